@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Starts the game.</summary>
+public static class Program
+{
+    public static int Main()
+    {
+        Engine.Restart(Environment.TickCount);
+        return 0;
+    }
+}

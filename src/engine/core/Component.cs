@@ -1,0 +1,96 @@
+using System.Reflection;
+
+namespace Orrery;
+
+/// <summary>One behaviour of a scene object; override the hooks that it needs, the others cost nothing.</summary>
+public abstract partial class Component : EngineObject
+{
+    private static readonly Dictionary<Type, Hooks> hooksByType = [];
+
+    internal int startSlot = -1;
+    internal int stepSlot = -1;
+    internal int lateSlot = -1;
+    internal List<Routine>? routines;
+    private Hooks hooks;
+    private bool isOn = true;
+
+    [Flags]
+    private enum Hooks { None = 0, Start = 1, Step = 2, LateStep = 4, Known = 8 }
+
+    public SceneObject sceneObject { get; private set; } = null!;
+
+    /// <summary>The name of its object.</summary>
+    public override string name
+    {
+        get => sceneObject.name;
+        set => sceneObject.name = value;
+    }
+
+    /// <summary>Its own switch; off, it gets no steps and no contacts, but its routines go on.</summary>
+    public bool enabled
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            isOn = value;
+            if (isDestroyed || !sceneObject.activeInHierarchy) return;
+            if (value) Enable();
+            else Disable();
+        }
+    }
+
+    public bool isActiveAndEnabled => isRunning && !isDestroyed;
+
+    /// <summary>Runs once, before the call that added it returns, or at the first activation.</summary>
+    protected virtual void OnCreate() { }
+
+    /// <summary>Runs each time that it begins to take part in the game.</summary>
+    protected virtual void OnEnable() { }
+
+    /// <summary>Runs once, in the frame loop, before its first step.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnStep() { }
+
+    /// <summary>Runs after all steps, routines and tweens of the frame.</summary>
+    protected virtual void OnLateStep() { }
+
+    protected virtual void OnDisable() { }
+    protected virtual void OnDestroy() { }
+
+    protected internal virtual void OnContactBegin(Contact contact) { }
+    protected internal virtual void OnContactStay(Contact contact) { }
+    protected internal virtual void OnContactEnd(Contact contact) { }
+
+    protected internal virtual void OnApplicationPause(bool paused) { }
+    protected internal virtual void OnApplicationQuit() { }
+
+    internal static Component Make(Type type, SceneObject owner)
+    {
+        if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract) throw new ArgumentException($"{type} can't be added to {owner.path}");
+        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        component.sceneObject = owner;
+        component.hooks = HooksOf(type);
+        return component;
+    }
+
+    private static Hooks HooksOf(Type type)
+    {
+        if (hooksByType.TryGetValue(type, out var known)) return known;
+        var found = Hooks.Known;
+        if (Overrides(type, nameof(OnStart))) found |= Hooks.Start;
+        if (Overrides(type, nameof(OnStep))) found |= Hooks.Step;
+        if (Overrides(type, nameof(OnLateStep))) found |= Hooks.LateStep;
+        return hooksByType[type] = found;
+    }
+
+    private static bool Overrides(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+
+    public Routine StartRoutine(IEnumerator<Wait> body) => Routines.Start(this, body);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopRoutines() => Routines.StopAll(this);
+}

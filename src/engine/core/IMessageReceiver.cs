@@ -1,0 +1,7 @@
+namespace Orrery;
+
+/// <summary>A component that answers named messages by other means than methods of its own, as scripts do.</summary>
+public interface IMessageReceiver
+{
+    void ReceiveMessage(string message, bool hasArgument, object? argument);
+}

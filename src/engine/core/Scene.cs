@@ -1,0 +1,32 @@
+namespace Orrery;
+
+/// <summary>A set of root objects that are loaded and end together.</summary>
+public sealed class Scene(string name)
+{
+    private readonly List<SceneObject> rootList = [];
+
+    public string name { get; } = name;
+    public bool isLoaded { get; internal set; } = true;
+    public IReadOnlyList<SceneObject> roots => rootList;
+
+    internal void Adopt(SceneObject root)
+    {
+        rootList.Add(root);
+        SetScene(root);
+    }
+
+    internal void Release(SceneObject root) => rootList.Remove(root);
+
+    internal int IndexOf(SceneObject root) => rootList.IndexOf(root);
+
+    internal void DestroyRoots()
+    {
+        while (rootList.Count > 0) EngineObject.DestroyNow(rootList[^1]);
+    }
+
+    private void SetScene(SceneObject target)
+    {
+        target.scene = this;
+        foreach (var child in target.children) SetScene(child);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Orrery;
+
+public sealed partial class SceneObject
+{
+    /// <summary>Calls the method of this name on every component of the object that has one.</summary>
+    public void Send(string message) => Deliver(message, Messages.noArgument, below: false);
+
+    /// <summary>The same with an argument, whose type chooses the method.</summary>
+    public void Send(string message, object? argument) => Deliver(message, argument, below: false);
+
+    /// <summary>Calls it on every active object below as well.</summary>
+    public void Broadcast(string message) => Deliver(message, Messages.noArgument, below: true);
+
+    public void Broadcast(string message, object? argument) => Deliver(message, argument, below: true);
+
+    public void SendUpwards(string message) => SendUpwards(message, Messages.noArgument);
+
+    public void SendUpwards(string message, object? argument)
+    {
+        for (var at = this; at is not null; at = at.parent) at.Deliver(message, argument, below: false);
+    }
+
+    private void Deliver(string message, object? argument, bool below)
+    {
+        if (!activeInHierarchy || isDestroyed) return;
+        using var receivers = Scratch<Component>.Rent();
+        if (below) GetAllInChildren(receivers.list);
+        else receivers.list.AddRange(componentList);
+        // They may change the tree while answering; one that is gone by then gets nothing.
+        foreach (var receiver in receivers.list)
+            if (!receiver.isDestroyed && receiver.sceneObject.activeInHierarchy) Messages.Call(receiver, message, argument);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Orrery;
+
+/// <summary>A named place in a scene: it stands in the tree, has a transform and carries components.</summary>
+public sealed partial class SceneObject : EngineObject
+{
+    private readonly List<SceneObject> childList = [];
+    private readonly List<Component> componentList = [];
+
+    /// <summary>One free word by which rules tell objects apart.</summary>
+    public string tag { get; set; } = "";
+
+    /// <summary>A number from 0 to 31; cameras and queries choose layers by mask.</summary>
+    public int layer { get; set; }
+
+    public SceneObject? parent { get; private set; }
+    public Scene? scene { get; internal set; }
+    public IReadOnlyList<SceneObject> children => childList;
+    public IReadOnlyList<Component> components => componentList;
+    public SceneObject root => parent is null ? this : parent.root;
+
+    /// <summary>Makes an object that is active at once; without a parent it belongs to the active scene.</summary>
+    public SceneObject(string name = "", SceneObject? parent = null)
+    {
+        this.name = name;
+        if (parent == null) Scenes.active.Adopt(this);
+        else Attach(parent);
+        activeInHierarchy = parent == null || parent.activeInHierarchy;
+    }
+
+    private SceneObject() { }
+
+    /// <summary>Makes the root of a template: it lives in no scene, and nothing below it runs.</summary>
+    public static SceneObject NewTemplate(string name) => new() { name = name };
+
+    /// <summary>Gives it another parent, or none; its place in the world stays unless told otherwise.</summary>
+    public void SetParent(SceneObject? newParent, bool keepWorld = true)
+    {
+        if (ReferenceEquals(parent, newParent)) return;
+        for (var above = newParent; above is not null; above = above.parent)
+            if (ReferenceEquals(above, this)) throw new ArgumentException($"{path} can't go below itself");
+        var (place, turn, size) = keepWorld ? (position, angles, worldScale) : default;
+        Detach();
+        if (newParent == null) Scenes.active.Adopt(this);
+        else Attach(newParent);
+        Invalidate();
+        if (keepWorld) SetWorld(place, turn, size);
+        RefreshActive();
+    }
+
+    private void Attach(SceneObject newParent)
+    {
+        parent = newParent;
+        scene = newParent.scene;
+        newParent.childList.Add(this);
+    }
+
+    private void Detach()
+    {
+        parent?.childList.Remove(this);
+        if (parent is null) scene?.Release(this);
+        parent = null;
+    }
+
+    /// <summary>Its place among the children of its parent; later ones are drawn over earlier ones.</summary>
+    public int siblingIndex
+    {
+        get => parent is null ? scene?.IndexOf(this) ?? 0 : parent.childList.IndexOf(this);
+        set
+        {
+            if (parent is null) return;
+            var list = parent.childList;
+            list.Remove(this);
+            list.Insert(Math.Clamp(value, 0, list.Count), this);
+            UIChanges.Layout(parent);
+        }
+    }
+
+    public void SetFirstSibling() => siblingIndex = 0;
+    public void SetLastSibling() => siblingIndex = int.MaxValue;
+
+    /// <summary>Moves it out of its scene, so that loading another scene leaves it alive.</summary>
+    public void KeepAcrossScenes()
+    {
+        Detach();
+        Scenes.persistent.Adopt(this);
+        RefreshActive();
+    }
+
+    /// <summary>Its place in the tree, as "root/child/grandchild".</summary>
+    public string path => parent is null ? name : $"{parent.path}/{name}";
+
+    internal override void BeginDestroy()
+    {
+        if (isDestroyed) return;
+        Detach();
+        MarkDestroyed();
+        Destroys.Add(this);
+    }
+
+    private void MarkDestroyed()
+    {
+        isDestroyed = true;
+        foreach (var component in componentList) component.TakeOut();
+        foreach (var child in childList) child.MarkDestroyed();
+    }
+
+    internal override void EndDestroy()
+    {
+        activeInHierarchy = false;
+        for (var i = 0; i < componentList.Count; i++) componentList[i].FinishDisable();
+        for (var i = 0; i < childList.Count; i++) childList[i].EndDestroy();
+        for (var i = 0; i < componentList.Count; i++) componentList[i].FinishDestroy();
+    }
+
+    /// <summary>Destroys all children, last to first.</summary>
+    public void DestroyChildren()
+    {
+        for (var i = childList.Count - 1; i >= 0; i--) Destroy(childList[i]);
+    }
+}
