@@ -1,0 +1,28 @@
+namespace Orrery;
+
+/// <summary>A smooth line through keys, in the order of their times; before the first and after the last it stays level.</summary>
+public sealed class Curve(params Curve.Key[] keys)
+{
+    /// <summary>A point of the curve with the slopes at which it comes and goes.</summary>
+    public readonly record struct Key(float time, float value, float slopeIn = 0, float slopeOut = 0);
+
+    public IReadOnlyList<Key> keys { get; } = keys;
+
+    public float At(float time)
+    {
+        if (keys.Count == 0) return 0;
+        if (time <= keys[0].time) return keys[0].value;
+        for (var i = 1; i < keys.Count; i++)
+            if (time < keys[i].time) return Between(keys[i - 1], keys[i], time);
+        return keys[^1].value;
+    }
+
+    private static float Between(in Key a, in Key b, float time)
+    {
+        var span = b.time - a.time;
+        var t = (time - a.time) / span;
+        float t2 = t * t, t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * span * a.slopeOut
+            + (3 * t2 - 2 * t3) * b.value + (t3 - t2) * span * b.slopeIn;
+    }
+}

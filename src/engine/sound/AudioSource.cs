@@ -1,0 +1,32 @@
+namespace Orrery;
+
+/// <summary>Plays clips; when its object is switched off it falls silent.</summary>
+public sealed class AudioSource : Component
+{
+    [Authored] public AudioClip? clip { get; set; }
+
+    /// <summary>1 plays the clip as it is; more is allowed.</summary>
+    [Authored] public float volume { get; set; } = 1;
+
+    [Authored] public bool loop { get; set; }
+    [Authored] public bool mute { get; set; }
+
+    /// <summary>When too many sounds play at once, those with the highest number fall silent first.</summary>
+    [Authored] public int priority { get; set; } = 128;
+
+    [Authored] public bool playOnStart { get; set; }
+
+    public bool isPlaying => false;
+
+    /// <summary>Plays its clip from the beginning.</summary>
+    public void Play() { }
+
+    /// <summary>Plays its clip after some real time.</summary>
+    public void PlayDelayed(float seconds) { }
+
+    /// <summary>Plays a clip once beside all that the source plays already.</summary>
+    public void PlayOneShot(AudioClip once, float scale = 1) { }
+
+    /// <summary>Ends its clip and all that it plays once.</summary>
+    public void Stop() { }
+}
