@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The drive commands.</summary>
+public enum MoveControl
+{
+    Forward, Brake, Backward, None,
+}
