@@ -6,6 +6,8 @@ public static class Program
     public static int Main()
     {
         Engine.Restart(Environment.TickCount);
+        ConsoleLog.Start();
+        KestLog.Init();
         return 0;
     }
 }
