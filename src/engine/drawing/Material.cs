@@ -1,0 +1,47 @@
+namespace Orrery;
+
+/// <summary>A shader with values for its properties.</summary>
+public sealed class Material : EngineObject
+{
+    private readonly Dictionary<string, Vector4> values = [];
+    private readonly Dictionary<string, Texture?> textures = [];
+
+    public Material(Shader shader, string? name = null)
+    {
+        this.shader = shader;
+        this.name = name ?? shader.name;
+    }
+
+    /// <summary>Makes a copy that can be changed alone.</summary>
+    public Material(Material other) : this(other.shader, other.name)
+    {
+        (color, texture, isAdditive) = (other.color, other.texture, other.isAdditive);
+        foreach (var (key, value) in other.values) values[key] = value;
+        foreach (var (key, value) in other.textures) textures[key] = value;
+    }
+
+    /// <summary>Adds light to what lies behind it.</summary>
+    public static Material additive { get; } = new(Shader.sprite, "Additive") { isAdditive = true };
+
+    public Shader shader { get; set; }
+
+    /// <summary>Multiplied with the colour of whatever uses the material.</summary>
+    public Color color { get; set; } = Color.white;
+
+    /// <summary>The picture of meshes, lines and trails.</summary>
+    public Texture? texture { get; set; }
+
+    public bool isAdditive { get; set; }
+
+    public bool Has(string property) => values.ContainsKey(property) || textures.ContainsKey(property);
+
+    public float GetFloat(string property) => GetVector(property).x;
+    public Vector4 GetVector(string property) => values.GetValueOrDefault(property);
+    public Color GetColor(string property) => GetVector(property) is var v ? new Color(v.x, v.y, v.z, v.w) : default;
+    public Texture? GetTexture(string property) => textures.GetValueOrDefault(property);
+
+    public void SetFloat(string property, float value) => SetVector(property, new Vector4(value, 0, 0, 0));
+    public void SetVector(string property, Vector4 value) => values[property] = value;
+    public void SetColor(string property, Color value) => SetVector(property, new Vector4(value.r, value.g, value.b, value.a));
+    public void SetTexture(string property, Texture? value) => textures[property] = value;
+}
