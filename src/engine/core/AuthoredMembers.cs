@@ -17,7 +17,7 @@ internal sealed class AuthoredMembers
     private AuthoredMembers(Type type)
     {
         members = [.. type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m.IsDefined(typeof(AuthoredAttribute), inherit: true))];
-        copy = Compile(type, members);
+        copy = Compile(type, members.Where(m => m.GetCustomAttribute<AuthoredAttribute>(inherit: true)!.copied));
     }
 
     internal static AuthoredMembers Of(Type type) => byType.TryGetValue(type, out var known) ? known : byType[type] = new AuthoredMembers(type);

@@ -1,0 +1,7 @@
+namespace Orrery;
+
+/// <summary>A control that is clicked.</summary>
+public sealed class Button : Control
+{
+    public Listeners clicked { get; } = new();
+}

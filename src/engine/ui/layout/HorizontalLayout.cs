@@ -1,0 +1,4 @@
+namespace Orrery;
+
+/// <summary>Places the children side by side, from left to right.</summary>
+public sealed class HorizontalLayout : LineLayout;
