@@ -72,8 +72,12 @@ public abstract partial class Component : EngineObject
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         component.sceneObject = owner;
         component.hooks = HooksOf(type);
+        component.OnMade();
         return component;
     }
+
+    /// <summary>What the engine's own components prepare on their object before anything is set on them.</summary>
+    internal virtual void OnMade() { }
 
     private static Hooks HooksOf(Type type)
     {

@@ -7,14 +7,15 @@ public sealed partial class SceneObject
     /// <summary>Adds a component; its created and enabled hooks have run when this returns.</summary>
     public Component Add(Type type)
     {
-        var component = Component.Make(type, this);
-        componentList.Add(component);
+        var component = AddSilently(type);
         component.Enter();
         return component;
     }
 
     internal Component AddSilently(Type type)
     {
+        // Whatever belongs to the user interface brings the rectangle of its object along; there is only one.
+        if (type == typeof(UIRect) && uiRect is not null) return uiRect;
         var component = Component.Make(type, this);
         componentList.Add(component);
         return component;

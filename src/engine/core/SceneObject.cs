@@ -12,6 +12,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>A number from 0 to 31; cameras and queries choose layers by mask.</summary>
     public int layer { get; set; }
 
+    /// <summary>Its rectangle, if it belongs to the user interface.</summary>
+    public UIRect? uiRect { get; internal set; }
+
     public SceneObject? parent { get; private set; }
     public Scene? scene { get; internal set; }
     public IReadOnlyList<SceneObject> children => childList;

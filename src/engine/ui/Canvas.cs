@@ -7,4 +7,6 @@ public sealed class Canvas : TreeRenderer
     public Canvas root => this;
 
     public override Bounds bounds => default;
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

@@ -12,6 +12,8 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     public UIRect uiRect => sceneObject.uiRect!;
 
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
+
     void ICanvasDrawable.Draw(QuadBatch batch) => Draw(batch);
 
     internal abstract void Draw(QuadBatch batch);

@@ -5,4 +5,6 @@ public sealed class Mask : Component, ICanvasScope
 {
     void ICanvasScope.Begin(QuadBatch batch) => batch.BeginClip(sceneObject.uiRect!.rect);
     void ICanvasScope.End(QuadBatch batch) => batch.EndClip();
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

@@ -1,10 +1,10 @@
 namespace Orrery;
 
-/// <summary>A text with tags for colour, size, pictures and links.</summary>
+/// <summary>A text in a rectangle, with tags for colour, size and pictures.</summary>
 public sealed class Text : Graphic
 {
     [Authored] public string text { get; set; } = "";
-    [Authored] public Font? font { get; set; }
+    [Authored] public Font font { get; set; } = Font.normal;
     [Authored] public int fontSize { get; set; } = 32;
     [Authored] public Anchor align { get; set; }
 
@@ -14,32 +14,22 @@ public sealed class Text : Graphic
     /// <summary>Breaks lines at the right edge.</summary>
     [Authored] public bool wraps { get; set; } = true;
 
-    /// <summary>The height of a line as a multiple of the font's.</summary>
     [Authored] public float lineSpacing { get; set; } = 1;
 
     /// <summary>Takes the largest size between the two bounds with which the text fits.</summary>
-    [Authored] public bool fits { get; set; }
+    [Authored] public bool bestFit { get; set; }
 
     [Authored] public int minSize { get; set; } = 10;
     [Authored] public int maxSize { get; set; } = 40;
 
     /// <summary>The width without line breaks of its own.</summary>
-    public float preferredWidth => 0;
+    public float preferredWidth => layout.preferredWidth;
 
     /// <summary>The height at the present width.</summary>
-    public float preferredHeight => 0;
+    public float preferredHeight => layout.preferredHeight;
 
-    /// <summary>The number of visible glyphs, in reading order.</summary>
-    public int glyphCount => 0;
-
-    /// <summary>Gives one glyph a colour of its own until the text changes; null takes it back.</summary>
-    public void SetGlyphColor(int glyph, Color? color) { }
-
-    /// <summary>Where a glyph stands, in the space of the rectangle.</summary>
-    public Rect GlyphRect(int glyph) => default;
-
-    /// <summary>The key of the link under a point of the screen, or null.</summary>
-    public string? LinkAt(Vector2 screenPoint) => null;
+    /// <summary>The text as it is set in its rectangle: each glyph's place and colour, rooms for pictures, boxes for links.</summary>
+    public TextLayout layout { get; } = new();
 
     internal override void Draw(QuadBatch batch) { }
 }

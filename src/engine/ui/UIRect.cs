@@ -53,6 +53,8 @@ public sealed class UIRect : Component
     /// <summary>Whether a point of the screen lies in the rectangle.</summary>
     public bool ContainsScreenPoint(Vector2 point) => false;
 
+    internal override void OnMade() => sceneObject.uiRect = this;
+
     /// <summary>Lays out this object and all below it before the next drawing; sizes read before then are right all the same.</summary>
     public void LayOut() { }
 }

@@ -18,4 +18,6 @@ public abstract class Control : Component
 
     /// <summary>Whether it answers now: switched on, itself and by the groups above it.</summary>
     public bool answers => interactable;
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

@@ -23,4 +23,6 @@ public sealed class ScrollView : Component
     public Vector2 velocity { get; set; }
 
     public Listeners<Vector2> changed { get; } = new();
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

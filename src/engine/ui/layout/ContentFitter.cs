@@ -5,4 +5,6 @@ public sealed class ContentFitter : Component
 {
     [Authored] public bool width { get; set; }
     [Authored] public bool height { get; set; }
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

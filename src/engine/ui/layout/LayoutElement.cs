@@ -13,4 +13,6 @@ public sealed class LayoutElement : Component
     [Authored] public float flexibleWidth { get; set; } = -1;
 
     [Authored] public float flexibleHeight { get; set; } = -1;
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }

@@ -8,4 +8,6 @@ public abstract class LayoutGroup : Component
 
     /// <summary>Where the children stand when there is more room than they need.</summary>
     [Authored] public Anchor align { get; set; }
+
+    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 }
