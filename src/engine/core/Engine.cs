@@ -37,7 +37,7 @@ public static class Engine
         Routines.RunAll(endOfFrame: false);
         Tweens.Step();
         Steps.RunLateSteps();
-        UIChanges.Apply();
+        Layouts.Apply();
         Drawing.DrawFrame();
         Routines.RunAll(endOfFrame: true);
         Destroys.RunAll();

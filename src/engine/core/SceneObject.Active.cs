@@ -13,7 +13,7 @@ public sealed partial class SceneObject
         if (activeSelf == value || isDestroyed) return;
         activeSelf = value;
         RefreshActive();
-        if (parent is not null) UIChanges.Layout(parent);
+        UpdateLayout(parent);
     }
 
     internal void RefreshActive()

@@ -16,13 +16,26 @@ public sealed partial class SceneObject
 
     public Vector3 localPosition
     {
-        get => ownPosition;
+        get
+        {
+            if (uiRect is not null) uiRect.Settle();
+            return ownPosition;
+        }
         set
         {
-            if (ownPosition == value) return;
+            if (uiRect is not null) uiRect.MoveTo(value);
+            else if (ownPosition == value) return;
             ownPosition = value;
             Invalidate();
         }
+    }
+
+    /// <summary>The rectangle has worked out where the object stands.</summary>
+    internal void PlaceInPlane(Vector2 place)
+    {
+        if (ownPosition.x == place.x && ownPosition.y == place.y) return;
+        ownPosition = new Vector3(place.x, place.y, ownPosition.z);
+        Invalidate();
     }
 
     /// <summary>Euler angles in degrees, read back exactly as written; z turns counter-clockwise.</summary>
@@ -59,7 +72,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (parent is null) return ownPosition;
+            if (parent is null) return localPosition;
             ref readonly var m = ref worldMatrix;
             return new Vector3(m.M41, m.M42, m.M43);
         }
@@ -135,7 +148,7 @@ public sealed partial class SceneObject
         }
     }
 
-    private void Invalidate()
+    internal void Invalidate()
     {
         if (!worldIsKnown) return;
         worldIsKnown = false;
@@ -144,6 +157,7 @@ public sealed partial class SceneObject
 
     private void Refresh()
     {
+        if (uiRect is not null) uiRect.Settle();
         worldIsKnown = true;
         var flat = ownAngles.x == 0 && ownAngles.y == 0;
         if (parent is null)

@@ -55,12 +55,20 @@ public sealed partial class SceneObject : EngineObject
         parent = newParent;
         scene = newParent.scene;
         newParent.childList.Add(this);
+        UpdateLayout(newParent);
+    }
+
+    private static void UpdateLayout(SceneObject? container)
+    {
+        if (container?.uiRect is { } rect) rect.ChildrenChanged();
     }
 
     private void Detach()
     {
         parent?.childList.Remove(this);
         if (parent is null) scene?.Release(this);
+        UpdateLayout(parent);
+        if (uiRect is not null) uiRect.Forget();
         parent = null;
     }
 
@@ -74,7 +82,7 @@ public sealed partial class SceneObject : EngineObject
             var list = parent.childList;
             list.Remove(this);
             list.Insert(Math.Clamp(value, 0, list.Count), this);
-            UIChanges.Layout(parent);
+            UpdateLayout(parent);
         }
     }
 

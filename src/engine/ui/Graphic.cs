@@ -14,6 +14,9 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 
+    /// <summary>The width or height that shows all of it, for layouts.</summary>
+    internal virtual float PreferredLength(int axis) => 0;
+
     void ICanvasDrawable.Draw(QuadBatch batch) => Draw(batch);
 
     internal abstract void Draw(QuadBatch batch);

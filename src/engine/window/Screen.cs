@@ -5,6 +5,7 @@ public static class Screen
 {
     public const int width = 1080;
     public const int height = 1920;
+    public static Vector2 size => new(width, height);
 
     /// <summary>The part that nothing of the device covers.</summary>
     public static Rect safeArea => new(0, 0, width, height);

@@ -1,10 +1,16 @@
 namespace Orrery;
 
-/// <summary>Makes the rectangle of its object as large as its text, image or layout wants.</summary>
-public sealed class ContentFitter : Component
+/// <summary>Makes the rectangle of its object as large as its text, picture or layout wants.</summary>
+public sealed class ContentFitter : LayoutComponent
 {
-    [Authored] public bool width { get; set; }
-    [Authored] public bool height { get; set; }
+    [Authored] public bool width { get; set => Set(ref field, value); }
+    [Authored] public bool height { get; set => Set(ref field, value); }
 
-    internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
+    internal override void OnMade()
+    {
+        base.OnMade();
+        sceneObject.uiRect!.fitter = this;
+    }
+
+    internal bool Fits(int axis) => axis == 0 ? width : height;
 }
