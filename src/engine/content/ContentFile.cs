@@ -1,0 +1,67 @@
+namespace Orrery;
+
+/// <summary>One file of a bundle, with the assets that were made of it.</summary>
+internal sealed class ContentFile(IContentSource source, string path, string assetName)
+{
+    private Task<object>? reading;
+    private IReadOnlyList<EngineObject>? made;
+    private bool isMaking;
+
+    /// <summary>Where it lies in its bundle, with extension.</summary>
+    internal string path { get; } = path;
+
+    internal string assetName { get; } = assetName;
+    internal ContentKind kind { get; } = ContentKind.Of(path);
+
+    internal bool isMade => made is { Count: 0 } or [{ isDestroyed: false }, ..];
+    internal bool isRead => isMade || reading is { IsCompleted: true };
+
+    internal byte[] ReadBytes() => source.Read(path);
+
+    /// <summary>Lets a thread do the slow part ahead.</summary>
+    internal void BeginReading()
+    {
+        if (!isMade) reading ??= Task.Run(() => kind.Read(this));
+    }
+
+    /// <summary>What the slow part gave, waited for if need be; null when the file can't be read.</summary>
+    internal object? Take()
+    {
+        try
+        {
+            var read = reading is null ? kind.Read(this) : reading.GetAwaiter().GetResult();
+            reading = null;
+            return read;
+        }
+        catch (Exception error)
+        {
+            reading = null;
+            EngineLog.Error($"{path}: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Its assets, made when there are none yet; none while it is being made, as for a template that uses itself.</summary>
+    internal IReadOnlyList<EngineObject> Make()
+    {
+        if (isMade) return made!;
+        if (isMaking) return [];
+        isMaking = true;
+        try
+        {
+            return made = Take() is { } read ? kind.Make(this, read) : [];
+        }
+        finally
+        {
+            isMaking = false;
+        }
+    }
+
+    /// <summary>Forgets the assets, so that the next load makes them anew.</summary>
+    internal void Forget(bool destroy)
+    {
+        if (destroy && made is not null)
+            foreach (var asset in made) EngineObject.DestroyNow(asset);
+        made = null;
+    }
+}

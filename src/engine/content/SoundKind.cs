@@ -1,0 +1,9 @@
+namespace Orrery;
+
+internal sealed class SoundKind : ContentKind
+{
+    protected override string[] extensions => [".wav", ".ogg"];
+    internal override Type[] gives => [typeof(AudioClip)];
+    internal override object Read(ContentFile file) => AudioClip.Read(file.ReadBytes(), file.assetName);
+    internal override IReadOnlyList<EngineObject> Make(ContentFile file, object read) => [(AudioClip)read];
+}

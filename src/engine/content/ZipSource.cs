@@ -1,0 +1,36 @@
+using System.IO.Compression;
+
+namespace Orrery;
+
+/// <summary>The files of a zip archive.</summary>
+public sealed class ZipSource : IContentSource
+{
+    private readonly ZipArchive archive;
+    private readonly Lock reading = new();
+
+    /// <summary>Opens an archive; throws <see cref="InvalidDataException"/> when the file is none.</summary>
+    public ZipSource(string path)
+    {
+        archive = ZipFile.OpenRead(path);
+        files = [.. archive.Entries.Select(entry => entry.FullName).Where(name => !name.EndsWith('/')).Order(StringComparer.Ordinal)];
+    }
+
+    public IEnumerable<string> files { get; }
+
+    public byte[] Read(string file)
+    {
+        lock (reading)
+        {
+            var entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"No \"{file}\" in the archive", file);
+            var bytes = new byte[entry.Length];
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (reading) archive.Dispose();
+    }
+}
