@@ -4,31 +4,36 @@ using System.Reflection;
 
 namespace Orrery;
 
-/// <summary>The authored members of a component class, and a compiled copier for them.</summary>
+/// <summary>The authored members of a component class, or of a record that components hold, and a compiled copier for them.</summary>
 internal sealed class AuthoredMembers
 {
     private static readonly Dictionary<Type, AuthoredMembers> byType = [];
     private static readonly MethodInfo repoint = typeof(AuthoredMembers).GetMethod(nameof(Repoint), BindingFlags.Static | BindingFlags.NonPublic)!;
 
-    private readonly Action<Component, Component, Dictionary<EngineObject, EngineObject>> copy;
-
-    internal IReadOnlyList<MemberInfo> members { get; }
+    private readonly Dictionary<string, AuthoredMember> byName;
+    private readonly Action<object, object, Dictionary<EngineObject, EngineObject>> copy;
 
     private AuthoredMembers(Type type)
     {
-        members = [.. type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m.IsDefined(typeof(AuthoredAttribute), inherit: true))];
+        MemberInfo[] members = [.. type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m.IsDefined(typeof(AuthoredAttribute), inherit: true))];
+        byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
+        names = [.. byName.Keys.Order(StringComparer.Ordinal)];
         copy = Compile(type, members.Where(m => m.GetCustomAttribute<AuthoredAttribute>(inherit: true)!.copied));
     }
 
+    internal string[] names { get; }
+
     internal static AuthoredMembers Of(Type type) => byType.TryGetValue(type, out var known) ? known : byType[type] = new AuthoredMembers(type);
 
-    /// <summary>Copies all values; references into the template's tree become references into the copy's.</summary>
-    internal void Copy(Component from, Component to, Dictionary<EngineObject, EngineObject> copies) => copy(from, to, copies);
+    internal AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
-    private static Action<Component, Component, Dictionary<EngineObject, EngineObject>> Compile(Type type, IEnumerable<MemberInfo> members)
+    /// <summary>Copies all values; references into the template's tree become references into the copy's.</summary>
+    internal void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies) => copy(from, to, copies);
+
+    private static Action<object, object, Dictionary<EngineObject, EngineObject>> Compile(Type type, IEnumerable<MemberInfo> members)
     {
-        var from = Expression.Parameter(typeof(Component));
-        var to = Expression.Parameter(typeof(Component));
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
         var copies = Expression.Parameter(typeof(Dictionary<EngineObject, EngineObject>));
         var steps = members.Select(member =>
         {
@@ -37,7 +42,7 @@ internal sealed class AuthoredMembers
             Expression value = HoldsReferences(source.Type) ? Expression.Convert(Expression.Call(repoint, source, copies), source.Type) : source;
             return (Expression)Expression.Assign(target, value);
         });
-        return Expression.Lambda<Action<Component, Component, Dictionary<EngineObject, EngineObject>>>(Expression.Block([.. steps, Expression.Empty()]), from, to, copies).Compile();
+        return Expression.Lambda<Action<object, object, Dictionary<EngineObject, EngineObject>>>(Expression.Block([.. steps, Expression.Empty()]), from, to, copies).Compile();
     }
 
     private static bool HoldsReferences(Type type) => !type.IsValueType && type != typeof(string);
@@ -46,6 +51,8 @@ internal sealed class AuthoredMembers
     {
         switch (value)
         {
+            case null or string:
+                return value;
             case EngineObject reference:
                 return copies.GetValueOrDefault(reference, reference);
             case Array { Rank: 1 } array:
@@ -57,7 +64,16 @@ internal sealed class AuthoredMembers
                 foreach (var item in list) items.Add(Repoint(item, copies));
                 return items;
             default:
-                return value;
+                return CopyRecord(value, copies);
         }
+    }
+
+    private static object CopyRecord(object value, Dictionary<EngineObject, EngineObject> copies)
+    {
+        var members = Of(value.GetType());
+        if (members.names.Length == 0) return value;
+        var other = Activator.CreateInstance(value.GetType())!;
+        members.Copy(value, other, copies);
+        return other;
     }
 }

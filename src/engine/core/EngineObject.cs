@@ -12,7 +12,7 @@ public abstract class EngineObject
     public virtual string name { get; set; } = "";
 
     /// <summary>A number that no other object of this process has.</summary>
-    public int id { get; } = ++lastId;
+    public int id { get; } = Interlocked.Increment(ref lastId);
 
     /// <summary>Takes it out of the game now; its last hooks run at the end of the frame.</summary>
     public static void Destroy(EngineObject? target)

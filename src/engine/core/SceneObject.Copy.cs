@@ -5,14 +5,21 @@ public sealed partial class SceneObject
     /// <summary>Copies an object with all below it; the copy keeps the names, and its created hooks have run when this returns.</summary>
     public static SceneObject Instantiate(SceneObject template, SceneObject? parent = null)
     {
-        var copies = new Dictionary<EngineObject, EngineObject>();
-        var copy = template.CopyTree(copies);
-        foreach (var (from, to) in copies)
-            if (from is Component component) AuthoredMembers.Of(component.GetType()).Copy(component, (Component)to, copies);
+        var copy = CopyTemplate(template);
         if (parent == null) Scenes.active.Adopt(copy);
         else copy.Attach(parent);
         copy.SpreadScene();
         copy.RefreshActive();
+        return copy;
+    }
+
+    /// <summary>Makes a copy that lives in no scene yet.</summary>
+    internal static SceneObject CopyTemplate(SceneObject template)
+    {
+        var copies = new Dictionary<EngineObject, EngineObject>();
+        var copy = template.CopyTree(copies);
+        foreach (var (from, to) in copies)
+            if (from is Component component) AuthoredMembers.Of(component.GetType()).Copy(component, to, copies);
         return copy;
     }
 
