@@ -40,13 +40,13 @@ public static class Assets
 
     public static List<EngineObject> LoadAll(Type type, string folder)
     {
-        var found = new SortedDictionary<string, IEnumerable<EngineObject>>(StringComparer.OrdinalIgnoreCase);
+        var found = new SortedDictionary<string, ContentFile>(StringComparer.OrdinalIgnoreCase);
         foreach (var (bundle, at) in stack)
         {
             if (Inside(at, folder) is not { } rest) continue;
-            foreach (var (path, assets) in bundle.LoadFiles(type, rest)) found.TryAdd(path.TrimStart('/'), assets);
+            foreach (var file in bundle.FilesIn(rest)) found.TryAdd(file.path[rest.Length..].TrimStart('/'), file);
         }
-        return [.. found.Values.SelectMany(assets => assets)];
+        return [.. found.Values.SelectMany(file => Bundle.AssetsOf(file, type))];
     }
 
     /// <summary>All assets of a class at one path in stored order, such as the sprites of a sheet.</summary>
@@ -73,7 +73,10 @@ public static class Assets
         return [];
     }
 
-    internal static ContentFile? FindScene(string name) => stack.Select(entry => entry.bundle.FindScene(name)).FirstOrDefault(file => file is not null);
+    internal static ContentFile? FindScene(string name) =>
+        scenes.FirstOrDefault(file => Path.GetFileNameWithoutExtension(file.path).Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    internal static IEnumerable<ContentFile> scenes => stack.SelectMany(entry => entry.bundle.scenes);
 
     /// <summary>The rest of a path below a folder; null when the path isn't there.</summary>
     private static string? Inside(string folder, string path)

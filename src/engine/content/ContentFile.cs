@@ -3,7 +3,7 @@ namespace Orrery;
 /// <summary>One file of a bundle, with the assets that were made of it.</summary>
 internal sealed class ContentFile(IContentSource source, string path, string assetName)
 {
-    private Task<object>? reading;
+    private Task<object?>? reading;
     private IReadOnlyList<EngineObject>? made;
     private bool isMaking;
 
@@ -19,26 +19,17 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
     internal byte[] ReadBytes() => source.Read(path);
 
     /// <summary>Lets a thread do the slow part ahead.</summary>
-    internal void BeginReading()
-    {
-        if (!isMade) reading ??= Task.Run(() => kind.Read(this));
-    }
+    internal void BeginReading() => reading ??= Task.Run(Read);
 
-    /// <summary>What the slow part gave, waited for if need be; null when the file can't be read.</summary>
+    /// <summary>What the slow part gives, waited for if need be; null when the file can't be read.</summary>
+    internal object? Peek() => reading is null ? Read() : reading.GetAwaiter().GetResult();
+
+    /// <summary>The same for the last time.</summary>
     internal object? Take()
     {
-        try
-        {
-            var read = reading is null ? kind.Read(this) : reading.GetAwaiter().GetResult();
-            reading = null;
-            return read;
-        }
-        catch (Exception error)
-        {
-            reading = null;
-            EngineLog.Error($"{path}: {error.Message}");
-            return null;
-        }
+        var read = Peek();
+        reading = null;
+        return read;
     }
 
     /// <summary>Its assets, made when there are none yet; none while it is being made, as for a template that uses itself.</summary>
@@ -57,11 +48,26 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
         }
     }
 
+    internal bool Holds(EngineObject asset) => made is not null && made.Contains(asset);
+
     /// <summary>Forgets the assets, so that the next load makes them anew.</summary>
     internal void Forget(bool destroy)
     {
         if (destroy && made is not null)
             foreach (var asset in made) EngineObject.DestroyNow(asset);
         made = null;
+    }
+
+    private object? Read()
+    {
+        try
+        {
+            return kind.Read(this);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"{path}: {error.Message}");
+            return null;
+        }
     }
 }

@@ -15,6 +15,13 @@ public sealed class Scene(string name)
         SetScene(root);
     }
 
+    /// <summary>Takes in the roots of a loaded tree: every created hook of the scene runs before anything else of it.</summary>
+    internal void Begin(IReadOnlyList<SceneObject> roots)
+    {
+        foreach (var root in roots) Adopt(root);
+        SceneObject.Activate(roots);
+    }
+
     internal void Release(SceneObject root) => rootList.Remove(root);
 
     internal int IndexOf(SceneObject root) => rootList.IndexOf(root);

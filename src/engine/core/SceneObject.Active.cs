@@ -27,6 +27,15 @@ public sealed partial class SceneObject
         else foreach (var component in touched.list) component.Leave();
     }
 
+    /// <summary>Switches on several roots as if they were one tree.</summary>
+    internal static void Activate(IReadOnlyList<SceneObject> roots)
+    {
+        using var touched = Scratch<Component>.Rent();
+        foreach (var root in roots)
+            if (root.activeSelf) root.Spread(now: true, touched.list);
+        Component.Start(touched.list);
+    }
+
     private void Spread(bool now, List<Component> touched)
     {
         activeInHierarchy = now;

@@ -4,6 +4,8 @@ namespace Orrery;
 public static class Scenes
 {
     private static readonly List<Scene> loaded = [];
+    private static readonly List<Scene> leaving = [];
+    private static readonly List<SceneLoad> coming = [];
 
     static Scenes() => Engine.OnReset(Reset);
 
@@ -12,6 +14,87 @@ public static class Scenes
 
     /// <summary>All loaded scenes, the one that survives loads first.</summary>
     public static IReadOnlyList<Scene> all => loaded;
+
+    /// <summary>Loads a scene in place of all others before the next frame.</summary>
+    public static SceneLoad? Load(string name)
+    {
+        var load = LoadAsync(name);
+        load?.Finish();
+        return load;
+    }
+
+    /// <summary>Prepares a scene while the game goes on, then puts it in place of all others; null when there is no such scene.</summary>
+    public static SceneLoad? LoadAsync(string name) => Ask(name, additive: false);
+
+    /// <summary>Prepares a scene while the game goes on, then puts it beside the others.</summary>
+    public static SceneLoad? LoadAdditive(string name) => Ask(name, additive: true);
+
+    /// <summary>Ends one scene before the next frame; throws when no scene of this name is loaded.</summary>
+    public static SceneUnload Unload(string name) => Unload(Find(name) ?? throw new ArgumentException($"No scene \"{name}\" is loaded"));
+
+    public static SceneUnload Unload(Scene scene)
+    {
+        if (!leaving.Contains(scene)) leaving.Add(scene);
+        return new SceneUnload(scene);
+    }
+
+    /// <summary>The loaded scene of a name, the newest if there are several; those about to end don't count.</summary>
+    public static Scene? Find(string name) => loaded.FindLast(scene => scene.name == name && !leaving.Contains(scene));
+
+    private static SceneLoad? Ask(string name, bool additive)
+    {
+        if (Assets.FindScene(name) is not { } file)
+        {
+            EngineLog.Error($"There is no scene \"{name}\"");
+            return null;
+        }
+        var load = new SceneLoad(file, additive);
+        coming.Add(load);
+        return load;
+    }
+
+    internal static void ApplyLoads()
+    {
+        if (leaving.Count + coming.Count == 0) return;
+        foreach (var scene in leaving.ToArray()) End(scene);
+        foreach (var load in coming.ToArray())
+        {
+            if (!load.isReady) load.Step();
+            else if (load is { allowActivation: true, isDone: false }) Begin(load);
+            // What was asked for after a single load begins after it, or that load would end it.
+            if (load is { allowActivation: true, isDone: false, additive: false }) return;
+        }
+    }
+
+    private static void Begin(SceneLoad load)
+    {
+        var scene = new Scene(load.sceneName);
+        if (!load.additive) EndAllBefore(load);
+        coming.Remove(load);
+        loaded.Add(scene);
+        if (!load.additive) active = scene;
+        load.Begin(scene);
+    }
+
+    /// <summary>A single load ends all that is there, and all that was on its way when it was asked for.</summary>
+    private static void EndAllBefore(SceneLoad load)
+    {
+        foreach (var older in coming.TakeWhile(other => other != load).ToArray())
+        {
+            coming.Remove(older);
+            older.Drop();
+        }
+        while (loaded.FindLast(scene => scene != persistent) is { } last) End(last);
+    }
+
+    private static void End(Scene scene)
+    {
+        scene.DestroyRoots();
+        scene.isLoaded = false;
+        loaded.Remove(scene);
+        leaving.Remove(scene);
+        if (active == scene) active = loaded[^1];
+    }
 
     private static Scene Begin()
     {
@@ -24,6 +107,8 @@ public static class Scenes
 
     private static void Reset()
     {
+        leaving.Clear();
+        coming.Clear();
         persistent = new Scene("Persistent");
         active = Begin();
     }
@@ -32,23 +117,4 @@ public static class Scenes
     {
         for (var i = loaded.Count - 1; i >= 0; i--) loaded[i].DestroyRoots();
     }
-
-    /// <summary>Loads a scene in place of all others before the next frame.</summary>
-    public static SceneLoad Load(string name) => new(name, additive: false);
-
-    /// <summary>Prepares a scene while the game goes on, then puts it in place of all others.</summary>
-    public static SceneLoad LoadAsync(string name) => new(name, additive: false);
-
-    /// <summary>Prepares a scene while the game goes on, then puts it beside the others.</summary>
-    public static SceneLoad LoadAdditive(string name) => new(name, additive: true);
-
-    /// <summary>Ends one scene before the next frame; fails when no scene of this name is loaded.</summary>
-    public static SceneUnload Unload(string name) => Unload(Find(name) ?? throw new ArgumentException($"No scene \"{name}\" is loaded"));
-
-    public static SceneUnload Unload(Scene scene) => new();
-
-    /// <summary>The loaded scene of a name, the newest if there are several.</summary>
-    public static Scene? Find(string name) => loaded.FindLast(scene => scene.name == name);
-
-    internal static void ApplyLoads() { }
 }

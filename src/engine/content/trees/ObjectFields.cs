@@ -9,7 +9,7 @@ internal static class ObjectFields
     {
         var values = new ValueReader(builder, target);
         foreach (var field in line.fields)
-            if (!RectFields.names.Contains(field.name)) Set(builder, values, field, target);
+            if (!RectFields.Has(field.name)) Set(builder, values, field, target);
         RectFields.Apply(values, line.fields, target);
     }
 

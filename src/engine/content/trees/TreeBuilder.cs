@@ -11,15 +11,21 @@ internal sealed class TreeBuilder(TreeText text)
 
     internal List<Mistake> mistakes { get; } = [.. text.mistakes];
 
-    internal void Build()
+    internal List<SceneObject> Build()
     {
         foreach (var root in text.roots) roots.Add(MakeNew(root, root.name, null));
         // Values come last, since they may refer to any object of the file.
         foreach (var (line, target) in made) ObjectFields.Apply(this, line, target);
         foreach (var (fields, target) in settings) SetFields(fields, target, target.sceneObject);
+        return roots;
     }
 
-    internal void Report(Place place, string message) => mistakes.Add(new Mistake(text.file, place.line, place.column, message));
+    internal void LogMistakes()
+    {
+        foreach (var mistake in mistakes) EngineLog.Error(mistake.ToString());
+    }
+
+    internal void Report(Place place, string message) => mistakes.Add(new Mistake(text.file, place, message));
 
     private SceneObject MakeNew(ObjectText line, string name, SceneObject? parent)
     {

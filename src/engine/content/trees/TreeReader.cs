@@ -41,7 +41,7 @@ internal sealed class TreeReader
         }
         catch (FormatException error)
         {
-            result.mistakes.Add(new Mistake(result.file, line, at - lineStart + 1, error.Message));
+            result.mistakes.Add(new Mistake(result.file, place, error.Message));
             SkipLine();
         }
         EndLine();
@@ -106,7 +106,10 @@ internal sealed class TreeReader
             case '"': return new WordText(ReadQuoted(), isQuoted: true, start);
             case '[': return ReadList(start);
             case '{': return ReadRecord(start);
-            default: return new WordText(ReadBare("a value"), isQuoted: false, start);
+            default:
+                var word = new WordText(ReadBare("a value"), isQuoted: false, start);
+                if (word.text.Contains('/') && word.text[0] != '&') result.references.Add(word.text.Split(':')[0]);
+                return word;
         }
     }
 

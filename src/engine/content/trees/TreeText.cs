@@ -1,7 +1,11 @@
 namespace Orrery;
 
 /// <summary>What a scene or template file says, before any of it is made.</summary>
-internal sealed record TreeText(string file, List<ObjectText> roots, List<Mistake> mistakes);
+internal sealed record TreeText(string file, List<ObjectText> roots, List<Mistake> mistakes)
+{
+    /// <summary>All words that look like the path of an asset.</summary>
+    internal HashSet<string> references { get; } = [];
+}
 
 /// <summary>A place in a file, counted from 1.</summary>
 internal readonly record struct Place(int line, int column);
@@ -22,3 +26,9 @@ internal sealed record WordText(string text, bool isQuoted, Place place) : Value
 internal sealed record ListText(List<ValueText> items, Place place) : ValueText(place);
 
 internal sealed record RecordText(List<FieldText> fields, Place place) : ValueText(place);
+
+/// <summary>What is wrong in a file, and where.</summary>
+internal sealed record Mistake(string file, Place place, string text)
+{
+    public override string ToString() => $"{file}:{place.line}:{place.column}: {text}";
+}

@@ -9,6 +9,13 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
 {
     private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
+    internal bool TryRead<T>(FieldText field, out T value)
+    {
+        var isRead = TryRead(typeof(T), field, out var read);
+        value = isRead ? (T)read! : default!;
+        return isRead;
+    }
+
     /// <summary>Reads a field; what doesn't fit is reported, and the field keeps its value.</summary>
     internal bool TryRead(Type type, FieldText field, out object? value)
     {

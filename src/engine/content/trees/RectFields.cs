@@ -1,0 +1,45 @@
+namespace Orrery;
+
+/// <summary>The fields that place an object on the user interface, written so that the common cases are short.</summary>
+internal static class RectFields
+{
+    // In the order in which they count, whatever their order on the line: anchors decide what the others mean.
+    private static readonly (string name, Action<ValueReader, FieldText, UIRect> set)[] all =
+    [
+        ("anchor", (values, field, rect) => { if (values.TryRead(field, out Anchor anchor)) HoldAt(rect, (int)anchor % 3 / 2f, 1 - (int)anchor / 3 / 2f); }),
+        ("fill", (values, field, rect) => Stretch(values, field, rect, sideways: true, upwards: true)),
+        ("wide", (values, field, rect) => Stretch(values, field, rect, sideways: true, upwards: false)),
+        ("tall", (values, field, rect) => Stretch(values, field, rect, sideways: false, upwards: true)),
+        ("pivot", (values, field, rect) => { if (values.TryRead(field, out Vector2 pivot)) rect.pivot = pivot; }),
+        ("size", (values, field, rect) => { if (values.TryRead(field, out Vector2 size)) rect.sizeDelta = size; }),
+        ("width", (values, field, rect) => { if (values.TryRead(field, out float width)) rect.sizeDelta = new Vector2(width, rect.sizeDelta.y); }),
+        ("height", (values, field, rect) => { if (values.TryRead(field, out float height)) rect.sizeDelta = new Vector2(rect.sizeDelta.x, height); }),
+    ];
+
+    internal static bool Has(string name) => Array.Exists(all, entry => entry.name == name);
+
+    internal static void Apply(ValueReader values, List<FieldText> fields, SceneObject target)
+    {
+        if (fields.Exists(field => Has(field.name))) target.AddSilently(typeof(UIRect));
+        if (target.uiRect is not { } rect) return;
+        foreach (var (name, set) in all)
+            if (fields.Find(field => field.name == name) is { } field) set(values, field, rect);
+        if (fields.Find(field => field.name == "at") is { } place && values.TryRead(place, out Vector2 at)) rect.anchoredPosition = at;
+    }
+
+    /// <summary>Ties a point of the rectangle to the same point of its parent.</summary>
+    private static void HoldAt(UIRect rect, float x, float y) => rect.anchorMin = rect.anchorMax = rect.pivot = new Vector2(x, y);
+
+    /// <summary>Lets it grow with its parent; the field's value is the margin on both sides.</summary>
+    private static void Stretch(ValueReader values, FieldText field, UIRect rect, bool sideways, bool upwards)
+    {
+        var margin = 0f;
+        if (field.value is not null && !values.TryRead(field, out margin)) return;
+        Vector2 Along(Vector2 old, float changed) => new(sideways ? changed : old.x, upwards ? changed : old.y);
+        rect.anchorMin = Along(rect.anchorMin, 0);
+        rect.anchorMax = Along(rect.anchorMax, 1);
+        rect.pivot = Along(rect.pivot, 0.5f);
+        rect.sizeDelta = Along(rect.sizeDelta, -2 * margin);
+        rect.anchoredPosition = Along(rect.anchoredPosition, 0);
+    }
+}

@@ -1,0 +1,95 @@
+namespace EngineTests;
+
+public sealed class Witness : Component
+{
+    internal static readonly List<string> seen = [];
+
+    protected override void OnCreate() => seen.Add($"{name} created");
+    protected override void OnEnable() => seen.Add($"{name} enabled");
+    protected override void OnStart() => seen.Add($"{name} started");
+    protected override void OnDestroy() => seen.Add($"{name} destroyed");
+}
+
+public class SceneTests
+{
+    public SceneTests()
+    {
+        Engine.Restart();
+        ComponentClasses.Add(typeof(Witness).Assembly);
+        Assets.Open(new TextSource(
+            ("Scenes/Lobby.scene", "A | Witness\n    B | Witness\nC | Witness"),
+            ("Scenes/Battle.scene", "D use=Unit/Ship | Witness"),
+            ("Unit/Ship.template", "Ship")));
+        Witness.seen.Clear();
+    }
+
+    private static void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++) Engine.Frame(0.02f);
+    }
+
+    /// <summary>Runs frames until threads have read what a load needs.</summary>
+    private static void Until(Func<bool> condition)
+    {
+        for (var i = 0; i < 1000 && !condition(); i++, Thread.Sleep(1)) Frames();
+        Assert.True(condition());
+    }
+
+    [Fact]
+    public void ASingleLoadEndsTheOldScenesBeforeTheNewOneBegins()
+    {
+        var load = Scenes.Load("lobby")!;
+        Assert.Empty(Witness.seen);
+        Frames();
+        Assert.Equal(["A created", "B created", "C created", "A enabled", "B enabled", "C enabled", "A started", "B started", "C started"], Witness.seen);
+        Assert.Equal("Lobby", Scenes.active.name);
+        Assert.Same(load.scene, Scenes.active);
+
+        var kept = new SceneObject("Kept");
+        kept.KeepAcrossScenes();
+        Witness.seen.Clear();
+        Scenes.Load("Battle");
+        Frames();
+        Assert.Equal(["C destroyed", "B destroyed", "A destroyed", "D created", "D enabled", "D started"], Witness.seen);
+        Assert.True(Alive(kept));
+        Assert.Null(Scenes.Find("Lobby"));
+    }
+
+    [Fact]
+    public void ALoadCanBeHeldBackAndIsDroppedByALaterSingleLoad()
+    {
+        var held = Scenes.LoadAsync("Lobby")!;
+        held.allowActivation = false;
+        Until(() => held.progress == 0.9f);
+        Frames(3);
+        Assert.Equal((0.9f, false), (held.progress, held.isDone));
+
+        Scenes.Load("Battle");
+        Frames();
+        held.allowActivation = true;
+        Frames(3);
+        Assert.Equal(["D created", "D enabled", "D started"], Witness.seen);
+        Assert.True(held.isDone);
+        Assert.Null(held.scene);
+    }
+
+    [Fact]
+    public void AScenesCanStandBesideOthersAndLeaveAlone()
+    {
+        Scenes.Load("Lobby");
+        var battle = Scenes.LoadAdditive("Battle")!;
+        Until(() => battle.isDone);
+        Assert.Equal("Lobby", Scenes.active.name);
+        Assert.Equal("D", Assert.Single(Scenes.Find("Battle")!.roots).name);
+
+        // A page can be opened again while its old scene still ends.
+        var leaving = Scenes.Unload("Battle");
+        Assert.Throws<ArgumentException>(() => Scenes.Unload("Battle"));
+        var again = Scenes.LoadAdditive("Battle")!;
+        Until(() => again.isDone);
+        Assert.True(leaving.isDone);
+        Assert.Same(again.scene, Scenes.Find("Battle"));
+        Assert.Equal(1, Witness.seen.Count(entry => entry == "D destroyed"));
+        Assert.NotNull(SceneObject.FindActive("A/B"));
+    }
+}
