@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orrery;
 
 /// <summary>The folders of the game, and writes that lose nothing when they are cut off.</summary>
@@ -10,7 +12,18 @@ public static class Storage
     public static string packagedFolder { get; set; } = "";
 
     /// <summary>Replaces a file in one step; missing folders are made. A path that isn't absolute begins in the data folder.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content) { }
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        var target = Path.Combine(dataFolder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        var fresh = target + ".new";
+        using (var file = File.Create(fresh))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, target, overwrite: true);
+    }
 
-    public static void Write(string path, string text) { }
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 }

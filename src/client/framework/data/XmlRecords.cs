@@ -1,0 +1,185 @@
+using System.Xml;
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>Fills records from XML and writes them, by the class library's marks on their members.</summary>
+/// <remarks>
+/// The class library's serializer compiles code for each class at its first use, which would take most of the time in which the
+/// tables load, and it can't tell a missing element.
+/// </remarks>
+internal static class XmlRecords
+{
+    /// <summary>Hears of each attribute and element that no member takes; tests find misspelled names in tables by it.</summary>
+    public static Action<string>? onUnknown { get; set; }
+
+    public static object Read(XmlReader reader, Type type)
+    {
+        reader.MoveToContent();
+        var name = XmlRecordType.NameOf(type);
+        return reader.LocalName == name ? ReadElement(reader, type) : throw Error(reader, $"<{name}> was expected, not <{reader.LocalName}>");
+    }
+
+    /// <summary>Reads the element on which the reader stands, whatever its name, and steps past its end.</summary>
+    public static object ReadElement(XmlReader reader, Type type)
+    {
+        if (typeof(IXmlSerializable).IsAssignableFrom(type)) return ReadSelfReading(reader, type);
+        if (XmlValues.IsValue(type)) return ReadValue(reader, type);
+        var map = XmlRecordType.Of(type);
+        var record = Activator.CreateInstance(type)!;
+        ReadAttributes(reader, map, record);
+        ReadChildren(reader, map, record);
+        return record;
+    }
+
+    public static void Write(XmlWriter writer, object record, Type type) => WriteElement(writer, XmlRecordType.NameOf(type), record, type);
+
+    private static object ReadSelfReading(XmlReader reader, Type type)
+    {
+        var made = (IXmlSerializable)Activator.CreateInstance(type)!;
+        // Whatever it reads or leaves, it can't run past its own element.
+        using (var inner = reader.ReadSubtree())
+        {
+            inner.Read();
+            made.ReadXml(inner);
+        }
+        reader.Read();
+        return made;
+    }
+
+    private static object ReadValue(XmlReader reader, Type type)
+    {
+        var name = reader.LocalName;
+        return Parse(reader, name, reader.ReadElementContentAsString(), type);
+    }
+
+    private static void ReadAttributes(XmlReader reader, XmlRecordType map, object record)
+    {
+        while (reader.MoveToNextAttribute())
+        {
+            if (map.attributes.TryGetValue(reader.LocalName, out var member))
+                member.Set(record, Parse(reader, reader.LocalName, reader.Value, member.type));
+            else if (reader.Prefix is not "xmlns" && reader.LocalName is not "xmlns") Unknown(reader, map, "attribute");
+        }
+        reader.MoveToElement();
+    }
+
+    private static void ReadChildren(XmlReader reader, XmlRecordType map, object record)
+    {
+        var found = new Dictionary<XmlMember, List<object?>?>();
+        var isEmpty = reader.IsEmptyElement;
+        var start = Place(reader);
+        reader.Read();
+        while (!isEmpty && reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType == XmlNodeType.Element) ReadChild(reader, map, record, found);
+            else if (map.text is { } text) text.Set(record, Parse(reader, text.name, reader.ReadContentAsString(), text.type));
+            else reader.Read();
+        }
+        if (!isEmpty) reader.Read();
+        foreach (var (member, items) in found)
+            if (items is not null) member.SetItems(record, items);
+        if (map.isComplete) CheckComplete(map, found, start);
+    }
+
+    private static void ReadChild(XmlReader reader, XmlRecordType map, object record, Dictionary<XmlMember, List<object?>?> found)
+    {
+        if (!map.elements.TryGetValue(reader.LocalName, out var member))
+        {
+            Unknown(reader, map, "element");
+            reader.Skip();
+            return;
+        }
+        if (member.itemType is null)
+        {
+            found[member] = null;
+            member.Set(record, ReadElement(reader, member.type));
+            return;
+        }
+        if (!found.TryGetValue(member, out var items)) found[member] = items = [];
+        if (member.hasWrapper) ReadWrapped(reader, member, items!);
+        else items!.Add(ReadElement(reader, member.itemType));
+    }
+
+    private static void ReadWrapped(XmlReader reader, XmlMember member, List<object?> items)
+    {
+        var isEmpty = reader.IsEmptyElement;
+        reader.Read();
+        if (isEmpty) return;
+        while (reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType == XmlNodeType.Element && reader.LocalName == member.itemName) items.Add(ReadElement(reader, member.itemType!));
+            else reader.Skip();
+        }
+        reader.Read();
+    }
+
+    private static void CheckComplete(XmlRecordType map, Dictionary<XmlMember, List<object?>?> found, (int line, int column) at)
+    {
+        foreach (var member in map.elements.Values)
+        {
+            if (!found.TryGetValue(member, out var items))
+                throw new XmlException($"<{map.name}> lacks the element <{member.name}>", null, at.line, at.column);
+            if (items?.Count < member.leastEntries)
+                throw new XmlException($"<{member.name}> has {items.Count} of {member.leastEntries} entries", null, at.line, at.column);
+        }
+    }
+
+    private static void WriteElement(XmlWriter writer, string name, object value, Type type)
+    {
+        writer.WriteStartElement(name);
+        if (value is IXmlSerializable self) self.WriteXml(writer);
+        else if (XmlValues.IsValue(type)) writer.WriteString(XmlValues.Text(value));
+        else WriteMembers(writer, value, XmlRecordType.Of(type));
+        writer.WriteEndElement();
+    }
+
+    private static void WriteMembers(XmlWriter writer, object record, XmlRecordType map)
+    {
+        foreach (var member in map.attributes.Values)
+            if (member.Get(record) is { } value) writer.WriteAttributeString(member.name, XmlValues.Text(value));
+        foreach (var member in map.elements.Values)
+        {
+            if (member.Get(record) is not { } value) continue;
+            if (member.itemType is null) WriteElement(writer, member.name, value, member.type);
+            else WriteItems(writer, member, (System.Collections.IEnumerable)value);
+        }
+        if (map.text?.Get(record) is { } text) writer.WriteString(XmlValues.Text(text));
+    }
+
+    private static void WriteItems(XmlWriter writer, XmlMember member, System.Collections.IEnumerable items)
+    {
+        if (member.hasWrapper) writer.WriteStartElement(member.name);
+        foreach (var item in items)
+            if (item is not null) WriteElement(writer, member.itemName, item, member.itemType!);
+        if (member.hasWrapper) writer.WriteEndElement();
+    }
+
+    private static object Parse(XmlReader reader, string name, string text, Type type)
+    {
+        try
+        {
+            return XmlValues.Parse(text, type);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            throw Error(reader, $"{name}=\"{text}\" is no {type.Name}", error);
+        }
+    }
+
+    private static void Unknown(XmlReader reader, XmlRecordType map, string kind)
+    {
+        if (onUnknown is null) return;
+        var (line, column) = Place(reader);
+        onUnknown($"<{map.name}> has no {kind} \"{reader.LocalName}\" (line {line}, position {column})");
+    }
+
+    private static XmlException Error(XmlReader reader, string message, Exception? cause = null)
+    {
+        var (line, column) = Place(reader);
+        return new XmlException(message, cause, line, column);
+    }
+
+    private static (int line, int column) Place(XmlReader reader) =>
+        reader is IXmlLineInfo info && info.HasLineInfo() ? (info.LineNumber, info.LinePosition) : (0, 0);
+}

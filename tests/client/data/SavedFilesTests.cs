@@ -1,0 +1,100 @@
+using static Game.KestFile;
+
+namespace ClientTests.Data;
+
+public sealed class SavedFilesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("saved").FullName;
+
+    public SavedFilesTests()
+    {
+        Engine.Restart();
+        Storage.dataFolder = folder;
+    }
+
+    public class Record
+    {
+        public string Name = "";
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void AnEncipheredFileReadsBackOnlyWithItsKey()
+    {
+        KestSavingFile.SetSaveSlot("7-abc");
+        KestSavingFile.Save("ChapterDifficult", "j", "hard");
+        Assert.Equal(16, new FileInfo($"{folder}/7-abc/ChapterDifficult.jd").Length);
+        Assert.Equal("hard", KestSavingFile.Load("ChapterDifficult", "j"));
+
+        var errors = new List<string>();
+        EngineLog.received += (text, _, _) => errors.Add(text);
+        Assert.Null(KestSavingFile.Load("Other", "j"));
+        Assert.Empty(errors);
+        KestSavingFile.Save("ChapterDifficult", "j", "hard", EncryptionMode.None);
+        Assert.Null(KestSavingFile.Load("ChapterDifficult", "j"));
+        Assert.Contains("ChapterDifficult.jd failed", Assert.Single(errors));
+    }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData("a/b")]
+    [InlineData("a\\b")]
+    public void ASaveSlotIsOneFolder(string name)
+    {
+        Assert.Throws<ArgumentException>(() => KestSavingFile.SetSaveSlot(name));
+        Assert.Equal(folder, KestSavingFile.savePath);
+    }
+
+    [Fact]
+    public void PlainCopiesComeAndGoWithTheirFile()
+    {
+        KestPersistentFile.saveClearTextWhenUseEncryption = true;
+        KestXmlFile.SaveData(new Record { Name = "Ann" }, "User");
+        Assert.Equal("Ann", KestXmlFile.LoadData<Record>("User")!.Name);
+        Assert.StartsWith("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?>", new System.Text.UTF8Encoding().GetString(File.ReadAllBytes($"{folder}/User.xml")));
+        KestXmlFile.Delete("User");
+        Assert.Empty(Directory.GetFiles(folder, "User*"));
+
+        KestPersistentFile.defaultMode = EncryptionMode.None;
+        KestXmlFile.SaveData(new Record { Name = "Ben" }, "User");
+        File.WriteAllText($"{folder}/Bad.xml", "<");
+        var names = new Dictionary<string, string?>();
+        KestXmlFile.LoadAllData<Record>("", (name, data) => names.Add(name, data?.Name));
+        Assert.Equal(new() { ["User"] = "Ben", ["Bad"] = null }, names);
+        Assert.Equal(["User"], KestXmlFile.LoadAllDoc("").Keys);
+    }
+
+    [Fact]
+    public void KeysAreMadeOnceAndForTheirOwnerOnly()
+    {
+        var first = KeySettings.current;
+        Assert.Equal((24, 4, 216), (first.fileKey.Length, first.xorPattern.Length, first.rsaPublicKey.Length));
+        var again = KeySettings.Open(folder);
+        Assert.Equal(first.fileKey, again.fileKey);
+        Assert.Equal((first.rsaPublicKey, first.loginMainKey), (again.rsaPublicKey, again.loginMainKey));
+        foreach (var path in Directory.GetFiles(folder))
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
+
+        File.WriteAllText($"{folder}/packed", "content");
+        var sign = new KestSecurityRSA(KeySettings.ReadSigningKey(folder), null).SignFile($"{folder}/packed");
+        var checker = new KestSecurityRSA(null, first.rsaPublicKey);
+        Assert.True(checker.VerifyFileSign($"{folder}/packed", sign));
+        File.AppendAllText($"{folder}/packed", "!");
+        Assert.False(checker.VerifyFileSign($"{folder}/packed", sign));
+    }
+
+    [Fact]
+    public void ASettingsFileIsReadAndRewrittenByLine()
+    {
+        var path = $"{folder}/a.ini";
+        File.WriteAllText(path, "# a=0\n[part]\n  a=1  \nurl = x=y\nquoted = \" b c \"\na = 2x");
+        var file = new KestINIFile();
+        file.Load(path);
+        Assert.Equal(("2x", 5, "x=y", " b c "), (file.Get("a"), file.GetInt("a", 5), file.Get("url"), file.Get("quoted")));
+        Assert.Equal(3, file.configDict.Count);
+
+        file.Set(path, new Dictionary<string, string> { ["a"] = "5", ["new"] = "1" });
+        Assert.Equal("# a=0\n[part]\na = 5\nurl = x=y\nquoted = \" b c \"\na = 5\n", File.ReadAllText(path));
+    }
+}
