@@ -7,6 +7,9 @@ public abstract partial class Component
 
     private enum Hook { Create, Enable, Start, Step, LateStep, Disable, Destroy }
 
+    /// <summary>What the engine's own components do when they begin to take part, before the hook for it runs.</summary>
+    internal virtual void OnTakenIn() { }
+
     /// <summary>What the engine's own components do when they stop taking part, before the hooks for it have run.</summary>
     internal virtual void OnTakenOut() { }
 
@@ -41,6 +44,7 @@ public abstract partial class Component
         if ((hooks & Hooks.Start) != 0) Steps.starts.Add(this);
         if ((hooks & Hooks.Step) != 0) Steps.steps.Add(this);
         if ((hooks & Hooks.LateStep) != 0) Steps.lateSteps.Add(this);
+        OnTakenIn();
         Run(Hook.Enable);
     }
 

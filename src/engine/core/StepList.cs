@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orrery;
 
 /// <summary>A list that can lose members while it is walked; each member remembers its place in it.</summary>
@@ -30,6 +32,16 @@ internal sealed class StepList(StepList.SlotOf slotOf)
     {
         if (holes > 0) Close();
         due = items.Count;
+    }
+
+    /// <summary>All members in their order, without holes.</summary>
+    internal ReadOnlySpan<Component?> members
+    {
+        get
+        {
+            if (holes > 0) Close();
+            return CollectionsMarshal.AsSpan(items);
+        }
     }
 
     internal void Run(Action<Component> hook)

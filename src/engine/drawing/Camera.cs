@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Orrery;
 
 /// <summary>Draws what lies before it to the screen or into a picture; it looks along +z.</summary>
 public sealed class Camera : Component
 {
+    private static readonly List<Camera> atWork = [];
+
     [Authored] public bool orthographic { get; set; } = true;
 
     /// <summary>Half the height of the world that an orthographic camera sees.</summary>
@@ -34,18 +38,99 @@ public sealed class Camera : Component
     /// <summary>Whether bright parts of its picture glow into their surroundings.</summary>
     [Authored] public bool bloom { get; set; }
 
+    /// <summary>The cameras at work in the order in which they draw.</summary>
+    internal static IReadOnlyList<Camera> all
+    {
+        get
+        {
+            for (var i = 1; i < atWork.Count; i++)
+                for (var j = i; j > 0 && atWork[j].order < atWork[j - 1].order; j--) (atWork[j], atWork[j - 1]) = (atWork[j - 1], atWork[j]);
+            return atWork;
+        }
+    }
+
     /// <summary>The first camera at work whose object has the tag "MainCamera", else the first that draws to the screen.</summary>
-    public static Camera? main => null;
+    public static Camera? main
+    {
+        get
+        {
+            Camera? first = null;
+            foreach (var camera in all)
+            {
+                if (camera.sceneObject.tag == "MainCamera") return camera;
+                if (first is null && camera.target == null) first = camera;
+            }
+            return first;
+        }
+    }
 
     /// <summary>Width of its picture by height.</summary>
-    public float aspect => 1;
+    public float aspect => area.width / area.height;
+
+    /// <summary>What it fills of the screen or its target, in their pixels.</summary>
+    private Rect area
+    {
+        get
+        {
+            float width = Screen.width, height = Screen.height;
+            if (target != null) (width, height) = (target.width, target.height);
+            return new Rect(viewport.x * width, viewport.y * height, viewport.width * width, viewport.height * height);
+        }
+    }
 
     /// <summary>The place on the screen, in pixels from the lower left corner, with the distance from the camera as z.</summary>
-    public Vector3 ToScreen(Vector3 world) => world;
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var local = ToOwnSpace(world);
+        var half = HalfSizeAt(local.z);
+        return new Vector3(area.center.x + local.x / half.x * area.width / 2, area.center.y + local.y / half.y * area.height / 2, local.z);
+    }
 
     /// <summary>The place in the world under a point of the screen, at the distance z from the camera.</summary>
-    public Vector3 ToWorld(Vector3 screen) => screen;
+    public Vector3 ToWorld(Vector3 screen)
+    {
+        var half = HalfSizeAt(screen.z);
+        var local = new System.Numerics.Vector3((screen.x - area.center.x) * 2 / area.width * half.x, (screen.y - area.center.y) * 2 / area.height * half.y, screen.z);
+        var world = System.Numerics.Vector3.Transform(local, Placement());
+        return new Vector3(world.X, world.Y, world.Z);
+    }
 
     /// <summary>Draws one picture into its target now, also while it is switched off.</summary>
-    public void DrawNow() { }
+    public void DrawNow() => Drawing.DrawTarget(this);
+
+    internal Matrix4x4 ViewMatrix()
+    {
+        Matrix4x4.Invert(Placement(), out var view);
+        // The device looks along -z, the game along +z.
+        view *= Matrix4x4.CreateScale(1, 1, -1);
+        return view * (orthographic
+            ? Matrix4x4.CreateOrthographic(2 * halfHeight * aspect, 2 * halfHeight, near, far)
+            : Matrix4x4.CreatePerspectiveFieldOfView(fieldOfView * Angle.radians, aspect, MathF.Max(0.01f, near), far));
+    }
+
+    private Vector3 ToOwnSpace(Vector3 world)
+    {
+        Matrix4x4.Invert(Placement(), out var view);
+        var local = System.Numerics.Vector3.Transform(new System.Numerics.Vector3(world.x, world.y, world.z), view);
+        return new Vector3(local.X, local.Y, local.Z);
+    }
+
+    /// <summary>Its place and turn in the world; its scale says nothing.</summary>
+    private Matrix4x4 Placement()
+    {
+        var placement = sceneObject.worldMatrix;
+        var size = sceneObject.worldScale;
+        placement = Matrix4x4.CreateScale(1 / size.x, 1 / size.y, 1 / size.z) * placement;
+        return placement;
+    }
+
+    private Vector2 HalfSizeAt(float distance)
+    {
+        var height = orthographic ? halfHeight : distance * MathF.Tan(fieldOfView * Angle.radians / 2);
+        return new Vector2(height * aspect, height);
+    }
+
+    internal override void OnTakenIn() => atWork.Add(this);
+
+    internal override void OnTakenOut() => atWork.Remove(this);
 }

@@ -3,5 +3,106 @@ namespace Orrery;
 /// <summary>Draws the frame, if there is a window.</summary>
 public static class Drawing
 {
-    internal static void DrawFrame() { }
+    internal static readonly StepList renderers = new(c => ref ((Renderer)c).drawSlot);
+
+    private static readonly DrawOrder order = new();
+    private static readonly QuadBatch batch = new();
+    private static readonly QuadBatch targetBatch = new();
+    private static readonly List<View> views = [];
+    private static readonly View flat = new();
+    private static readonly List<Camera> cameras = [];
+    private static int mark;
+
+    static Drawing() => Engine.OnReset(renderers.Clear);
+
+    /// <summary>What brings the frame to a window; none in tests and measurements.</summary>
+    internal static GraphicsDevice? device { get; set; }
+
+    internal static bool hasDevice => device is not null;
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public static int callCount => batch.commands.Count;
+
+    internal static void DrawFrame()
+    {
+        if (device is null) return;
+        for (var i = 0; i < Camera.all.Count; i++)
+            if (Camera.all[i].target != null) DrawTarget(Camera.all[i]);
+        BuildFrame();
+        device.DrawScreen(batch, cameras, views);
+    }
+
+    /// <summary>Collects all that the frame shows on the screen; also without a window, to measure it.</summary>
+    public static void BuildFrame()
+    {
+        Atlas.Tidy();
+        cameras.Clear();
+        for (var i = 0; i < Camera.all.Count; i++)
+            if (Camera.all[i].target == null) cameras.Add(Camera.all[i]);
+        Build(batch, Screen.place);
+    }
+
+    /// <summary>Draws what one camera sees into its picture.</summary>
+    internal static void DrawTarget(Camera camera)
+    {
+        if (device is null || camera.target == null) return;
+        cameras.Clear();
+        cameras.Add(camera);
+        Build(targetBatch, new Rect(0, 0, camera.target.width, camera.target.height));
+        device.DrawTarget(targetBatch, camera, views[0]);
+    }
+
+    private static void Build(QuadBatch into, Rect picture)
+    {
+        mark++;
+        SetViews(picture);
+        order.Clear();
+        var all = renderers.members;
+        foreach (var component in all)
+            if (component is TreeRenderer tree) tree.Collect(mark);
+        for (var i = 0; i < all.Length; i++) Enter((Renderer)all[i]!, i);
+        order.Sort();
+
+        into.Clear();
+        var group = uint.MaxValue;
+        foreach (ref readonly var entry in order.sorted)
+        {
+            if (entry.group != group) into.Begin(ViewOf(group = entry.group));
+            ((Renderer)all[entry.index]!).Draw(into);
+        }
+        into.End();
+    }
+
+    private static void SetViews(Rect picture)
+    {
+        while (views.Count < cameras.Count) views.Add(new View());
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            var part = cameras[i].viewport;
+            views[i].Set(cameras[i], new Rect(
+                picture.x + part.x * picture.width, picture.y + part.y * picture.height, part.width * picture.width, part.height * picture.height));
+        }
+        flat.SetFlat(picture);
+    }
+
+    /// <summary>Puts a renderer down once for each camera that sees it.</summary>
+    private static void Enter(Renderer renderer, int index)
+    {
+        if (renderer.canvasMark == mark) return;
+        var target = renderer.sceneObject;
+        var depth = target.worldMatrix.M43;
+        var layer = (uint)renderer.sortingLayer << 16;
+        if (renderer is TreeRenderer tree)
+        {
+            var own = tree.drawingCamera;
+            // Without a camera it lies on the screen, over whatever cameras draw in the same layer.
+            var place = own == null ? (cameras is [{ target: null }, ..] or [] ? ushort.MaxValue : -1) : cameras.IndexOf(own);
+            if (place >= 0) order.Add(layer | (uint)place, renderer.sortingOrder, depth, index);
+            return;
+        }
+        for (var i = 0; i < cameras.Count; i++)
+            if ((cameras[i].layerMask >> target.layer & 1) != 0) order.Add(layer | (uint)i, renderer.sortingOrder, depth, index);
+    }
+
+    private static View ViewOf(uint group) => (group & 0xFFFF) == ushort.MaxValue ? flat : views[(int)(group & 0xFFFF)];
 }

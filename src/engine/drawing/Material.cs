@@ -5,6 +5,7 @@ public sealed class Material : EngineObject
 {
     private readonly Dictionary<string, Vector4> values = [];
     private readonly Dictionary<string, Texture?> textures = [];
+    private Vector2? travelling;
 
     public Material(Shader shader, string? name = null)
     {
@@ -23,7 +24,7 @@ public sealed class Material : EngineObject
     /// <summary>Adds light to what lies behind it.</summary>
     public static Material additive { get; } = new(Shader.sprite, "Additive") { isAdditive = true };
 
-    public Shader shader { get; set; }
+    public Shader shader { get; }
 
     /// <summary>Multiplied with the colour of whatever uses the material.</summary>
     public Color color { get; set; } = Color.white;
@@ -33,15 +34,39 @@ public sealed class Material : EngineObject
 
     public bool isAdditive { get; set; }
 
-    public bool Has(string property) => values.ContainsKey(property) || textures.ContainsKey(property);
+    /// <summary>The values that come with the vertices instead of breaking the batch.</summary>
+    internal Vector2 travellers => travelling ??= new Vector2(Traveller(0), Traveller(1));
+
+    /// <summary>Whether its shader knows such a property.</summary>
+    public bool Has(string property) => shader.TryGetProperty(property, out _);
 
     public float GetFloat(string property) => GetVector(property).x;
-    public Vector4 GetVector(string property) => values.GetValueOrDefault(property);
-    public Color GetColor(string property) => GetVector(property) is var v ? new Color(v.x, v.y, v.z, v.w) : default;
+
+    public Vector4 GetVector(string property)
+    {
+        if (values.TryGetValue(property, out var value)) return value;
+        return shader.TryGetProperty(property, out var known) ? known.standard : default;
+    }
+
+    public Color GetColor(string property)
+    {
+        var v = GetVector(property);
+        return new Color(v.x, v.y, v.z, v.w);
+    }
+
     public Texture? GetTexture(string property) => textures.GetValueOrDefault(property);
 
-    public void SetFloat(string property, float value) => SetVector(property, new Vector4(value, 0, 0, 0));
-    public void SetVector(string property, Vector4 value) => values[property] = value;
+    public void SetFloat(string property, float value) => SetVector(property, new Vector4(value, 0));
+
+    public void SetVector(string property, Vector4 value)
+    {
+        values[property] = value;
+        travelling = null;
+    }
+
     public void SetColor(string property, Color value) => SetVector(property, new Vector4(value.r, value.g, value.b, value.a));
+
     public void SetTexture(string property, Texture? value) => textures[property] = value;
+
+    private float Traveller(int index) => index < shader.travellers.Length ? GetFloat(shader.travellers[index].name) : 0;
 }

@@ -1,30 +1,98 @@
+using System.Numerics;
+
 namespace Orrery;
 
 /// <summary>Collects what is drawn in a frame, in its order, into as few draw calls as possible.</summary>
-public sealed class QuadBatch
+public sealed partial class QuadBatch
 {
+    internal Vertex[] vertices = new Vertex[1 << 14];
+    internal uint[] indices = new uint[3 << 13];
+    internal int vertexCount;
+    internal int indexCount;
+
+    private readonly List<DrawCommand> finished = [];
+    private DrawCommand current;
+    private View view = new();
+    private Matrix4x4 matrix;
+    private float unitPixels;
+
+    private Texture texture = Texture.white;
+    private Material? material;
+    private Region region;
+    private bool isAdditive;
+    private bool hasTravellers;
+    private Vector2 travellers;
+    private Color tint = Color.white;
+
+    /// <summary>The draw calls of the frame, in their order.</summary>
+    internal IReadOnlyList<DrawCommand> commands => finished;
+
+    internal void Clear()
+    {
+        vertexCount = indexCount = 0;
+        finished.Clear();
+        current = default;
+    }
+
+    /// <summary>What follows is seen by this view, until the next one.</summary>
+    internal void Begin(View next)
+    {
+        view = next;
+        SetArea(new Area(PixelRect.Around(next.pixels), next.middle, next.reach));
+    }
+
+    /// <summary>Closes the last draw call.</summary>
+    internal void End()
+    {
+        if (current.page is null || indexCount == current.firstIndex) return;
+        current.indexCount = indexCount - current.firstIndex;
+        finished.Add(current);
+        current = default;
+    }
+
     /// <summary>The object in whose space the next points are given.</summary>
-    internal void Place(SceneObject space) { }
+    internal void Place(SceneObject space) => Place(space.worldMatrix);
+
+    /// <summary>How the next points come to the world.</summary>
+    internal void Place(in Matrix4x4 toWorld)
+    {
+        matrix = toWorld;
+        unitPixels = MathF.Sqrt(MathF.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22))
+            * view.pixelsPerUnit;
+    }
 
     /// <summary>The picture and the material of the next quads; no picture stands for plain colour, no material for the plain one.</summary>
-    internal void Use(Texture? texture, Material? material = null) { }
+    internal void Use(Texture? nextTexture, Material? nextMaterial = null)
+    {
+        texture = nextTexture == null ? Texture.white : nextTexture;
+        if (ReferenceEquals(material, nextMaterial) && material is null) return;
+        SetMaterial(nextMaterial == null ? null : nextMaterial);
+    }
 
-    /// <summary>Adds an upright rectangle; the part of the picture is given in its pixels, from below.</summary>
-    internal void Add(Rect place, Rect part, Color color) { }
+    private void SetMaterial(Material? next)
+    {
+        material = next;
+        isAdditive = next is { isAdditive: true };
+        tint = next?.color ?? Color.white;
+        hasTravellers = next is { shader.travellers.Length: > 0 };
+        if (hasTravellers) travellers = next!.travellers;
+    }
 
-    /// <summary>Adds a quad by its corners (lower left, upper left, upper right, lower right), each with its place in the picture in fractions.</summary>
-    internal void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color) { }
+    /// <summary>Makes sure that the next triangles come into the right draw call; false while the picture has no pixels yet.</summary>
+    private bool Prepare(float density)
+    {
+        if (!texture.TryLocate(density, out region)) return false;
+        var shader = material?.shader ?? Shader.sprite;
+        var wanted = new DrawCommand(view, region.page, shader, shader.uniforms.Length > 0 ? material : null, area.pixels, indexCount);
+        if (current.page is not null && current.Takes(wanted)) return true;
+        End();
+        current = wanted;
+        return true;
+    }
 
-    /// <summary>Adds a whole sprite, its borders unstretched.</summary>
-    internal void AddSliced(Sprite sprite, Rect place, Color color, bool withCentre = true) { }
-
-    /// <summary>Until the end of the clip only what lies in this rectangle of the present space is seen.</summary>
-    internal void BeginClip(Rect area) { }
-
-    internal void EndClip() { }
-
-    /// <summary>Until the end of the fade everything has only this part of its alpha.</summary>
-    internal void BeginFade(float alpha) { }
-
-    internal void EndFade() { }
+    private void Reserve(int moreVertices, int moreIndices)
+    {
+        if (vertexCount + moreVertices > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + moreVertices));
+        if (indexCount + moreIndices > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + moreIndices));
+    }
 }

@@ -1,15 +1,60 @@
+using System.Reflection;
+
 namespace Orrery;
 
-/// <summary>A program that colours pixels; it names the properties that materials can set.</summary>
+/// <summary>
+/// A program that colours pixels. Its text is a GLSL function "vec4 Shade()" with the uniforms that materials can set; what it can
+/// read and call stands in Common.glsl. Up to two floats can be named in a line "// travelling: _A=1 _B=0": they come with the vertices
+/// as "place", so that materials that differ only in them share a draw call.
+/// </summary>
 public sealed class Shader : EngineObject
 {
-    private static readonly Dictionary<string, Shader> byName = [];
+    private static readonly Dictionary<string, Shader> builtIn = [];
 
-    private Shader(string name) => this.name = name;
+    private Shader(string name, string source)
+    {
+        this.name = name;
+        this.source = source;
+        uniforms = [.. ShaderProperty.Uniforms(source)];
+        travellers = [.. ShaderProperty.Travellers(source)];
+    }
 
     /// <summary>The shader of sprites, texts and meshes that name no other.</summary>
-    public static Shader sprite { get; } = new("Sprite");
+    public static Shader sprite { get; } = Find("Sprite")!;
 
-    /// <summary>The shader of a name, or null.</summary>
-    public static Shader? Find(string name) => byName.GetValueOrDefault(name);
+    internal string source { get; }
+    internal ShaderProperty[] uniforms { get; }
+    internal ShaderProperty[] travellers { get; }
+
+    /// <summary>Makes a shader from its text.</summary>
+    public static Shader FromText(string name, string text) => new(name, text);
+
+    /// <summary>A shader of the engine or of the content folder "Shader", or null.</summary>
+    public static Shader? Find(string name)
+    {
+        if (builtIn.TryGetValue(name, out var known)) return known;
+        return ReadResource(name) is { } text ? builtIn[name] = new Shader(name, text) : Assets.Load<Shader>($"Shader/{name}");
+    }
+
+    internal static string? ReadResource(string name)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream($"{name}.glsl");
+        return stream is null ? null : new StreamReader(stream).ReadToEnd();
+    }
+
+    internal bool TryGetProperty(string property, out ShaderProperty found)
+    {
+        foreach (var known in uniforms.AsSpan())
+            if (known.name == property) return Found(known, out found);
+        foreach (var known in travellers.AsSpan())
+            if (known.name == property) return Found(known, out found);
+        found = default;
+        return false;
+    }
+
+    private static bool Found(ShaderProperty known, out ShaderProperty found)
+    {
+        found = known;
+        return true;
+    }
 }

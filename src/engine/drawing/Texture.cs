@@ -3,25 +3,46 @@ namespace Orrery;
 /// <summary>A picture; its size is the one it was authored with, whatever the window needs for a sharp image.</summary>
 public class Texture : EngineObject
 {
-    protected Texture(string name, int width, int height)
+    private readonly PicturePlace place;
+
+    private protected Texture(string name, int width, int height, PictureSource? source)
     {
         this.name = name;
         this.width = width;
         this.height = height;
+        place = new PicturePlace(this, source);
     }
 
     public int width { get; }
     public int height { get; }
 
-    /// <summary>Whether it goes on beyond its edges, as beams and tiled backgrounds need it.</summary>
-    public bool repeat { get; set; }
+    /// <summary>Whether it goes on beyond its edges, as beams and tiled backgrounds need it; set it before it is first shown.</summary>
+    public bool repeat { get; init; }
 
     /// <summary>One white pixel, for plain colours.</summary>
-    public static Texture white { get; } = new("White", 1, 1);
+    public static Texture white { get; } = FromPixels("White", 1, 1, [Color.white]);
 
     /// <summary>Makes a picture from the bytes of an SVG or PNG file; may be called from any thread.</summary>
-    public static Texture FromFile(string name, byte[] bytes) => new(name, 1, 1);
+    public static Texture FromFile(string name, byte[] bytes, bool repeat = false)
+    {
+        var isPng = PngPicture.Fits(bytes);
+        var (width, height) = isPng ? PngPicture.SizeOf(bytes) : SvgPicture.SizeOf(bytes);
+        return new Texture(name, width, height, isPng ? new PngPicture(bytes) : new SvgPicture(bytes)) { repeat = repeat };
+    }
 
     /// <summary>Makes a picture from colours, row by row from below.</summary>
-    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color> pixels) => new(name, width, height);
+    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color> pixels, bool repeat = false) =>
+        new(name, width, height, new RuntimePicture(RuntimePicture.Premultiply(width, height, pixels))) { repeat = repeat };
+
+    /// <summary>
+    /// Tells where it lies for the graphics device, drawn with at least about the given number of pixels for each of its own;
+    /// false as long as its pixels are not there yet.
+    /// </summary>
+    internal bool TryLocate(float density, out Region region) => place.TryLocate(density, out region);
+
+    internal override void BeginDestroy()
+    {
+        base.BeginDestroy();
+        place.Release();
+    }
 }

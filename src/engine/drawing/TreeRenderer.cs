@@ -3,8 +3,56 @@ namespace Orrery;
 /// <summary>One entry of a frame that holds all below its object: drawables and renderers, in the order of the tree.</summary>
 public abstract class TreeRenderer : Renderer
 {
+    private readonly List<(Component component, Kind kind)> steps = [];
+
+    private enum Kind { Draw, Begin, End }
+
     /// <summary>The camera that draws it; without one it lies flat on the screen, and its world is counted in pixels of the screen.</summary>
     [Authored] public Camera? camera { get; set; }
 
-    internal sealed override void Draw(QuadBatch batch) { }
+    /// <summary>Its own camera, or that of the next tree above it.</summary>
+    internal Camera? drawingCamera
+    {
+        get
+        {
+            if (camera != null) return camera;
+            for (var above = sceneObject.parent; above is not null; above = above.parent)
+                if (above.Get<TreeRenderer>() is { camera: not null } tree && tree.camera != null) return tree.camera;
+            return null;
+        }
+    }
+
+    /// <summary>Writes down what to draw, and marks the renderers among it so that they aren't drawn for themselves too.</summary>
+    internal void Collect(int mark)
+    {
+        steps.Clear();
+        Collect(sceneObject, mark);
+    }
+
+    private void Collect(SceneObject target, int mark)
+    {
+        var components = target.components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (component is TreeRenderer && component != this && component.isActiveAndEnabled) return;
+            if (!component.isActiveAndEnabled) continue;
+            if (component is ICanvasScope) steps.Add((component, Kind.Begin));
+            if (component is not ICanvasDrawable || component == this) continue;
+            steps.Add((component, Kind.Draw));
+            if (component is Renderer renderer) renderer.canvasMark = mark;
+        }
+        for (var i = 0; i < target.children.Count; i++)
+            if (target.children[i].activeSelf) Collect(target.children[i], mark);
+        for (var i = components.Count - 1; i >= 0; i--)
+            if (components[i] is ICanvasScope && components[i].isActiveAndEnabled) steps.Add((components[i], Kind.End));
+    }
+
+    internal sealed override void Draw(QuadBatch batch)
+    {
+        foreach (var (component, kind) in steps)
+            if (kind == Kind.Draw) ((ICanvasDrawable)component).Draw(batch);
+            else if (kind == Kind.Begin) ((ICanvasScope)component).Begin(batch);
+            else ((ICanvasScope)component).End(batch);
+    }
 }

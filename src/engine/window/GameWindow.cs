@@ -1,14 +1,155 @@
+using System.Diagnostics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
 namespace Orrery;
 
 /// <summary>The window of the game and the loop that feeds it.</summary>
-public static class GameWindow
+public static unsafe class GameWindow
 {
-    /// <summary>Runs frames until the game ends, and returns its exit code.</summary>
-    public static int Run(string title) => Engine.exitCode ?? 0;
+    private static SDL_Window* window;
+    private static bool isHidden;
+
+    /// <summary>Frames a second that the loop aims at.</summary>
+    public static int frameRate { get; set; } = 60;
 
     /// <summary>What the system's clipboard holds as text.</summary>
-    public static string clipboard { get; set; } = "";
+    public static string clipboard
+    {
+        get => window is null ? ownClipboard : SDL_GetClipboardText() ?? "";
+        set
+        {
+            ownClipboard = value;
+            if (window is not null) SDL_SetClipboardText(value);
+        }
+    }
+
+    private static string ownClipboard = "";
 
     /// <summary>Tells the system whether a text field wants characters, and where it lies on the screen.</summary>
-    public static void WantText(bool wanted, Rect place = default) { }
+    public static void WantText(bool wanted, Rect place = default)
+    {
+        if (window is null) return;
+        if (!wanted)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var area = WindowPlace.Of(window).ToWindow(place);
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Runs frames until the game ends, and returns its exit code.</summary>
+    public static int Run(string title)
+    {
+        if (!Open(title)) return 1;
+        var clock = Stopwatch.StartNew();
+        var last = TimeSpan.Zero;
+        while (Engine.exitCode is null)
+        {
+            PumpEvents();
+            if (isHidden)
+            {
+                // Nobody sees it, so the game stands still, and so does its clock.
+                SDL_Delay(50);
+                last = clock.Elapsed;
+                continue;
+            }
+            var now = clock.Elapsed;
+            Engine.Frame((float)(now - last).TotalSeconds);
+            last = now;
+            SDL_GL_SwapWindow(window);
+            WaitForNext(clock, now);
+        }
+        Close();
+        return Engine.exitCode ?? 0;
+    }
+
+    private static bool Open(string title)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        var (width, height) = FirstSize();
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window is null || SDL_GL_CreateContext(window) is null) return Fail("No window with OpenGL 3.3 can be opened");
+        SDL_GL_SetSwapInterval(1);
+        Drawing.device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+        Fit();
+        return true;
+    }
+
+    private static bool Fail(string what)
+    {
+        Console.Error.WriteLine($"{what}: {SDL_GetError()}");
+        return false;
+    }
+
+    /// <summary>The largest window in the screen's shape that leaves some room on the desktop, or what GAME_WINDOW says, such as 540x960.</summary>
+    private static (int width, int height) FirstSize()
+    {
+        var wish = Environment.GetEnvironmentVariable("GAME_WINDOW")?.Split('x');
+        if (wish is [var x, var y] && int.TryParse(x, out var width) && int.TryParse(y, out var height)) return (width, height);
+        SDL_Rect desktop;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return (Screen.width / 2, Screen.height / 2);
+        var scale = MathF.Min(1, MathF.Min(desktop.w * 0.95f / Screen.width, desktop.h * 0.92f / Screen.height));
+        return ((int)(Screen.width * scale), (int)(Screen.height * scale));
+    }
+
+    private static void Fit()
+    {
+        var place = WindowPlace.Of(window);
+        Screen.Fit(place.pixelWidth, place.pixelHeight);
+    }
+
+    private static void Close()
+    {
+        Drawing.device = null;
+        SDL_DestroyWindow(window);
+        window = null;
+        SDL_Quit();
+    }
+
+    private static void PumpEvents()
+    {
+        SDL_Event e;
+        var place = WindowPlace.Of(window);
+        while (SDL_PollEvent(&e))
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    Engine.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                    Fit();
+                    place = WindowPlace.Of(window);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    SetHidden(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    SetHidden(false);
+                    break;
+                default:
+                    if (WindowInput.TryRead(e, place, out var input)) InputQueue.Add(input);
+                    break;
+            }
+    }
+
+    private static void SetHidden(bool hidden)
+    {
+        if (isHidden == hidden) return;
+        isHidden = hidden;
+        Engine.Pause(hidden);
+    }
+
+    /// <summary>Displays without a rhythm of their own would let the game run as fast as it can.</summary>
+    private static void WaitForNext(Stopwatch clock, TimeSpan began)
+    {
+        var rest = TimeSpan.FromSeconds(1.0 / frameRate) - (clock.Elapsed - began);
+        if (rest > TimeSpan.Zero) SDL_DelayPrecise((ulong)rest.Ticks * 100);
+    }
 }

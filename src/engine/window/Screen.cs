@@ -11,5 +11,16 @@ public static class Screen
     public static Rect safeArea => new(0, 0, width, height);
 
     /// <summary>Pixels of the window for one pixel of the screen.</summary>
-    public static float scale { get; internal set; } = 1;
+    public static float scale => place.width / width;
+
+    /// <summary>Where the screen lies in the window, in its pixels from the lower left corner.</summary>
+    internal static Rect place { get; private set; } = new(0, 0, width, height);
+
+    /// <summary>Fits the screen into a window; what remains at its sides is black.</summary>
+    internal static void Fit(int windowWidth, int windowHeight)
+    {
+        var scale = MathF.Min((float)windowWidth / width, (float)windowHeight / height);
+        float fittedWidth = MathF.Max(1, MathF.Round(width * scale)), fittedHeight = MathF.Max(1, MathF.Round(height * scale));
+        place = new Rect(MathF.Floor((windowWidth - fittedWidth) / 2), MathF.Floor((windowHeight - fittedHeight) / 2), fittedWidth, fittedHeight);
+    }
 }

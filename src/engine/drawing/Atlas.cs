@@ -1,0 +1,56 @@
+namespace Orrery;
+
+/// <summary>The pages that pictures, glyphs and the white pixel share.</summary>
+internal static class Atlas
+{
+    private const int pageSize = 2048;
+    private const int largestShared = 1000;
+
+    /// <summary>Starting over more often than this many frames means that so much is really shown at once.</summary>
+    private const int shortestLife = 1000;
+
+    private static readonly List<Page> shared = [];
+
+    /// <summary>With more shared pages than this it starts over, since most of what they hold is no longer shown.</summary>
+    private static int mostPages = 6;
+    private static int age;
+
+    /// <summary>Pages that the graphics device can forget.</summary>
+    internal static readonly Queue<Page> dropped = [];
+
+    /// <summary>Changes when all places on shared pages have become void.</summary>
+    internal static int generation { get; private set; } = 1;
+
+    internal static bool IsLarge(int width, int height) => width > largestShared || height > largestShared;
+
+    /// <summary>Finds a place for a framed picture of the given inner size; its pixels can follow later or, without a window, never.</summary>
+    internal static Region Place(int width, int height, PixelBlock? pixels)
+    {
+        int outerWidth = PixelBlock.Outer(width), outerHeight = PixelBlock.Outer(height);
+        var (page, x, y) = FindRoom(outerWidth, outerHeight);
+        if (pixels is not null) page.uploads.Enqueue((x, y, pixels));
+        return Region.At(page, x + PixelBlock.margin, y + PixelBlock.margin, width, height);
+    }
+
+    private static (Page, int, int) FindRoom(int width, int height)
+    {
+        foreach (var page in shared)
+            if (page.TryPlace(width, height, out var x, out var y)) return (page, x, y);
+        var added = new Page(pageSize, pageSize, PageKind.Shared);
+        shared.Add(added);
+        added.TryPlace(width, height, out var left, out var top);
+        return (added, left, top);
+    }
+
+    /// <summary>Between two frames: forgets everything if too much has gathered, so that only what is still shown comes back.</summary>
+    internal static void Tidy()
+    {
+        age++;
+        if (shared.Count <= mostPages) return;
+        if (age < shortestLife) mostPages *= 2;
+        age = 0;
+        foreach (var page in shared) dropped.Enqueue(page);
+        shared.Clear();
+        generation++;
+    }
+}

@@ -1,0 +1,75 @@
+using Silk.NET.OpenGL;
+
+namespace Orrery;
+
+/// <summary>The pages as textures of the graphics device.</summary>
+internal sealed unsafe class DevicePages(GL gl)
+{
+    private readonly Dictionary<uint, uint> frames = [];
+
+    /// <summary>Puts a page on a texture unit, with all pixels that have come since it was last used.</summary>
+    internal void Bind(Page page, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (page.deviceName == 0) Create(page);
+        else gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
+        while (page.uploads.TryDequeue(out var upload)) Upload(upload.x, upload.y, upload.pixels);
+    }
+
+    /// <summary>Lets the next triangles fall on a page.</summary>
+    internal void BindTarget(Page page)
+    {
+        Bind(page, 0);
+        if (!frames.TryGetValue(page.deviceName, out var frame))
+        {
+            frames[page.deviceName] = frame = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, page.deviceName, 0);
+        }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+    }
+
+    internal void DeleteDropped()
+    {
+        while (Atlas.dropped.TryDequeue(out var page))
+        {
+            if (page.deviceName == 0) continue;
+            if (frames.Remove(page.deviceName, out var frame)) gl.DeleteFramebuffer(frame);
+            gl.DeleteTexture(page.deviceName);
+            page.deviceName = 0;
+        }
+    }
+
+    private void Create(Page page)
+    {
+        page.deviceName = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
+        var isTarget = page.kind == PageKind.Target;
+        var levels = page.kind == PageKind.Shared ? PixelBlock.levelCount : 1;
+        for (var level = 0; level < levels; level++) Allocate(level, page.width >> level, page.height >> level, page.whole);
+        if (page.whole is not null) gl.GenerateMipmap(TextureTarget.Texture2D);
+        page.whole = null;
+        if (page.kind == PageKind.Shared) Set(TextureParameterName.TextureMaxLevel, PixelBlock.levelCount - 1);
+        Set(TextureParameterName.TextureMinFilter, (int)(isTarget ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
+        Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        var wrap = page.kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
+        Set(TextureParameterName.TextureWrapS, (int)wrap);
+        Set(TextureParameterName.TextureWrapT, (int)wrap);
+    }
+
+    private void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
+
+    private void Allocate(int level, int width, int height, uint[]? pixels)
+    {
+        fixed (uint* first = pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+    }
+
+    private void Upload(int x, int y, PixelBlock block)
+    {
+        for (var level = 0; level < PixelBlock.levelCount; level++)
+            fixed (uint* first = block.levels[level])
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, x >> level, y >> level, (uint)(block.width >> level), (uint)(block.height >> level),
+                    PixelFormat.Rgba, PixelType.UnsignedByte, first);
+    }
+}

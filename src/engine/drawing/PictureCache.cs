@@ -1,0 +1,52 @@
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Orrery;
+
+/// <summary>Keeps drawn pictures on disk, by the hash of their file and their size.</summary>
+internal static class PictureCache
+{
+    private static readonly string folder = Path.Combine(CacheHome, "orrery", "pictures");
+
+    private static string CacheHome => Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } home
+        ? home : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+
+    internal static uint[] GetOrDraw(byte[] source, int width, int height, Func<uint[]> draw)
+    {
+        var file = Path.Combine(folder, $"{Convert.ToHexString(SHA256.HashData(source), 0, 16)}-{width}x{height}");
+        if (TryRead(file, width * height) is { } known) return known;
+        var pixels = draw();
+        TryWrite(file, pixels);
+        return pixels;
+    }
+
+    private static uint[]? TryRead(string file, int count)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            using var stream = new ZLibStream(File.OpenRead(file), CompressionMode.Decompress);
+            var pixels = new uint[count];
+            stream.ReadExactly(MemoryMarshal.AsBytes(pixels.AsSpan()));
+            return pixels;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    // The game runs on without the cache, for instance on a full disk.
+    private static void TryWrite(string file, uint[] pixels)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var fresh = $"{file}.{Guid.NewGuid():N}";
+            using (var stream = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)) stream.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
+            File.Move(fresh, file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Orrery;
+
+/// <summary>Brings the pixels of one texture to a page: in the sharpness that is needed, drawn by a thread of its own.</summary>
+internal sealed class PicturePlace(Texture texture, PictureSource? source)
+{
+    private const float lowest = 0.125f;
+    private const float highest = 4;
+
+    private Region region;
+    private int generation;
+    private float density;
+    private float wanted;
+    private Task<uint[]>? work;
+
+    private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
+
+    internal bool TryLocate(float needed, out Region place)
+    {
+        if (work is not null) Finish(wait: !isPlaced);
+        if (work is null && (!isPlaced || IsTooCoarse(needed))) Begin(needed);
+        place = region;
+        return isPlaced;
+    }
+
+    // A little blur is better than drawing the picture anew in each frame of a slow zoom.
+    private bool IsTooCoarse(float needed) => source is { isScalable: true } && needed > density * 1.3f && density < highest;
+
+    private void Begin(float needed)
+    {
+        density = wanted = source is { isScalable: true } ? Step(needed) : 1;
+        var (width, height) = size;
+        if (source is null || !Drawing.hasDevice) Put(width, height, null);
+        else if (source.isImmediate) Put(width, height, source.Draw(width, height));
+        else
+        {
+            work = Task.Run(() => source.Draw(width, height));
+            Finish(wait: !isPlaced);
+        }
+    }
+
+    /// <summary>The next of a few densities, so that near sizes share one drawing.</summary>
+    private static float Step(float needed) => Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f) / 2), lowest, highest);
+
+    private (int width, int height) size =>
+        (Math.Max(1, (int)MathF.Round(texture.width * wanted)), Math.Max(1, (int)MathF.Round(texture.height * wanted)));
+
+    private void Finish(bool wait)
+    {
+        if (wait && !PictureWaits.Wait(work!)) return;
+        if (!work!.IsCompleted) return;
+        var (width, height) = size;
+        if (work.IsCompletedSuccessfully) Put(width, height, work.Result);
+        else
+        {
+            EngineLog.Error($"Picture {texture.name} can't be drawn: {work.Exception!.InnerException!.Message}", texture);
+            Put(width, height, new uint[width * height]);
+        }
+        work = null;
+    }
+
+    private void Put(int width, int height, uint[]? pixels)
+    {
+        density = wanted;
+        generation = Atlas.generation;
+        Release();
+        var kind = KindFor(width, height);
+        region = kind switch
+        {
+            PageKind.Shared => Atlas.Place(width, height, pixels is null ? null : PixelBlock.Framed(pixels, width, height)),
+            PageKind.Target => new Region(new Page(width, height, kind), 0, 0, 1, 1),
+            _ => Region.At(new Page(width, height, kind) { whole = pixels }, 0, 0, width, height),
+        };
+    }
+
+    private PageKind KindFor(int width, int height) =>
+        texture is RenderTexture ? PageKind.Target
+            : texture.repeat ? PageKind.Repeating
+            : Atlas.IsLarge(width, height) ? PageKind.Single : PageKind.Shared;
+
+    /// <summary>Gives back a page that only this texture used.</summary>
+    internal void Release()
+    {
+        if (region.page is { kind: not PageKind.Shared }) Atlas.dropped.Enqueue(region.page);
+        region = default;
+    }
+}

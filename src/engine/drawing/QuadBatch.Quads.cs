@@ -1,0 +1,110 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Orrery;
+
+public sealed partial class QuadBatch
+{
+    private static readonly Vector2[] wholePicture = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
+
+    /// <summary>Adds an upright rectangle; the part of the picture is given in its pixels, from below.</summary>
+    internal void Add(Rect place, Rect part, Color color) =>
+        Add(place, part, color, unitPixels * MathF.Max(MathF.Abs(place.width / part.width), MathF.Abs(place.height / part.height)));
+
+    /// <summary>Adds an upright rectangle filled with the whole picture.</summary>
+    internal void Add(Rect place, Color color) => Add(place, new Rect(0, 0, texture.width, texture.height), color);
+
+    private void Add(Rect place, Rect part, Color color, float density)
+    {
+        var x = Row(ref matrix.M11);
+        var y = Row(ref matrix.M21);
+        var corner = x * place.x + y * place.y + Row(ref matrix.M41);
+        x *= place.width;
+        y *= place.height;
+        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y)) || !Prepare(density)) return;
+
+        var perPixelX = region.width / texture.width;
+        var perPixelY = region.height / texture.height;
+        var left = region.u + part.x * perPixelX;
+        var right = left + part.width * perPixelX;
+        var bottom = region.v + part.y * perPixelY;
+        var top = bottom + part.height * perPixelY;
+        var packed = Pack(color);
+        ref var v = ref TakeQuad();
+        Write(ref v, corner, left, bottom, place.xMin, place.yMin, packed);
+        Write(ref Unsafe.Add(ref v, 1), corner + y, left, top, place.xMin, place.yMax, packed);
+        Write(ref Unsafe.Add(ref v, 2), corner + x + y, right, top, place.xMax, place.yMax, packed);
+        Write(ref Unsafe.Add(ref v, 3), corner + x, right, bottom, place.xMax, place.yMin, packed);
+    }
+
+    /// <summary>Adds a quad by its corners (lower left, upper left, upper right, lower right), each with its place in the picture in fractions.</summary>
+    internal void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
+    {
+        if (!Prepare(unitPixels)) return;
+        var packed = Pack(color);
+        ref var v = ref TakeQuad();
+        for (var i = 0; i < 4; i++)
+        {
+            var p = corners[i];
+            Write(ref Unsafe.Add(ref v, i), ToWorld(p.x, p.y, 0), region.u + uvs[i].x * region.width, region.v + uvs[i].y * region.height, p.x, p.y, packed);
+        }
+    }
+
+    /// <summary>Adds a quad filled with the whole picture.</summary>
+    internal void Add(ReadOnlySpan<Vector2> corners, Color color) => Add(corners, wholePicture, color);
+
+    /// <summary>Adds a whole sprite, its borders unstretched.</summary>
+    internal void AddSliced(Sprite sprite, Rect place, Color color, bool withCentre = true)
+    {
+        var (border, part) = (sprite.border, sprite.rect);
+        // Borders that don't fit shrink together.
+        var shrink = MathF.Min(1, MathF.Min(place.width / MathF.Max(0.01f, border.left + border.right), place.height / MathF.Max(0.01f, border.bottom + border.top)));
+        ReadOnlySpan<float> x = [place.xMin, place.xMin + border.left * shrink, place.xMax - border.right * shrink, place.xMax];
+        ReadOnlySpan<float> y = [place.yMin, place.yMin + border.bottom * shrink, place.yMax - border.top * shrink, place.yMax];
+        ReadOnlySpan<float> u = [part.xMin, part.xMin + border.left, part.xMax - border.right, part.xMax];
+        ReadOnlySpan<float> v = [part.yMin, part.yMin + border.bottom, part.yMax - border.top, part.yMax];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                if ((row == 1 && column == 1 && !withCentre) || x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
+                Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]), color, unitPixels);
+            }
+    }
+
+    private ulong Pack(Color color) => PackedColor.Of(color * tint, fade, isAdditive);
+
+    private bool IsOutside(Vector128<float> middle, Vector128<float> size) =>
+        MathF.Abs(middle[0] - area.middle.x) > area.reach.x + size[0] * 0.5f || MathF.Abs(middle[1] - area.middle.y) > area.reach.y + size[1] * 0.5f;
+
+    private Vector128<float> ToWorld(float x, float y, float z) =>
+        Row(ref matrix.M11) * x + Row(ref matrix.M21) * y + Row(ref matrix.M31) * z + Row(ref matrix.M41);
+
+    private static Vector128<float> Row(ref float first) => Vector128.LoadUnsafe(ref first);
+
+    private ref Vertex TakeQuad()
+    {
+        Reserve(4, 6);
+        var first = (uint)vertexCount;
+        ref var i = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(indices), indexCount);
+        i = first;
+        Unsafe.Add(ref i, 1) = first + 1;
+        Unsafe.Add(ref i, 2) = first + 2;
+        Unsafe.Add(ref i, 3) = first;
+        Unsafe.Add(ref i, 4) = first + 2;
+        Unsafe.Add(ref i, 5) = first + 3;
+        indexCount += 6;
+        vertexCount += 4;
+        return ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(vertices), (int)first);
+    }
+
+    private void Write(ref Vertex vertex, Vector128<float> place, float u, float v, float s, float t, ulong color)
+    {
+        // The fourth number falls on u, which is written next.
+        place.StoreUnsafe(ref vertex.x);
+        vertex.u = u;
+        vertex.v = v;
+        (vertex.s, vertex.t) = hasTravellers ? (travellers.x, travellers.y) : (s, t);
+        vertex.color = color;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Orrery;
+
+/// <summary>How one camera sees the world in this frame.</summary>
+internal sealed class View
+{
+    /// <summary>From the world to the device's own space.</summary>
+    internal Matrix4x4 matrix;
+
+    /// <summary>The pixels of the window or target that it fills, from the lower left corner.</summary>
+    internal Rect pixels;
+
+    /// <summary>Pixels of the window or target for one unit of the world; for a perspective camera at the plane z = 0.</summary>
+    internal float pixelsPerUnit;
+
+    /// <summary>What lies further than this from the middle is not seen; without end for a perspective camera.</summary>
+    internal Vector2 middle;
+    internal Vector2 reach;
+
+    /// <summary>The flat view of the screen itself, in its pixels.</summary>
+    internal void SetFlat(Rect area)
+    {
+        pixels = area;
+        pixelsPerUnit = area.width / Screen.width;
+        middle = new Vector2(Screen.width, Screen.height) / 2;
+        reach = middle;
+        matrix = Matrix4x4.CreateOrthographicOffCenter(0, Screen.width, 0, Screen.height, 10000, -10000);
+    }
+
+    internal void Set(Camera camera, Rect area)
+    {
+        pixels = area;
+        matrix = camera.ViewMatrix();
+        var place = camera.sceneObject.position;
+        middle = place;
+        if (camera.orthographic)
+        {
+            pixelsPerUnit = area.height / (2 * camera.halfHeight);
+            reach = new Vector2(camera.halfHeight * camera.aspect, camera.halfHeight);
+            // A turned camera sees at most this circle.
+            if (camera.sceneObject.angles != Vector3.zero) reach = Vector2.one * reach.length;
+        }
+        else
+        {
+            pixelsPerUnit = area.height / (2 * MathF.Max(1, MathF.Abs(place.z)) * MathF.Tan(camera.fieldOfView * Angle.radians / 2));
+            reach = Vector2.one * float.PositiveInfinity;
+        }
+    }
+}

@@ -1,0 +1,3 @@
+vec4 Shade() {
+    return texture(picture, uv) * color;
+}

@@ -1,0 +1,16 @@
+#version 330 core
+layout(location = 0) in vec3 cornerPosition;
+layout(location = 1) in vec2 cornerUv;
+layout(location = 2) in vec2 cornerPlace;
+layout(location = 3) in vec4 cornerColor;
+uniform mat4 view;
+out vec2 uv;
+out vec2 place;
+out vec4 color;
+
+void main() {
+    uv = cornerUv;
+    place = cornerPlace;
+    color = cornerColor * 8.0;
+    gl_Position = view * vec4(cornerPosition, 1.0);
+}
