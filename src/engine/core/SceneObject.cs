@@ -3,8 +3,8 @@ namespace Orrery;
 /// <summary>A named place in a scene: it stands in the tree, has a transform and carries components.</summary>
 public sealed partial class SceneObject : EngineObject
 {
-    private readonly List<SceneObject> childList = [];
-    private readonly List<Component> componentList = [];
+    internal readonly List<SceneObject> childList = [];
+    internal readonly List<Component> componentList = [];
 
     /// <summary>One free word by which rules tell objects apart.</summary>
     public string tag { get; set; } = "";

@@ -1,12 +1,25 @@
 namespace Orrery;
 
-/// <summary>The top of a UI tree, or a part of it with its own place in the order of drawing; without a camera it fills the screen.</summary>
+/// <summary>The top of a UI tree, or a part of one with its own place in the order of drawing; without a camera a tree fills the screen.</summary>
 public sealed class Canvas : TreeRenderer
 {
-    /// <summary>The outermost canvas above this one, or itself.</summary>
-    public Canvas root => this;
+    private static readonly List<Canvas> atWork = [];
 
-    public override Bounds bounds => default;
+    static Canvas() => Engine.OnReset(atWork.Clear);
+
+    /// <summary>The outermost canvas above this one, or itself.</summary>
+    public Canvas root
+    {
+        get
+        {
+            var top = this;
+            for (var above = sceneObject.parent; above is not null; above = above.parent)
+                if (above.Get<Canvas>() is { } found) top = found;
+            return top;
+        }
+    }
+
+    public override Bounds bounds => new(sceneObject.ToWorld(sceneObject.uiRect!.rect.center), sceneObject.uiRect.size / 2);
 
     internal override void OnMade()
     {
@@ -15,4 +28,38 @@ public sealed class Canvas : TreeRenderer
         if (isNew) rect.sizeDelta = Screen.size;
         rect.canvas = this;
     }
+
+    protected override void OnEnable() => atWork.Add(this);
+    protected override void OnDisable() => atWork.Remove(this);
+
+    /// <summary>The camera that sees an object of the UI; none if it lies on the screen.</summary>
+    internal static Camera? CameraOf(SceneObject target)
+    {
+        for (var at = target; at is not null; at = at.parent)
+            if (at.Get<Canvas>() is { } canvas && canvas.camera != null) return canvas.camera;
+        return null;
+    }
+
+    /// <summary>Adds the canvases at work, the front-most first.</summary>
+    internal static void GetFrontFirst(List<Canvas> into)
+    {
+        foreach (var canvas in atWork)
+        {
+            if (canvas.isDestroyed) continue;
+            var place = into.Count;
+            while (place > 0 && !IsInFront(into[place - 1], canvas)) place--;
+            into.Insert(place, canvas);
+        }
+    }
+
+    private static bool IsInFront(Canvas older, Canvas newer)
+    {
+        var difference = older.sortingLayer.CompareTo(newer.sortingLayer);
+        if (difference == 0) difference = PlaceOf(older).CompareTo(PlaceOf(newer));
+        if (difference == 0) difference = older.sortingOrder.CompareTo(newer.sortingOrder);
+        if (difference == 0) difference = newer.sceneObject.position.z.CompareTo(older.sceneObject.position.z);
+        return difference > 0;
+    }
+
+    private static int PlaceOf(Canvas canvas) => CameraOf(canvas.sceneObject) is { } camera ? camera.order : int.MaxValue;
 }

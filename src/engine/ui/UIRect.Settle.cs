@@ -32,8 +32,8 @@ public sealed partial class UIRect
 
     internal override void OnMade()
     {
-        sceneObject.uiRect = this;
         fromAnchors = sceneObject.localPosition;
+        sceneObject.uiRect = this;
         sceneObject.Invalidate();
         parent?.ChildrenChanged();
     }
@@ -144,7 +144,7 @@ public sealed partial class UIRect
     private void SpreadDue()
     {
         arrangedSize = due;
-        foreach (var child in sceneObject.children)
+        foreach (var child in sceneObject.childList)
             if (child.uiRect is { } below) below.SpreadDue();
     }
 
@@ -154,7 +154,7 @@ public sealed partial class UIRect
         if (!isKnown) return;
         isKnown = false;
         sceneObject.Invalidate();
-        foreach (var child in sceneObject.children)
+        foreach (var child in sceneObject.childList)
             if (child.uiRect is { } below) below.Forget();
     }
 }

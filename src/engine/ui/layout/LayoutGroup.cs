@@ -29,7 +29,7 @@ public abstract class LayoutGroup : LayoutComponent
 
     internal static void GetChildren(UIRect rect, List<UIRect> into)
     {
-        foreach (var child in rect.sceneObject.children)
+        foreach (var child in rect.sceneObject.childList)
             if (child.activeSelf && child.uiRect is { } own && child.Get<LayoutElement>() is not { enabled: true, ignoresLayout: true }) into.Add(own);
     }
 }

@@ -1,21 +1,19 @@
 namespace Orrery;
 
-/// <summary>What one press is doing, from the press to the release; all its events carry the same record.</summary>
+/// <summary>What the pointer is doing; all its events carry the same record.</summary>
 public sealed class PointerEvent
 {
     /// <summary>The place on the screen, from the lower left corner.</summary>
     public Vector2 position { get; internal set; }
 
+    /// <summary>Where the last press began.</summary>
     public Vector2 pressPosition { get; internal set; }
 
-    /// <summary>The way since the event before.</summary>
+    /// <summary>The way since the movement before.</summary>
     public Vector2 delta { get; internal set; }
 
     /// <summary>The turn of the wheel, up and to the right.</summary>
     public Vector2 wheel { get; internal set; }
-
-    /// <summary>0 for the mouse.</summary>
-    public int finger { get; internal set; }
 
     /// <summary>The front-most object under the pointer, whether it takes events or not.</summary>
     public SceneObject? hit { get; internal set; }
@@ -23,10 +21,10 @@ public sealed class PointerEvent
     /// <summary>The place in the world where the pointer meets that object.</summary>
     public Vector3 worldPosition { get; internal set; }
 
-    /// <summary>The camera through which the pressed object is seen; null on a canvas that lies on the screen.</summary>
+    /// <summary>The camera through which the pressed object is seen; none on a canvas that lies on the screen.</summary>
     public Camera? pressCamera { get; internal set; }
 
-    /// <summary>The object that took the press; set it to hand the press to another one.</summary>
+    /// <summary>The object that took the press and gets the release; set it to hand the press to another one.</summary>
     public SceneObject? pressed { get; set; }
 
     /// <summary>The object that is dragged, or would be; set it to hand the drag to another one.</summary>
@@ -35,9 +33,16 @@ public sealed class PointerEvent
     /// <summary>True from the begin of a drag to its end.</summary>
     public bool isDragging { get; internal set; }
 
-    /// <summary>Free for handlers to tell each other that they have dealt with it.</summary>
+    /// <summary>Free for handlers to tell each other that one of them has dealt with it.</summary>
     public bool used { get; set; }
 
-    /// <summary>Ends the drag in silence: neither drag, drop nor end follows, and no click.</summary>
-    public void CancelDrag() { }
+    /// <summary>The object that is clicked if the pointer is released over it.</summary>
+    internal SceneObject? clicked { get; set; }
+
+    /// <summary>Ends the drag in silence: neither drag, drop, end nor click follows.</summary>
+    public void CancelDrag()
+    {
+        dragged = clicked = null;
+        isDragging = false;
+    }
 }

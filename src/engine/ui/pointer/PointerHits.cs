@@ -1,0 +1,73 @@
+namespace Orrery;
+
+/// <summary>Finds what lies under a point of the screen: first the canvases from the front, then colliders in the world.</summary>
+internal static class PointerHits
+{
+    private static readonly Hit[] colliders = new Hit[256];
+
+    internal static void Find(Vector2 screenPoint, List<PointerHit> into)
+    {
+        using var canvases = Scratch<Canvas>.Rent();
+        Canvas.GetFrontFirst(canvases.list);
+        foreach (var canvas in canvases.list)
+        {
+            var camera = Canvas.CameraOf(canvas.sceneObject);
+            var ray = new PointerRay(screenPoint, camera);
+            if (!IsOpen(canvas.sceneObject.parent, ray)) continue;
+            var first = into.Count;
+            Walk(canvas.sceneObject, camera, ray, into);
+            into.Reverse(first, into.Count - first);
+        }
+        FindInWorld(screenPoint, into);
+    }
+
+    /// <summary>Whether the groups and masks above a nested canvas let the pointer through to it.</summary>
+    private static bool IsOpen(SceneObject? above, in PointerRay ray)
+    {
+        for (; above is not null; above = above.parent)
+            if (!LetsIn(above, ray)) return false;
+        return true;
+    }
+
+    /// <summary>Goes through a tree in the order of drawing.</summary>
+    private static void Walk(SceneObject target, Camera? camera, in PointerRay ray, List<PointerHit> into)
+    {
+        if (!LetsIn(target, ray)) return;
+        if (target.Get<Graphic>() is { takesPointer: true, isActiveAndEnabled: true } graphic)
+        {
+            var point = ray.On(target);
+            if (graphic.uiRect.rect.Contains(point)) into.Add(new PointerHit(target, camera, target.ToWorld(point)));
+        }
+        foreach (var child in target.childList)
+            if (child.activeSelf && child.Get<Canvas>() is not { isActiveAndEnabled: true }) Walk(child, camera, ray, into);
+    }
+
+    private static bool LetsIn(SceneObject target, in PointerRay ray)
+    {
+        foreach (var component in target.componentList)
+        {
+            if (component is CanvasGroup { blocksPointer: false, enabled: true }) return false;
+            if (component is Mask { enabled: true } && !target.uiRect!.rect.Contains(ray.On(target))) return false;
+        }
+        return true;
+    }
+
+    private static void FindInWorld(Vector2 screenPoint, List<PointerHit> into)
+    {
+        if (Camera.main is not { } camera || !IsInView(camera, screenPoint)) return;
+        var point = new PointerRay(screenPoint, camera).At(0);
+        var count = Contacts.Point(point, camera.layerMask, colliders);
+        var first = into.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var target = colliders[i].collider.sceneObject;
+            if (target.GetInParents<IPointerTarget>() is null) continue;
+            var place = into.Count;
+            while (place > first && into[place - 1].target.position.z >= target.position.z) place--;
+            into.Insert(place, new PointerHit(target, camera, new Vector3(point.x, point.y, target.position.z)));
+        }
+    }
+
+    private static bool IsInView(Camera camera, Vector2 screenPoint) =>
+        camera.viewport.Contains(new Vector2(screenPoint.x / Screen.width, screenPoint.y / Screen.height));
+}
