@@ -9,7 +9,8 @@ internal sealed class PictureKind : ContentKind
     internal override object Read(ContentFile file)
     {
         var bytes = file.ReadBytes();
-        return (Texture.FromFile(file.assetName, bytes), file.path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase) ? SpriteNotes.Read(bytes) : new SpriteNotes());
+        var notes = file.path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase) ? SpriteNotes.Read(bytes) : new SpriteNotes();
+        return (Texture.FromFile(file.assetName, bytes, notes.repeats), notes);
     }
 
     internal override IReadOnlyList<EngineObject> Make(ContentFile file, object read)

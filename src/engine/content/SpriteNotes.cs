@@ -6,12 +6,14 @@ namespace Orrery;
 /// <summary>What an SVG file says about its sprites, in attributes of its root element and in views.</summary>
 internal sealed class SpriteNotes
 {
+    /// <summary>Whether the picture goes on beyond its edges.</summary>
+    internal bool repeats { get; private set; }
+
     private readonly List<(string name, float[] box)> views = [];
     private float[] viewBox = [];
     private float unit = 1;
     private float[] pivot = [0.5f, 0.5f];
     private float[] border = [0, 0, 0, 0];
-    private bool repeats;
     private int columns = 1;
     private int rows = 1;
 
@@ -47,7 +49,6 @@ internal sealed class SpriteNotes
 
     internal IEnumerable<Sprite> MakeSprites(Texture texture)
     {
-        texture.repeat = repeats;
         if (views.Count > 0) return views.Select(view => Make(texture, RectOf(texture, view.box), view.name));
         if (columns * rows == 1) return [Make(texture, new Rect(0, 0, texture.width, texture.height), texture.name)];
         var (width, height) = (texture.width / (float)columns, texture.height / (float)rows);
