@@ -26,10 +26,26 @@ public sealed partial class QuadBatch
 
         var perPixelX = region.width / texture.width;
         var perPixelY = region.height / texture.height;
-        var left = region.u + part.x * perPixelX;
-        var right = left + part.width * perPixelX;
-        var bottom = region.v + part.y * perPixelY;
-        var top = bottom + part.height * perPixelY;
+        Add(corner, x, y, place, new Region(region.page, region.u + part.x * perPixelX, region.v + part.y * perPixelY, part.width * perPixelX, part.height * perPixelY), color);
+    }
+
+    /// <summary>Adds a picture that is no texture of its own.</summary>
+    internal void AddGlyph(in Region glyph, Rect place, Color color)
+    {
+        var x = Row(ref matrix.M11);
+        var y = Row(ref matrix.M21);
+        var corner = x * place.x + y * place.y + Row(ref matrix.M41);
+        x *= place.width;
+        y *= place.height;
+        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y))) return;
+        Join(glyph.page);
+        Add(corner, x, y, place, glyph, color);
+    }
+
+    private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, in Region picture, Color color)
+    {
+        var (left, bottom) = (picture.u, picture.v);
+        var (right, top) = (left + picture.width, bottom + picture.height);
         var packed = Pack(color);
         ref var v = ref TakeQuad();
         Write(ref v, corner, left, bottom, place.xMin, place.yMin, packed);

@@ -61,6 +61,19 @@ public sealed partial class QuadBatch
             * view.pixelsPerUnit;
     }
 
+    /// <summary>How the present space falls on pixels.</summary>
+    internal PixelGrid grid
+    {
+        get
+        {
+            var scale = view.pixelsPerUnit;
+            if (matrix.M12 != 0 || matrix.M21 != 0 || matrix.M11 <= 0 || matrix.M22 <= 0 || !view.isUpright) return new PixelGrid(unitPixels, unitPixels, 0, 0, false);
+            var left = view.pixels.center.x - view.middle.x * scale;
+            var bottom = view.pixels.center.y - view.middle.y * scale;
+            return new PixelGrid(matrix.M11 * scale, matrix.M22 * scale, left + matrix.M41 * scale, bottom + matrix.M42 * scale, true);
+        }
+    }
+
     /// <summary>The picture and the material of the next quads; no picture stands for plain colour, no material for the plain one.</summary>
     internal void Use(Texture? nextTexture, Material? nextMaterial = null)
     {
@@ -82,12 +95,17 @@ public sealed partial class QuadBatch
     private bool Prepare(float density)
     {
         if (!texture.TryLocate(density, out region)) return false;
+        Join(region.page);
+        return true;
+    }
+
+    private void Join(Page page)
+    {
         var shader = material?.shader ?? Shader.sprite;
-        var wanted = new DrawCommand(view, region.page, shader, shader.uniforms.Length > 0 ? material : null, area.pixels, indexCount);
-        if (current.page is not null && current.Takes(wanted)) return true;
+        var wanted = new DrawCommand(view, page, shader, shader.uniforms.Length > 0 ? material : null, area.pixels, indexCount);
+        if (current.page is not null && current.Takes(wanted)) return;
         End();
         current = wanted;
-        return true;
     }
 
     private void Reserve(int moreVertices, int moreIndices)

@@ -14,6 +14,9 @@ internal sealed class View
     /// <summary>Pixels of the window or target for one unit of the world; for a perspective camera at the plane z = 0.</summary>
     internal float pixelsPerUnit;
 
+    /// <summary>Whether the world's axes are those of the picture.</summary>
+    internal bool isUpright = true;
+
     /// <summary>What lies further than this from the middle is not seen; without end for a perspective camera.</summary>
     internal Vector2 middle;
     internal Vector2 reach;
@@ -34,12 +37,13 @@ internal sealed class View
         matrix = camera.ViewMatrix();
         var place = camera.sceneObject.position;
         middle = place;
+        isUpright = camera.orthographic && camera.sceneObject.angles == Vector3.zero;
         if (camera.orthographic)
         {
             pixelsPerUnit = area.height / (2 * camera.halfHeight);
             reach = new Vector2(camera.halfHeight * camera.aspect, camera.halfHeight);
             // A turned camera sees at most this circle.
-            if (camera.sceneObject.angles != Vector3.zero) reach = Vector2.one * reach.length;
+            if (!isUpright) reach = Vector2.one * reach.length;
         }
         else
         {
