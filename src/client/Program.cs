@@ -1,23 +1,13 @@
-using System.Runtime.CompilerServices;
-
 namespace Game;
 
 /// <summary>Starts the game.</summary>
 public static class Program
 {
-    public static int Main(string[] args)
+    public static int Main()
     {
         Engine.Restart(Environment.TickCount);
         ConsoleLog.Start();
         KestLog.Init();
-        Storage.packagedFolder = Path.Combine(AppContext.BaseDirectory, "data");
-        BuiltInResources.Open();
-        if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
-        Scenes.Load("Start");
-        return GameWindow.Run("Fleet");
+        return 0;
     }
-
-    // Whoever uses anything of the client can load templates with its components.
-    [ModuleInitializer]
-    internal static void NameComponents() => ComponentClasses.Add(typeof(Program).Assembly);
 }

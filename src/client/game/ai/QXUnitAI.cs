@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Steers one unit by a queue of commands; subclasses change single commands or add their own.</summary>
+public partial class QXUnitAI : Component
+{
+    public const int InvalidCmd = 0;
+
+    /// <summary>Stand, and fight what comes into range.</summary>
+    public const int Hold = 1;
+
+    public const int Move = 2;
+    public const int MoveForward = 3;
+    public const int Enter = 4;
+
+    /// <summary>Advance on the lane and fight on the way.</summary>
+    public const int QXMove = 11;
+
+    /// <summary>Drive onto the field.</summary>
+    public const int QXEnter = 12;
+
+    /// <summary>Hunt the nearest enemy.</summary>
+    public const int FreeAttack = 13;
+
+    public const int QXCruiseEnter = 14;
+    public const int Stop = 20;
+
+    /// <summary>Stay after creation until the battle lets the unit go.</summary>
+    public const int InitStop = 21;
+
+    public const int CreateStop = 22;
+    public const int WaitStart = 30;
+
+    public const float searchDisFactor = 0.925f;
+    public const float bossKeepMoveDis = 300;
+
+    public Unit unit = null!;
+
+    /// <summary>Its lane; -1 for none.</summary>
+    public int channel;
+
+    /// <summary>The unit belongs to no lane.</summary>
+    public bool isOtherUnit;
+
+    public int subChl;
+    public int player;
+
+    /// <summary>False while it drives onto the field.</summary>
+    public bool isEntered = true;
+
+    public Unit? summonerUnit;
+
+    /// <summary>What the unit has cost; -1 for bosses and what nobody bought.</summary>
+    public int buildPoint;
+
+    public float attackDistanceSpecified = -1;
+    public float randomFactor;
+    public bool specialMoveMode;
+    public bool isMiniUnit;
+    public float startFreeAttackPosY;
+    public bool outOfBattleField;
+    public string specialState = "";
+    public Weapon? _weapon;
+    public Unit? m_AttackTargetUnit;
+    public Unit enemyBase = null!;
+    public SimpleUnitTurret? enemyTurret;
+
+    /// <summary>The end of the lane; its sign is the direction of travel.</summary>
+    public float moveEndPosY;
+
+    public bool m_CmdChange;
+    public float _detectTimer;
+    public float _detectTimeInterval;
+    public float _inEnterTime;
+    public IUnitHpBar? unitHpBar;
+
+    public Unit? attackTargetUnit => m_AttackTargetUnit;
+    public virtual float attackDistance => _weapon != null ? _weapon.fireDistanceBuffed : 600;
+
+    public void Init(Unit enemyBase, int player, int chl) => Init(enemyBase, player, chl, null);
+    public virtual void Init(Unit enemyBase, int player, int chl, Unit? summoner) => throw new NotImplementedException();
+
+    /// <summary>The last step of the initialisation, for subclasses.</summary>
+    protected virtual void OnInit() { }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A unit without model, values or behaviour that stands for something in the battle.</summary>
+public abstract class MarkerUnit : Unit
+{
+    public Part part = null!;
+
+    public override int powerSupply
+    {
+        get => 0;
+        set { }
+    }
+
+    public override Model? model => null;
+    public override int score => 0;
+
+    public void Init(PlayerData playerNone, string nameIn) => throw new NotImplementedException();
+    public override void Recalc() { }
+    public override void SetLevel(int level, int star, bool recalc) { }
+    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) { }
+}

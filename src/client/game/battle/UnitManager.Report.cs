@@ -1,0 +1,7 @@
+namespace Game;
+
+public partial class UnitManager
+{
+    public static string DebugMsg(Unit? unit) => throw new NotImplementedException();
+    public static string Debug() => throw new NotImplementedException();
+}

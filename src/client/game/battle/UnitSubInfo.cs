@@ -1,0 +1,16 @@
+using System.Xml;
+
+namespace Game;
+
+/// <summary>The hull values that one part brings.</summary>
+public sealed class UnitSubInfo
+{
+    public readonly PartAttributeInt hp = new("hp", "Hp", 0);
+    public readonly PartAttributeInt hpRps = new("hpRps", "HpRps", 0);
+    public readonly PartAttributeInt defence = new("defence", "Defence", 0);
+    public readonly PartAttributeInt powerSupply = new("powerSupply", "PowerSupply", 0);
+    public readonly PartAttributePercent dodge = new("dodge", "Dodge", 0);
+
+    public void Load(XmlElement? e_base, XmlElement? e_levelup, XmlElement? e_starup, Part part) => throw new NotImplementedException();
+    public void ToInfoText(PartShowContentCollector collector) => throw new NotImplementedException();
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>One animation of a model.</summary>
+public partial class InfoAnim
+{
+    public string name = "";
+}

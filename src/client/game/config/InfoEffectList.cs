@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The visual effects of one owner by name.</summary>
+public partial class InfoEffectList;

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>All that one attack carries to its target. Weapons and skills keep three linked records of it: unbuffed, buffed, and one that the hooks of a single hit may change.</summary>
+public sealed partial class AttackInfo
+{
+    public const float DEFAULT_DSC = 0.5f;
+    public const int InfoType_Orign = 0;
+    public const int InfoType_Buffed = 1;
+    public const int InfoType_Effect = 2;
+
+    public DamageType damageType;
+    public DamageMode damageMode;
+    public AttackModeDesc attackModeDesc;
+
+    /// <summary>None means that the attack mode tells it.</summary>
+    public AttackHSType hsType;
+
+    public AntiList antiList = new();
+    public int attack;
+
+    /// <summary>Seconds between two ticks of sustained damage.</summary>
+    public float dsc = DEFAULT_DSC;
+
+    public int armorPenetration;
+    public int defencePenetration;
+    public int resistancePenetration;
+    public int critProb;
+    public float critAttackAddPercent;
+    public float hitStrengthAddPercent;
+    public float fArmorPenetration;
+    public float fDefencePenetration;
+    public float fResistancePenetration;
+
+    /// <summary>The chance of a critical hit in percent.</summary>
+    public float fCritProb;
+
+    /// <summary>Below 0, here and in the next two: the bullet's own.</summary>
+    public float bulletSpeed = -1;
+
+    public float bulletRotateSpeed = -1;
+    public float bulletDistance = -1;
+    public MissileType missileType = MissileType.Normal;
+    public bool isMissile;
+    public float aoeRadius;
+    public string hitEffect = "";
+    public string aoeEffect = "";
+    public UnitType ignoreUnitType;
+    public AttackInfo? infoAE;
+    public AttackInfo? infoOrign;
+    public AttackInfo? infoBuffed;
+    public int infoType;
+    public float armorDestroyAddPercent;
+    public bool armorIgnore;
+    public bool shieldIgnore;
+    public bool dodgeIgnore;
+    public bool shieldAbsorptivityIgnore;
+    public bool armorDeflectionIgnore;
+
+    /// <summary>Hit strength; 0 until it is computed.</summary>
+    public int hs;
+
+    public Unit? targetLocked;
+    public Vector2 positionDest;
+    public Part? srcPart;
+    public Skill? srcSkill;
+    public Buff? srcBuff;
+    public float genericLevel;
+
+    /// <summary>The attacker's buffs may change this attack.</summary>
+    public bool triggerAttackOnEffect = true;
+
+    /// <summary>The target's buffs may change this attack.</summary>
+    public bool triggerAttackByEffect = true;
+
+    public bool IsIgnore(UnitType type) => (ignoreUnitType & type) != 0;
+    public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
+
+    /// <summary>Whether the attack travels along the unit's facing, that is, comes from behind.</summary>
+    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => throw new NotImplementedException();
+
+    /// <summary>Turns ratings into fractions; to be called again after they were changed.</summary>
+    public void CalcF() => throw new NotImplementedException();
+
+    /// <summary>The damage of one hit on a layer with this resistance.</summary>
+    public int GetAttackDamage(TargetPick pick, out bool crit, int resistance) => throw new NotImplementedException();
+
+    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, int fromFaction, IDamageSource? damageSource) =>
+        AttackOn(pick, attackFromPos, fromUnit, Const.NONE_EFFECT, fromFaction, default, damageSource);
+
+    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, IDamageSource? damageSource) =>
+        AttackOn(pick, attackFromPos, fromUnit, hitEffectName, fromFaction, default, damageSource);
+
+    /// <summary>Runs the hooks of both sides and passes the damage through shield, armour and hull.</summary>
+    public void AttackOn(
+        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, Color hitEffectColor, IDamageSource? damageSource) => throw new NotImplementedException();
+}

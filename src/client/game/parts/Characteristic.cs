@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>One typed modifier; its value follows the level, star and quality of whoever provides it.</summary>
+public sealed class Characteristic
+{
+    public readonly CharType type;
+    public readonly float valueBase;
+    public readonly float valueLevelUpAdd;
+    public readonly float valueStarUpAdd;
+
+    /// <summary>How many levels' worth of growth one star adds.</summary>
+    public readonly float starLevelFactor = 1;
+
+    /// <summary>Where it came from.</summary>
+    public readonly string remark = "";
+
+    public readonly CharScope scope;
+    public readonly float limit;
+
+    /// <summary>The one skill that it aims at, for the types that do.</summary>
+    public readonly string target = "";
+
+    /// <summary>-1 when its source has none.</summary>
+    public readonly int quality;
+
+    public readonly bool disableStarUp;
+    public readonly ICharProvider provider;
+
+    public Characteristic(Characteristic other)
+        : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor, other.scope, other.remark,
+            other.quality, other.target, other.disableStarUp) { }
+
+    public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg) : this(p, t, v, 0, 0, 1, s, r, q, tg, false) { }
+
+    public Characteristic(
+        ICharProvider p, CharType t, float vBase, float vLevelUpAdd, float vStarUpAdd, float starLevelFactor, CharScope s, string r, int q, string tg,
+        bool disableStarUp)
+    {
+        (provider, type, valueBase, valueLevelUpAdd, valueStarUpAdd) = (p, t, vBase, vLevelUpAdd, vStarUpAdd);
+        (scope, remark, quality, target) = (s, r, q, tg);
+        this.starLevelFactor = starLevelFactor;
+        this.disableStarUp = disableStarUp;
+    }
+
+    public int valueInt => throw new NotImplementedException();
+    public float valueFloat => throw new NotImplementedException();
+
+    public bool IsSameType(Characteristic other) => IsSameType(other.type, other.remark, other.scope);
+    public bool IsSameType(CharType otherType, string otherRemark, CharScope otherScope) => type == otherType && remark == otherRemark && scope == otherScope;
+
+    public string Debug() => throw new NotImplementedException();
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Provides the characteristics of pilots.</summary>
+public sealed class DriverCharProvider : ICharProvider
+{
+    public static DriverCharProvider inst { get; } = new();
+    public static string Remark() => "Driver";
+
+    public int GetLevel() => 1;
+    public int GetStar() => 0;
+    public int GetPotential() => 0;
+    public string GetCharProviderName() => throw new NotImplementedException();
+    public int GetQuality() => 0;
+}

@@ -1,0 +1,54 @@
+namespace Game.Parts;
+
+/// <summary>How fast a unit moves and turns at this moment, with all that buffs add. Its namespace keeps it apart from the class that runs the frames.</summary>
+public sealed class Engine
+{
+    public const int moveSpeedMax = 1500;
+    public const float rotateSpeedMax = 720;
+
+    public MoveType moveType = MoveType.Light;
+    public int moveSpeed;
+    public int moveSpeedMin;
+    public float rotateSpeed;
+    public float rotateSpeedMin;
+
+    /// <summary>Counts also while buffs are switched off.</summary>
+    public int moveSpeedBuffAddSpecial;
+
+    /// <summary>The share of battlefield events; counts also while buffs are switched off.</summary>
+    public int moveSpeedBuffAddEvent;
+
+    public bool disableSpeedBuff;
+    public int _moveSpeedBuffAdd;
+    public float _rotateSpeedBuffAdd;
+
+    public int moveSpeedBuffAdd
+    {
+        get => _moveSpeedBuffAdd;
+        set
+        {
+            if (!disableSpeedBuff && moveType != MoveType.Mini) _moveSpeedBuffAdd = value;
+        }
+    }
+
+    public float rotateSpeedBuffAdd
+    {
+        get => _rotateSpeedBuffAdd;
+        set
+        {
+            if (moveType != MoveType.Mini) _rotateSpeedBuffAdd = value;
+        }
+    }
+
+    public int moveSpeedBuffed
+    {
+        get
+        {
+            var speed = moveSpeed + moveSpeedBuffAddSpecial + moveSpeedBuffAddEvent + (disableSpeedBuff ? 0 : moveSpeedBuffAdd);
+            return speed < moveSpeedMin ? moveSpeedMin : Math.Min(speed, moveSpeedMax);
+        }
+    }
+
+    public float rotateSpeedBuffed =>
+        Math.Max(rotateSpeedMin, Math.Min(rotateSpeed + (disableSpeedBuff ? 0 : rotateSpeedBuffAdd), rotateSpeedMax));
+}

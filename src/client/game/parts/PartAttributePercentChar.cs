@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A percentage row whose whole value comes from one characteristic.</summary>
+public class PartAttributePercentChar(string descKey, float limit) : PartAttributeFloatChar(descKey, limit);

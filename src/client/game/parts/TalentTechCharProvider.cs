@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Provides the characteristics of learnt talent techs; they grow with the player's level.</summary>
+public sealed class TalentTechCharProvider : ICharProvider
+{
+    public static TalentTechCharProvider inst { get; } = new();
+    public static string Remark() => "Tech";
+
+    public int GetLevel() => QXWorldData.player.playerBase!.level;
+    public int GetStar() => 0;
+    public int GetPotential() => 0;
+    public string GetCharProviderName() => throw new NotImplementedException();
+    public int GetQuality() => 0;
+}

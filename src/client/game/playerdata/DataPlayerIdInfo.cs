@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Who another player is.</summary>
+public partial class DataPlayerIdInfo;

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A shot, beam or area that is made once, used many times, and pooled in between.</summary>
+public interface IBullet
+{
+    int sceneCounter { get; set; }
+    SceneObject sceneObject { get; }
+    Model model { get; }
+    bool isFree { get; }
+
+    /// <summary>Once, when the object is made.</summary>
+    void OnNew(Model model, InfoBullet infoBullet, int faction);
+
+    /// <summary>Begins one use; sets everything that belongs to it.</summary>
+    void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo);
+
+    void OnFree();
+
+    /// <summary>Ends the use.</summary>
+    void Free();
+}

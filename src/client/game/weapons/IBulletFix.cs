@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>A beam or area that stays on its unit.</summary>
+public interface IBulletFix
+{
+    void OnNew(Model model, InfoBullet infoBullet, Unit unit);
+
+    /// <summary>It is attacking.</summary>
+    bool inDoing { get; }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Switches that hold for the whole battle.</summary>
+public static class GlobalCore
+{
+    /// <summary>Every weapon with a second attack distance uses it.</summary>
+    public static bool useAttackDistance2;
+
+    public static bool useHighSpeed;
+
+    /// <summary>By how much the second attack distance is longer.</summary>
+    public static float attackDistance2Add;
+
+    public static float GetAttackDistance(float distance, int distance2Flag, Unit? unit) =>
+        distance2Flag == 1 && (useAttackDistance2 || unit is { useAttackDistance2: true }) ? distance + attackDistance2Add : distance;
+}
