@@ -53,4 +53,20 @@ public sealed class AssetTests : IDisposable
         Assert.False(Alive(first));
         Assert.Equal("a", Assets.Load<TextAsset>("A")!.text);
     }
+
+    [Fact]
+    public void APictureTellsItsSprites()
+    {
+        var picture = new RenderTexture(80, 40, "Sheet");
+        static SpriteNotes Notes(string svg) => SpriteNotes.Read(System.Text.Encoding.UTF8.GetBytes(svg));
+
+        var cells = Notes("""<svg data-cells="4x2" data-unit="2" data-border="1,2,3,4" data-pivot="0.5,0"/>""").MakeSprites(picture).ToList();
+        Assert.Equal(("Sheet_0", new Rect(0, 20, 20, 20)), (cells[0].name, cells[0].rect));
+        Assert.Equal(("Sheet_7", new Rect(60, 0, 20, 20)), (cells[7].name, cells[7].rect));
+        Assert.Equal((2f, new Border(1, 2, 3, 4), new Vector2(0.5f, 0)), (cells[0].pixelsPerUnit, cells[0].border, cells[0].pivot));
+
+        var star = Notes("""<svg viewBox="0 0 40 20"><view id="Star" viewBox="10 0 5 5"/></svg>""").MakeSprites(picture).Single();
+        Assert.Equal(("Star", new Rect(20, 30, 10, 10)), (star.name, star.rect));
+        Assert.Equal(new Rect(0, 0, 80, 40), Notes("<svg/>").MakeSprites(picture).Single().rect);
+    }
 }

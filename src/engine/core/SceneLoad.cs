@@ -53,6 +53,13 @@ public sealed class SceneLoad : IAwaitable
         isDone = true;
     }
 
+    /// <summary>Builds the scene only to find its mistakes.</summary>
+    internal void Check()
+    {
+        Build();
+        Drop();
+    }
+
     internal void Drop()
     {
         isDone = true;

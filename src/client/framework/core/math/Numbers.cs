@@ -44,6 +44,8 @@ public static class Numbers
     /// <summary>Reads a number with or without decimals; a text that is none is an error.</summary>
     public static float ParseFloat(string text) => float.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture);
 
+    public static double ParseDouble(string text) => double.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture);
+
     /// <summary>Reads a whole number; a text that is none gives the fallback.</summary>
     public static int ReadInt(ReadOnlySpan<char> text, int fallback = 0) =>
         int.TryParse(text, NumberStyles.Integer, culture, out var value) ? value : fallback;

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Knows the fonts of the active language.</summary>
+public static class KestFontLocalizeMgr
+{
+    private const string objectName = "KestFontLocalizeStyle";
+
+    private static SceneObject? goStyle;
+    private static KestFontLocalizeStyle? style;
+
+    static KestFontLocalizeMgr() => Engine.OnReset(() => (goStyle, style, enableFontLocalizeFlag) = (null, null, true));
+
+    public static bool enableFontLocalizeFlag { get; set; } = true;
+
+    public static bool enableFontLocalize => enableFontLocalizeFlag && style is not null;
+
+    public static List<Font>? fonts => style?.font;
+    public static List<int>? fontSizeAdjusts => style?.fontSizeAdjust;
+
+    /// <summary>Takes the last style that fits the language; without the object that holds the styles, all texts keep their fonts.</summary>
+    public static void Init(string name = "GlobalObject/KestFontLocalizeStyle")
+    {
+        if (goStyle == null && !FindOrMake(name)) return;
+        style = null;
+        foreach (var candidate in goStyle!.components.OfType<KestFontLocalizeStyle>().Where(candidate => candidate.FitsLanguage()))
+        {
+            style = candidate;
+            EngineLog.Info($"Font Sytle: {candidate.langName} setup");
+        }
+    }
+
+    private static bool FindOrMake(string name)
+    {
+        goStyle = SceneObject.FindActive(objectName);
+        if (goStyle == null && KestResourceLoad.LoadAsset<SceneObject>(name) is { } template) goStyle = SceneObject.Instantiate(template);
+        if (goStyle == null) return false;
+        goStyle.name = objectName;
+        goStyle.KeepAcrossScenes();
+        return true;
+    }
+}

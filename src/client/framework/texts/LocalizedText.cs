@@ -1,0 +1,125 @@
+namespace Game;
+
+/// <summary>Fills the text beside it in the active language as soon as the texts are ready, and gives it the language's font.</summary>
+public abstract class LocalizedText : Component
+{
+    [Authored] public UISourceFrom sourceFrom = UISourceFrom.Text;
+    [Authored] public string key = "";
+
+    /// <summary>Empty for the name of the scene.</summary>
+    [Authored] public string type = "";
+
+    /// <summary>What stands in the place "{0}" of the text.</summary>
+    [Authored] public string param = "";
+
+    [Authored] public TextLocalizationType langType = TextLocalizationType.UI;
+    [Authored] public bool disableTextTransfer;
+    [Authored] public bool disableFontTransfer;
+    [Authored] public int fontIndex;
+
+    /// <summary>More corrections of the size, as "jp,2;kr,-1".</summary>
+    [Authored] public string specialCaseAdjust = "";
+
+    private int _langId;
+    private int _sizeOrign;
+    private bool _defaultUISource = true;
+    private bool _start;
+    private bool _init;
+
+    /// <summary>Where the key comes from.</summary>
+    public enum UISourceFrom { Key = 0, Name = 1, Text = 2 }
+
+    private protected abstract string shownText { get; set; }
+    private protected abstract Font font { get; set; }
+    private protected abstract int fontSize { get; set; }
+
+    protected override void OnCreate()
+    {
+        _sizeOrign = fontSize;
+        if (_defaultUISource && sourceFrom != UISourceFrom.Key) key = sourceFrom == UISourceFrom.Name ? name : shownText;
+    }
+
+    protected override void OnStart()
+    {
+        _start = true;
+        if (!disableTextTransfer) shownText = "";
+        Hide();
+        FillWhenReady();
+    }
+
+    protected override void OnEnable()
+    {
+        if (_start) FillWhenReady();
+    }
+
+    private void FillWhenReady()
+    {
+        if (_init || KestLocalization.initializeAndNoError) Fill();
+        else StartRoutine(WaitAndFill());
+    }
+
+    private IEnumerator<Wait> WaitAndFill()
+    {
+        yield return Wait.Until(() => KestLocalization.initializeAndNoError);
+        Fill();
+    }
+
+    private void Fill()
+    {
+        Unhide();
+        _init = true;
+        _TransferFont();
+        _TransferText();
+    }
+
+    private protected virtual void Hide() { }
+    private protected virtual void Unhide() { }
+
+    /// <summary>From now on shows a text that code chooses.</summary>
+    public virtual void Set(int langId, string type, string key, string param = "")
+    {
+        _defaultUISource = false;
+        (_langId, this.type, this.key, this.param) = (langId, type, key, param);
+        if (_init) _TransferText();
+    }
+
+    /// <summary>Shows the same text with another value.</summary>
+    public virtual void Refresh(string param)
+    {
+        this.param = param;
+        if (_init) _TransferText();
+    }
+
+    protected virtual void _TransferText()
+    {
+        if (disableTextTransfer) return;
+        shownText = param == "" ? KestLocalization.Get(file, place, key) : KestLocalization.Format(file, place, key, param);
+    }
+
+    private protected int file => _defaultUISource ? (int)langType : _langId;
+    private protected string? place => _defaultUISource && type == "" ? KestLocalization.sceneName : type;
+
+    protected virtual void _TransferFont()
+    {
+        if (disableFontTransfer || !KestFontLocalizeMgr.enableFontLocalize) return;
+        var wanted = KestFontLocalizeMgr.fonts![fontIndex];
+        if (font == wanted) return;
+        var adjust = KestFontLocalizeMgr.fontSizeAdjusts![fontIndex] + SpecialAdjust();
+        font = wanted;
+        fontSize = _sizeOrign + adjust;
+        Resize(adjust);
+    }
+
+    private protected virtual void Resize(int adjust) { }
+
+    private int SpecialAdjust()
+    {
+        var adjust = 0;
+        foreach (var part in specialCaseAdjust.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (part.Split(',') is not [var code, var size, ..] || !int.TryParse(size, out var value)) break;
+            if (KestLocalization.langEigen.Contains(code)) adjust = value;
+        }
+        return adjust;
+    }
+}

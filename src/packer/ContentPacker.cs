@@ -1,0 +1,43 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Packer;
+
+/// <summary>Turns the content folder into what the shipped game reads; does nothing when no file has changed since.</summary>
+internal sealed class ContentPacker(string content, string target)
+{
+    private string stampPath => Path.Combine(target, "packed.txt");
+
+    internal bool Run()
+    {
+        var source = new FolderSource(content);
+        var stamp = Stamp(source);
+        if (File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp) return true;
+        Directory.CreateDirectory(target);
+        File.Delete(stampPath);
+        PackResources(source);
+        File.WriteAllText(stampPath, stamp);
+        return true;
+    }
+
+    /// <summary>All that tells whether a file has changed.</summary>
+    private string Stamp(FolderSource source)
+    {
+        var lines = new StringBuilder();
+        foreach (var file in source.files)
+        {
+            var info = new FileInfo(Path.Combine(content, file));
+            lines.Append($"{file} {info.Length} {info.LastWriteTimeUtc.Ticks}\n");
+        }
+        return lines.ToString();
+    }
+
+    /// <summary>The built-in resources, stored as they are so that the game opens them fast.</summary>
+    private void PackResources(FolderSource source)
+    {
+        var path = Path.Combine(target, BuiltInResources.fileName);
+        File.Delete(path);
+        using var archive = ZipFile.Open(path, ZipArchiveMode.Create);
+        foreach (var file in source.files) archive.CreateEntryFromFile(Path.Combine(content, file), file, CompressionLevel.NoCompression);
+    }
+}
