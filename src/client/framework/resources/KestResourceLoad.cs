@@ -9,19 +9,6 @@ public static class KestResourceLoad
 
     public static string? LoadText(string fileName) => LoadAsset<TextAsset>(fileName)?.text;
 
-    public static XmlDocument? LoadXmlDoc(string fileName)
-    {
-        if (LoadText(fileName) is not { } text) return null;
-        try
-        {
-            var doc = new XmlDocument();
-            doc.LoadXml(text);
-            return doc;
-        }
-        catch (XmlException error)
-        {
-            KestLog.Debug2($"{fileName}: {error.Message}");
-            return null;
-        }
-    }
+    public static XmlDocument? LoadXmlDoc(string fileName) =>
+        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, KestFile.EncryptionMode.None) : null;
 }

@@ -55,10 +55,10 @@ public static partial class KestLocalization
 
     private static void Load(XmlElement type, XmlElement entry, Dictionary<string, string> texts)
     {
-        bool Has(string mark) => IsSet(type, mark) || IsSet(entry, mark);
+        bool Has(string mark) => KestXmlUtils.ReadAttrBool(type, mark, false) || KestXmlUtils.ReadAttrBool(entry, mark, false);
         try
         {
-            if (IsSet(entry, "off")) return;
+            if (KestXmlUtils.ReadAttrBool(entry, "off", false)) return;
             var text = Has("lineTrim") ? LineTrim(entry.InnerText) : entry.InnerText;
             text = Has("hyper") ? RichTextTransHyper(text) : Has("rich") ? RichTextTrans(text) : text.Trim();
             if (text.Contains('@')) text = SelfRefTrans(text);
@@ -70,6 +70,4 @@ public static partial class KestLocalization
             EngineLog.Error($"KestLocalization: field[{type.Name}:{entry.Name}] failed:{failure.Message}");
         }
     }
-
-    private static bool IsSet(XmlElement element, string mark) => element.GetAttribute(mark) == "true";
 }
