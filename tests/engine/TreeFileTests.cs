@@ -23,6 +23,7 @@ public sealed class Hero : Component
     [Authored] public Color color;
     [Authored] public Vector3 home;
     [Authored] public Rect area;
+    [Authored] public FloatRange luck;
     [Authored] public Hero? friend;
     [Authored] public SceneObject? place;
     [Authored] public TextAsset? story;
@@ -58,7 +59,7 @@ public class TreeFileTests
                 # A camp
                 Camp tag=Place at=1,2,3 angle=30 scale=2
                     Leader active=false | Hero level=-3 speed=2.5 limit=4 title="a | \"b\"\n#" brave mood=Angry gear=Sword,Shield
-                                        | Hero color=#FF0000 home=1,2 area=1,2,3,4 words=[a "b c"] way=[1,2 3,4]  # the second one
+                                        | Hero color=#FF0000 home=1,2 area=1,2,3,4 luck=2..5 words=[a "b c"] way=[1,2 3,4]  # the second one
                         "My Tent" | Hero friend=&Leader place=&Fire story=Story binds=[
                             {name=hero value=&Leader:Hero}
                             {name=fire value=&Fire}
@@ -74,6 +75,7 @@ public class TreeFileTests
         Assert.Equal((-3, 2.5f, 4f, "a | \"b\"\n#", true), (first.level, first.speed, first.limit, first.title, first.brave));
         Assert.Equal((Mood.Angry, Gear.Sword | Gear.Shield), (first.mood, first.gear));
         Assert.Equal((Color.red, new Vector3(1, 2, 0), new Rect(1, 2, 3, 4)), (second.color, second.home, second.area));
+        Assert.Equal(new FloatRange(2, 5), second.luck);
         Assert.Equal(["a", "b c"], second.words);
         Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], second.way);
 
@@ -116,6 +118,7 @@ public class TreeFileTests
     [InlineData("T | Hero mood=Sad", "1:15: expected one of Calm, Angry, found \"Sad\"")]
     [InlineData("T | Hero gear=7", "expected some of None, Sword, Shield")]
     [InlineData("T | Hero home=1,2,3,4", "expected Vector3 as x,y,z")]
+    [InlineData("T | Hero luck=2-5", "1:15: '2-5' is no number or range")]
     [InlineData("T | Hero level", "expected a value")]
     [InlineData("T | Hero hidden=1", "Hero has no field \"hidden\"; it has area, binds, brave")]
     [InlineData("T | Hera", "1:5: no component class \"Hera\"")]

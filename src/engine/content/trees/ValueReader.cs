@@ -32,7 +32,7 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         {
             ListText list => TryReadList(type, list, out value),
             RecordText record => TryReadRecord(type, record, out value),
-            WordText { isQuoted: true } word when type != typeof(string) && !IsReference(type) => Expected(word.text, NameOf(type), text.place),
+            WordText { isQuoted: true } word when type != typeof(string) && !IsReference(type) && ParserOf(type) is null => Expected(word.text, NameOf(type), text.place),
             WordText word => TryReadWord(type, word, out value),
             _ => false,
         };
@@ -47,8 +47,30 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         else if (type.IsEnum) value = Enum.TryParse(type, word.text, out var named) && !char.IsDigit(word.text[0]) ? named : null;
         else if (type == typeof(Color)) value = Color.TryParse(word.text, out var color) ? color : null;
         else if (type.IsPrimitive) value = ReadNumber(type, word.text);
+        else if (ParserOf(type) is { } parser) return TryParse(parser, word, out value);
         else if (type.IsValueType) value = ReadNumbers(type, word.text);
         return value is not null || Expected(word.text, NameOf(type), word.place);
+    }
+
+    /// <summary>A type can have a written form of its own, as <see cref="IParsable{T}"/>.</summary>
+    private static MethodInfo? ParserOf(Type type) =>
+        type.GetInterfaces().Any(each => each.IsGenericType && each.GetGenericTypeDefinition() == typeof(IParsable<>))
+            ? type.GetMethod(nameof(int.Parse), [typeof(string), typeof(IFormatProvider)])
+            : null;
+
+    private bool TryParse(MethodInfo parser, WordText word, out object? value)
+    {
+        value = null;
+        try
+        {
+            value = parser.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [word.text, culture], null);
+            return true;
+        }
+        catch (FormatException error)
+        {
+            builder.Report(word.place, error.Message);
+            return false;
+        }
     }
 
     private static object? ReadNumber(Type type, string text)

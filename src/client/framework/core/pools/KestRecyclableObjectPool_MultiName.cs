@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>An object that tells under which name its pool keeps it.</summary>
+public interface IKestRecyclableObject_Named<K>
+{
+    K GetName();
+}
+
+/// <summary>A pool of several kinds with names of any type.</summary>
+public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T> where T : IKestRecyclableObject_Named<K> where K : notnull
+{
+    private readonly Dictionary<K, Queue<T>> _recycle = [];
+
+    protected abstract T New(K name);
+
+    public void Init() => _recycle.Clear();
+
+    public T Get(K name) => TryTake(_recycle.GetValueOrDefault(name), out var obj) ? obj : New(name);
+
+    public void Free(T obj)
+    {
+        Unuse(obj);
+        var name = obj.GetName();
+        if (!_recycle.TryGetValue(name, out var queue)) _recycle.Add(name, queue = []);
+        queue.Enqueue(obj);
+    }
+}
+
+/// <summary>The same pool under its other name.</summary>
+public abstract class KestRecyclableObjectPool_MB_MultiName<T, K> : KestRecyclableObjectPool_MultiName<T, K> where T : IKestRecyclableObject_Named<K> where K : notnull;
