@@ -1,0 +1,109 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace KestLua;
+
+/// <summary>Compiles members of host classes into functions that take arguments from the scripts' stack and push results there.</summary>
+internal static class HostCompiler
+{
+    private static readonly ParameterExpression L = Expression.Parameter(typeof(nint), "L");
+    private static readonly Dictionary<(Type?, int, string), Func<nint, int>> compiled = [];
+
+    /// <summary>Calls a method or constructor; changed and returned values become results, in the order of the parameters.</summary>
+    internal static Func<nint, int> Call(MethodBase method, int firstArgument) => Once(method, "call", () =>
+    {
+        var parameters = method.GetParameters();
+        var values = Array.ConvertAll(parameters, p => Expression.Variable(HostOverload.TypeOf(p), p.Name));
+        var steps = new List<Expression>();
+        // The object comes first, so that its absence is noticed before anything about the arguments.
+        var self = Self(method);
+        var held = self is null or { NodeType: ExpressionType.Unbox } ? null : Expression.Variable(self.Type);
+        if (held is not null) steps.Add(Expression.Assign(held, self!));
+        var index = firstArgument;
+        for (var i = 0; i < parameters.Length; i++)
+            if (!parameters[i].IsOut) steps.Add(Expression.Assign(values[i], Argument(parameters[i], index++)));
+        var results = parameters.Zip(values).Where(p => HostOverload.IsResult(p.First)).Select(p => (Expression)p.Second).ToList();
+        Expression call = method is ConstructorInfo made ? Expression.New(made, values) : Expression.Call(held ?? self, (MethodInfo)method, values);
+        ParameterExpression[] variables = held is null ? values : [held, .. values];
+        if (call.Type == typeof(void)) return Body(variables, [.. steps, call], results);
+        var result = Expression.Variable(call.Type);
+        return Body([.. variables, result], [.. steps, Expression.Assign(result, call)], [result, .. results]);
+    });
+
+    internal static Func<nint, int> Get(MemberInfo member) =>
+        Once(member, "get", () => Body([], [], [Expression.MakeMemberAccess(Self(member), member)]));
+
+    internal static Func<nint, int> Set(MemberInfo member) => Once(member, "set", () =>
+    {
+        var target = Expression.MakeMemberAccess(Self(member), member);
+        return Body([], [Expression.Assign(target, Read(target.Type, 2))], []);
+    });
+
+    /// <summary>Adds a callback to those that a member holds already, or takes it away.</summary>
+    internal static Func<nint, int> Change(MemberInfo member, string change) => Once(member, change, () =>
+    {
+        var target = Expression.MakeMemberAccess(Self(member), member);
+        var changed = Expression.Call(typeof(Delegate), change, null, target, Read(target.Type, 2));
+        return Body([], [Expression.Assign(target, Expression.Convert(changed, target.Type))], []);
+    });
+
+    /// <summary>Turns a value of the scripts into one of the host's, as with a function that becomes a callback.</summary>
+    internal static Func<nint, int> Convert(Type type) => Once(type, "convert", () => Body([], [], [Read(type, 2)]));
+
+    private static Func<nint, int> Once(MemberInfo member, string use, Func<Expression> build)
+    {
+        var key = (member as Type ?? member.DeclaringType, member.MetadataToken, use);
+        return compiled.TryGetValue(key, out var known) ? known : compiled[key] = Expression.Lambda<Func<nint, int>>(build(), L).Compile();
+    }
+
+    private static BlockExpression Body(ParameterExpression[] variables, Expression[] steps, List<Expression> results) =>
+        Expression.Block(variables, [.. steps, .. results.Select(Push), Expression.Constant(results.Count)]);
+
+    private static Expression Push(Expression value) => Expression.Call(Converter(value.Type), "Push", null, L, value);
+
+    private static Expression Read(Type type, int index) => Expression.Call(Converter(type), "Read", null, L, Expression.Constant(index));
+
+    private static MemberExpression Converter(Type type) => Expression.Field(null, typeof(LuaConverter<>).MakeGenericType(type), "it");
+
+    private static Expression Argument(ParameterInfo parameter, int index)
+    {
+        var type = HostOverload.TypeOf(parameter);
+        if (HostOverload.IsRest(parameter)) return Expression.Call(typeof(HostCompiler), nameof(Rest), [type.GetElementType()!], L, Expression.Constant(index));
+        var read = Read(type, index);
+        if (!parameter.HasDefaultValue) return read;
+        Expression missing = parameter.DefaultValue is { } value ? Expression.Convert(Expression.Constant(value), type) : Expression.Default(type);
+        var isMissing = Expression.LessThanOrEqual(Expression.Call(typeof(Lua), nameof(Lua.Type), null, L, Expression.Constant(index)), Expression.Constant(Lua.Nil));
+        return Expression.Condition(isMissing, missing, read);
+    }
+
+    private static Expression? Self(MemberInfo member)
+    {
+        var isStatic = member switch
+        {
+            MethodInfo method => method.IsStatic,
+            FieldInfo field => field.IsStatic,
+            PropertyInfo property => property.GetAccessors(nonPublic: true)[0].IsStatic,
+            _ => true,
+        };
+        if (isStatic) return null;
+        var type = member.DeclaringType!;
+        var self = Expression.Call(typeof(HostCompiler), nameof(Self), [type.IsValueType && !LuaConverters.IsLight(type) ? typeof(object) : type], L);
+        // A value that lies in a box is changed there and not in a copy.
+        return self.Type == type ? self : Expression.Unbox(self, type);
+    }
+
+    private static T Self<T>(nint L)
+    {
+        if (typeof(T) == typeof(object) && LuaState.live.objects.At(L, 1) is T target) return target;
+        return LuaConverter<T>.it.Read(L, 1) ?? throw new LuaMismatch(L, 1, HostClass.NameOf(typeof(T)));
+    }
+
+    private static T?[] Rest<T>(nint L, int from)
+    {
+        var count = Math.Max(0, Lua.Top(L) - from + 1);
+        if (count == 1 && LuaConverter<T[]>.it.Fit(L, from) > LuaConverter<T>.it.Fit(L, from)) return LuaConverter<T[]>.it.Read(L, from)!;
+        var items = new T?[count];
+        for (var i = 0; i < count; i++) items[i] = LuaConverter<T>.it.ReadOrDefault(L, from + i);
+        return items;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace KestLua;
+
+/// <summary>How scripts use a name on a host class: by calling a method, or through a function that reads or writes a value.</summary>
+internal sealed record HostMember(HostFunction function, bool isMethod)
+{
+    // The name by which a class itself is called to make an object.
+    private const string constructor = ".ctor";
+
+    private static readonly (string prefix, string change)[] callbackChanges = [("add_", nameof(Delegate.Combine)), ("remove_", nameof(Delegate.Remove))];
+
+    internal static HostMember ToRead(Type type, string name, bool isStatic)
+    {
+        if (isStatic && name == constructor) return Constructor(type);
+        var found = HostSearch.Find(type, name, isStatic);
+        if (found.Length == 0) return CallbackChange(type, name, isStatic) ?? throw Missing(type, name, isStatic);
+        if (found is MethodInfo[] methods) return Method(name, methods, methods[0].IsStatic ? 1 : 2);
+        return new HostMember(new HostFunction(name, 2, found[0] is Type nested ? L => PushClass(L, nested) : HostCompiler.Get(found[0])), isMethod: false);
+    }
+
+    internal static HostMember ToWrite(Type type, string name, bool isStatic)
+    {
+        var found = HostSearch.Find(type, name, isStatic);
+        if (found.Length == 0) throw Missing(type, name, isStatic);
+        if (!IsWritable(found[0])) throw new ScriptMistake($"'{name}' of {HostClass.NameOf(type)} can't be set");
+        return new HostMember(new HostFunction(name, 2, HostCompiler.Set(found[0])), isMethod: false);
+    }
+
+    private static HostMember Method(string name, IReadOnlyList<MethodBase> forms, int firstArgument) =>
+        new(new HostFunction(name, firstArgument, HostOverload.Choose(forms, firstArgument)), isMethod: true);
+
+    private static HostMember Constructor(Type type)
+    {
+        var name = HostClass.NameOf(type);
+        if (type.IsEnum || type.IsSubclassOf(typeof(Delegate))) return new HostMember(new HostFunction(name, 2, HostCompiler.Convert(type)), isMethod: true);
+        var constructors = type.IsAbstract || type.IsSubclassOf(typeof(Component)) ? [] : type.GetConstructors().Where(HostOverload.IsUsable).ToArray();
+        return constructors.Length > 0 ? Method(name, constructors, 2) : throw new ScriptMistake($"{name} can't be made by calling it");
+    }
+
+    // A field that holds callbacks has no method to add one; scripts get the pair that events have.
+    private static HostMember? CallbackChange(Type type, string name, bool isStatic)
+    {
+        foreach (var (prefix, change) in callbackChanges)
+        {
+            if (!name.StartsWith(prefix, StringComparison.Ordinal)) continue;
+            if (HostSearch.Find(type, name[prefix.Length..], isStatic) is [var member] && IsWritable(member))
+                return new HostMember(new HostFunction(name, 2, HostCompiler.Change(member, change)), isMethod: true);
+        }
+        return null;
+    }
+
+    private static bool IsWritable(MemberInfo member) => member switch
+    {
+        FieldInfo field => !field.IsInitOnly && !field.IsLiteral,
+        PropertyInfo property => property.GetSetMethod() is not null,
+        _ => false,
+    };
+
+    private static int PushClass(nint L, Type type)
+    {
+        LuaConverter<Type>.it.Push(L, type);
+        return 1;
+    }
+
+    private static ScriptMistake Missing(Type type, string name, bool isStatic) =>
+        new($"{HostClass.NameOf(type)} has no {(isStatic ? "static member" : "member")} '{name}'");
+}

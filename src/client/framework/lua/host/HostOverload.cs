@@ -1,0 +1,70 @@
+using System.Reflection;
+
+namespace KestLua;
+
+/// <summary>One of the methods that share a name, and how well given arguments suit it.</summary>
+internal sealed class HostOverload(MethodBase method, int firstArgument)
+{
+    private const int doesNotFit = -1;
+
+    private readonly ParameterInfo[] parameters = [.. method.GetParameters().Where(p => !p.IsOut)];
+    private readonly string name = method.IsConstructor ? HostClass.NameOf(method.DeclaringType!) : method.Name;
+    private Func<nint, int>? body;
+
+    /// <summary>Methods whose types can't be carried to scripts stay out of their sight.</summary>
+    internal static bool IsUsable(MethodBase method) =>
+        !method.ContainsGenericParameters
+        && method.GetParameters().All(p => IsUsable(TypeOf(p)))
+        && (method is not MethodInfo { ReturnType: var result } || (IsUsable(result) && !result.IsByRef));
+
+    internal static Type TypeOf(ParameterInfo parameter) => parameter.ParameterType is { IsByRef: true } type ? type.GetElementType()! : parameter.ParameterType;
+
+    /// <summary>Values that the method hands back through a parameter.</summary>
+    internal static bool IsResult(ParameterInfo parameter) => parameter.ParameterType.IsByRef && !parameter.IsIn;
+
+    internal static bool IsRest(ParameterInfo parameter) => parameter.IsDefined(typeof(ParamArrayAttribute));
+
+    /// <summary>One function for all of them: the arguments of each call choose.</summary>
+    internal static Func<nint, int> Choose(IReadOnlyList<MethodBase> methods, int firstArgument)
+    {
+        if (methods.Count == 1) return HostCompiler.Call(methods[0], firstArgument);
+        var overloads = methods.Select(m => new HostOverload(m, firstArgument)).ToArray();
+        return L => Best(overloads, L, firstArgument).Call(L);
+    }
+
+    private static HostOverload Best(HostOverload[] overloads, nint L, int firstArgument)
+    {
+        HostOverload? best = null;
+        var bestFit = doesNotFit;
+        foreach (var overload in overloads)
+        {
+            var fit = overload.Fit(L);
+            if (fit > bestFit) (best, bestFit) = (overload, fit);
+        }
+        return best ?? throw new ScriptMistake($"no form of '{overloads[0].name}' takes {Arguments(L, firstArgument)}");
+    }
+
+    private int Call(nint L) => (body ??= HostCompiler.Call(method, firstArgument))(L);
+
+    private int Fit(nint L)
+    {
+        var last = Lua.Top(L);
+        while (last >= firstArgument && Lua.Type(L, last) == Lua.Nil) last--;
+        var total = 0;
+        for (var i = 0; i < parameters.Length; i++)
+        {
+            var index = firstArgument + i;
+            if (IsRest(parameters[i])) return total;
+            if (index > last && parameters[i].HasDefaultValue) continue;
+            var fit = index > Lua.Top(L) ? 0 : LuaConverter.Of(TypeOf(parameters[i])).Fit(L, index);
+            if (fit == 0) return doesNotFit;
+            total += fit;
+        }
+        return last >= firstArgument + parameters.Length ? doesNotFit : total;
+    }
+
+    private static bool IsUsable(Type type) => !type.IsPointer && !type.IsByRefLike;
+
+    private static string Arguments(nint L, int first) =>
+        $"({string.Join(", ", Enumerable.Range(first, Math.Max(0, Lua.Top(L) - first + 1)).Select(i => LuaMismatch.NameOf(L, i)))})";
+}

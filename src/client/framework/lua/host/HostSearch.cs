@@ -1,0 +1,28 @@
+using System.Reflection;
+
+namespace KestLua;
+
+/// <summary>Finds the public members of a name on a host class: all methods of it, or one value or nested class.</summary>
+internal static class HostSearch
+{
+    private const BindingFlags own = BindingFlags.Public | BindingFlags.Instance;
+    private const BindingFlags shared = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+
+    internal static MemberInfo[] Find(Type type, string name, bool isStatic)
+    {
+        if (isStatic) return Sort(type.GetMember(name, shared));
+        var found = Sort(type.GetMember(name, own));
+        if (found.Length > 0) return found;
+        // What a class gives only through an interface; typed forms before those for any object.
+        foreach (var face in type.GetInterfaces().OrderByDescending(i => i.IsGenericType))
+            if (Sort(face.GetMember(name, own)) is { Length: > 0 } hidden) return hidden;
+        return Sort(typeof(HostExtras).GetMember(name, shared), type);
+    }
+
+    private static MemberInfo[] Sort(MemberInfo[] found, Type? receiver = null)
+    {
+        var methods = found.OfType<MethodInfo>().Where(HostOverload.IsUsable).Where(m => receiver is null || m.GetParameters()[0].ParameterType.IsAssignableFrom(receiver));
+        if (methods.ToArray() is { Length: > 0 } usable) return usable;
+        return [.. found.Where(m => m is FieldInfo or PropertyInfo or Type).Take(1)];
+    }
+}

@@ -1,0 +1,17 @@
+namespace KestLua;
+
+/// <summary>Finds the scripts' files; the one that is installed serves all that the scripts load.</summary>
+public class LuaFiles
+{
+    public static LuaFiles? instance { get; set; }
+
+    /// <summary>Where loose files are looked for; "?" stands for the script's name.</summary>
+    public List<string> searchPaths { get; } = [];
+
+    /// <summary>The path of a loose file; null when there is none.</summary>
+    public virtual string? FindFile(string fileName) =>
+        searchPaths.Select(pattern => pattern.Replace("?", fileName)).FirstOrDefault(File.Exists);
+
+    /// <summary>The script's bytes; null when there is none.</summary>
+    public virtual byte[]? ReadFile(string fileName) => FindFile(fileName) is { } path ? File.ReadAllBytes(path) : null;
+}

@@ -1,0 +1,14 @@
+-- What scripts find ready beside the host's classes.
+for _, name in ipairs({ "Color", "Vector2", "Vector3", "Wait" }) do _G[name] = Orrery[name] end
+
+-- Runs a function that can wait: coroutine.yield(Wait.Seconds(2)), or without a value for the next frame.
+function StartRoutine(body, ...)
+    local thread = coroutine.create(body)
+    local arguments = { ... }
+    return Looper:Run(function()
+        local ok, wait = coroutine.resume(thread, unpack(arguments))
+        arguments = {}
+        if not ok then error(debug.traceback(thread, wait), 0) end
+        return coroutine.status(thread) ~= "dead", wait
+    end)
+end
