@@ -18,7 +18,7 @@ internal sealed class AuthoredMembers
         MemberInfo[] members = [.. type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m.IsDefined(typeof(AuthoredAttribute), inherit: true))];
         byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
         names = [.. byName.Keys.Order(StringComparer.Ordinal)];
-        copy = Compile(type, members.Where(m => m.GetCustomAttribute<AuthoredAttribute>(inherit: true)!.copied));
+        copy = Compile(type, members);
     }
 
     internal string[] names { get; }

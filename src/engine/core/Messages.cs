@@ -25,6 +25,8 @@ internal static class Messages
         }
     }
 
+    internal static bool Answers(Component receiver, string message) => AnswersOf(receiver.GetType(), message).Length > 0;
+
     private static bool TryCall(Component receiver, Answer answer, object? argument)
     {
         if (answer.takes is null)

@@ -20,6 +20,15 @@ public sealed partial class SceneObject
         for (var at = this; at is not null; at = at.parent) at.Deliver(message, argument, below: false);
     }
 
+    /// <summary>The nearest object, from this one upwards, with a component that answers the message.</summary>
+    internal SceneObject? FindTaker(string message)
+    {
+        for (var at = this; at is not null; at = at.parent)
+            foreach (var component in at.componentList)
+                if (Messages.Answers(component, message)) return at;
+        return null;
+    }
+
     private void Deliver(string message, object? argument, bool below)
     {
         if (!activeInHierarchy || isDestroyed) return;

@@ -27,18 +27,14 @@ public sealed class Canvas : TreeRenderer
         var rect = (UIRect)sceneObject.AddSilently(typeof(UIRect));
         if (isNew) rect.sizeDelta = Screen.size;
         rect.canvas = this;
+        sortingLayer = SortingLayer.UI;
     }
 
     protected override void OnEnable() => atWork.Add(this);
     protected override void OnDisable() => atWork.Remove(this);
 
     /// <summary>The camera that sees an object of the UI; none if it lies on the screen.</summary>
-    internal static Camera? CameraOf(SceneObject target)
-    {
-        for (var at = target; at is not null; at = at.parent)
-            if (at.Get<Canvas>() is { } canvas && canvas.camera != null) return canvas.camera;
-        return null;
-    }
+    internal static Camera? CameraOf(SceneObject target) => target.GetInParents<Canvas>() is { } canvas ? canvas.drawingCamera : null;
 
     /// <summary>Adds the canvases at work, the front-most first.</summary>
     internal static void GetFrontFirst(List<Canvas> into)
@@ -61,5 +57,5 @@ public sealed class Canvas : TreeRenderer
         return difference > 0;
     }
 
-    private static int PlaceOf(Canvas canvas) => CameraOf(canvas.sceneObject) is { } camera ? camera.order : int.MaxValue;
+    private static int PlaceOf(Canvas canvas) => canvas.drawingCamera is { } camera ? camera.order : int.MaxValue;
 }

@@ -10,6 +10,9 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     [Authored] public Material? material { get; set; }
 
+    /// <summary>What the control to which it belongs puts over its colour.</summary>
+    internal Color tint { get; set; } = Color.white;
+
     public UIRect uiRect => sceneObject.uiRect!;
 
     internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
@@ -17,7 +20,20 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
     /// <summary>The width or height that shows all of it, for layouts.</summary>
     internal virtual float PreferredLength(int axis) => 0;
 
-    void ICanvasDrawable.Draw(QuadBatch batch) => Draw(batch);
+    private protected void SetContent<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        uiRect.ContentChanged();
+    }
 
-    internal abstract void Draw(QuadBatch batch);
+    void ICanvasDrawable.Draw(QuadBatch batch)
+    {
+        var shown = color * tint;
+        if (shown.a <= 0) return;
+        batch.Place(sceneObject);
+        Draw(batch, uiRect.rect, shown);
+    }
+
+    internal abstract void Draw(QuadBatch batch, Rect place, Color shown);
 }

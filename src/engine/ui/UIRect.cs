@@ -38,7 +38,6 @@ public sealed partial class UIRect : Component
     }
 
     /// <summary>Its real size; written, it changes by as much as needed at the present size of the parent.</summary>
-    [Authored(copied: false)]
     public Vector2 size
     {
         get
@@ -49,11 +48,10 @@ public sealed partial class UIRect : Component
         set => sizeDelta = value - anchorArea.size;
     }
 
-    [Authored(copied: false)] public float width { get => size.x; set => sizeDelta = new Vector2(value - anchorArea.width, extraSize.y); }
-    [Authored(copied: false)] public float height { get => size.y; set => sizeDelta = new Vector2(extraSize.x, value - anchorArea.height); }
+    public float width { get => size.x; set => sizeDelta = new Vector2(value - anchorArea.width, extraSize.y); }
+    public float height { get => size.y; set => sizeDelta = new Vector2(extraSize.x, value - anchorArea.height); }
 
     /// <summary>The way from the lower left anchor to the lower left corner.</summary>
-    [Authored(copied: false)]
     public Vector2 offsetMin
     {
         get => fromAnchors - Part(extraSize, center);
@@ -61,15 +59,11 @@ public sealed partial class UIRect : Component
     }
 
     /// <summary>The way from the upper right anchor to the upper right corner.</summary>
-    [Authored(copied: false)]
     public Vector2 offsetMax
     {
         get => fromAnchors + Part(extraSize, Vector2.one - center);
         set => SetOffsets(offsetMin, value);
     }
-
-    /// <summary>Stretches it over its whole parent and leaves this margin.</summary>
-    [Authored(copied: false)] public float margin { get => offsetMin.x; set => Fill(value); }
 
     /// <summary>The rectangle in its own space, where the pivot is (0, 0).</summary>
     public Rect rect
@@ -83,7 +77,7 @@ public sealed partial class UIRect : Component
 
     public UIRect? parent => sceneObject.parent is { } above ? above.uiRect : null;
 
-    /// <summary>Stretches it over its whole parent.</summary>
+    /// <summary>Stretches it over its whole parent and leaves this margin.</summary>
     public void Fill(float margin = 0)
     {
         anchorMin = Vector2.zero;

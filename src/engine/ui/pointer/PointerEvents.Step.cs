@@ -24,7 +24,10 @@ public static partial class PointerEvents
             case InputKind.PointerDown: Press(input.place); return true;
             case InputKind.PointerUp: Release(input.place); break;
             case InputKind.Wheel: Turn(input.place); break;
-            default: Keys.Take(input); break;
+            default:
+                Keys.Take(input);
+                if (InputField.focused is { } field) field.Take(input);
+                break;
         }
         return false;
     }

@@ -37,6 +37,12 @@ public static partial class PointerEvents
     /// <summary>Where the mouse is, from the lower left corner of the screen.</summary>
     public static Vector2 mousePosition => pointer.position;
 
+    /// <summary>Whether the pointer is over an object or over something below it in the tree.</summary>
+    public static bool IsOver(SceneObject target) => IsBelow(pointer.hit, target);
+
+    /// <summary>Whether a press that may become a drag lies on the object.</summary>
+    internal static bool IsHeld(SceneObject target) => isDown && pointer.dragged == target;
+
     public static void Select(SceneObject? target)
     {
         var before = selected;

@@ -11,7 +11,7 @@ internal static class PointerHits
         Canvas.GetFrontFirst(canvases.list);
         foreach (var canvas in canvases.list)
         {
-            var camera = Canvas.CameraOf(canvas.sceneObject);
+            var camera = canvas.drawingCamera;
             var ray = new PointerRay(screenPoint, camera);
             if (!IsOpen(canvas.sceneObject.parent, ray)) continue;
             var first = into.Count;
