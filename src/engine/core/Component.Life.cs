@@ -114,6 +114,22 @@ public abstract partial class Component
         Run(Hook.Start);
     }
 
+    internal bool hearsContacts => (hooks & Hooks.Contact) != 0;
+
+    internal void RunContact(ContactPhase.Stage stage, Contact contact)
+    {
+        try
+        {
+            if (stage == ContactPhase.Stage.Begin) OnContactBegin(contact);
+            else if (stage == ContactPhase.Stage.Stay) OnContactStay(contact);
+            else OnContactEnd(contact);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, this);
+        }
+    }
+
     internal void RunStep() => Run(Hook.Step);
 
     internal void RunLateStep() => Run(Hook.LateStep);

@@ -15,7 +15,7 @@ public abstract partial class Component : EngineObject
     private bool isOn = true;
 
     [Flags]
-    private enum Hooks { None = 0, Start = 1, Step = 2, LateStep = 4, Known = 8 }
+    private enum Hooks { None = 0, Start = 1, Step = 2, LateStep = 4, Contact = 8 }
 
     public SceneObject sceneObject { get; private set; } = null!;
 
@@ -59,9 +59,9 @@ public abstract partial class Component : EngineObject
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
-    protected internal virtual void OnContactBegin(Contact contact) { }
-    protected internal virtual void OnContactStay(Contact contact) { }
-    protected internal virtual void OnContactEnd(Contact contact) { }
+    protected virtual void OnContactBegin(Contact contact) { }
+    protected virtual void OnContactStay(Contact contact) { }
+    protected virtual void OnContactEnd(Contact contact) { }
 
     protected internal virtual void OnApplicationPause(bool paused) { }
     protected internal virtual void OnApplicationQuit() { }
@@ -82,15 +82,19 @@ public abstract partial class Component : EngineObject
     private static Hooks HooksOf(Type type)
     {
         if (hooksByType.TryGetValue(type, out var known)) return known;
-        var found = Hooks.Known;
+        var found = Hooks.None;
         if (Overrides(type, nameof(OnStart))) found |= Hooks.Start;
         if (Overrides(type, nameof(OnStep))) found |= Hooks.Step;
         if (Overrides(type, nameof(OnLateStep))) found |= Hooks.LateStep;
+        if (Overrides(type, nameof(OnContactBegin)) || Overrides(type, nameof(OnContactStay)) || Overrides(type, nameof(OnContactEnd))) found |= Hooks.Contact;
         return hooksByType[type] = found;
     }
 
-    private static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    private static bool Overrides(Type type, string hook)
+    {
+        var takes = typeof(Component).GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)!.GetParameters().Select(p => p.ParameterType);
+        return type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [.. takes])!.DeclaringType != typeof(Component);
+    }
 
     public Routine StartRoutine(IEnumerator<Wait> body) => Routines.Start(this, body);
 

@@ -32,7 +32,7 @@ public static class Engine
         Steps.BeginFrame();
         PointerEvents.Step();
         Steps.RunStarts();
-        Contacts.Step();
+        ContactPhase.Run();
         Steps.RunSteps();
         Routines.RunAll(endOfFrame: false);
         Tweens.Step();

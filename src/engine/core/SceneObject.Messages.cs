@@ -39,4 +39,19 @@ public sealed partial class SceneObject
         foreach (var receiver in receivers.list)
             if (!receiver.isDestroyed && receiver.sceneObject.activeInHierarchy) Messages.Call(receiver, message, argument);
     }
+
+    /// <summary>Whether a component of this object overrides a contact hook.</summary>
+    internal bool HearsContacts()
+    {
+        foreach (var component in componentList)
+            if (component.hearsContacts) return true;
+        return false;
+    }
+
+    internal void TellContact(ContactPhase.Stage stage, Contact contact)
+    {
+        // Hooks may add and remove components.
+        for (var i = 0; i < componentList.Count; i++)
+            if (componentList[i] is { hearsContacts: true, isActiveAndEnabled: true } component) component.RunContact(stage, contact);
+    }
 }

@@ -152,6 +152,7 @@ public sealed partial class SceneObject
     {
         if (!worldIsKnown) return;
         worldIsKnown = false;
+        for (var collider = firstCollider; collider is not null; collider = collider.nextOnObject) collider.NoteMove();
         foreach (var child in childList) child.Invalidate();
     }
 

@@ -5,12 +5,25 @@ public sealed partial class SceneObject : EngineObject
 {
     internal readonly List<SceneObject> childList = [];
     internal readonly List<Component> componentList = [];
+    private int ownLayer;
+
+    /// <summary>The enabled colliders of this object, which have to know when it moves.</summary>
+    internal Collider? firstCollider;
 
     /// <summary>One free word by which rules tell objects apart.</summary>
     public string tag { get; set; } = "";
 
     /// <summary>A number from 0 to 31; cameras and queries choose layers by mask.</summary>
-    public int layer { get; set; }
+    public int layer
+    {
+        get => ownLayer;
+        set
+        {
+            if (ownLayer == value) return;
+            ownLayer = value;
+            for (var collider = firstCollider; collider is not null; collider = collider.nextOnObject) collider.ChangeLayer();
+        }
+    }
 
     /// <summary>Its rectangle, if it belongs to the user interface.</summary>
     public UIRect? uiRect { get; internal set; }
