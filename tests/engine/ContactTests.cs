@@ -82,7 +82,7 @@ public class ContactTests
         near.sceneObject.position = new Vector3(0, 40);
         Frame();
         Assert.Equal("begin near", shot.Take());
-        Near(new Vector2(0, 35), shot.last.point);
+        Near(new Vector2(0, 27.67f), shot.last.point);
         Near(new Vector2(0, -1), shot.last.normal);
     }
 

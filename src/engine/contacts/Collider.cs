@@ -1,5 +1,7 @@
+using System.Numerics;
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Common;
+using Complex = nkast.Aether.Physics2D.Common.Complex;
 using Point = nkast.Aether.Physics2D.Common.Vector2;
 
 namespace Orrery;
@@ -15,6 +17,9 @@ public abstract class Collider : Component
     internal Transform pose;
     internal AABB box;
 
+    /// <summary>The box around it and, during the contact phase, around its way as well.</summary>
+    internal AABB reach;
+
     /// <summary>The way that it has come since the last contact phase.</summary>
     internal Point motion;
 
@@ -27,6 +32,8 @@ public abstract class Collider : Component
 
     private Vector2 ownOffset;
     private Stretch stretch;
+    private Stretch turned;
+    private AABB around;
     private bool isStale = true;
     private Point lastPlace;
     private int lastPhase;
@@ -106,47 +113,50 @@ public abstract class Collider : Component
 
     private protected void NoteChange()
     {
-        stretch = default;
+        stretch = turned = default;
         NoteMove();
     }
 
-    private void Refresh()
+    internal void Refresh()
     {
         if (!isStale) return;
         isStale = false;
+        var now = new Stretch(sceneObject.worldMatrix, 0, 1);
+        if (now != turned) Turn(now);
+        pose.p = sceneObject.ToWorld(ownOffset).ToPoint();
+        box = reach = new AABB(around.LowerBound + pose.p, around.UpperBound + pose.p);
+    }
+
+    // Most moves are straight on and don't come here.
+    private void Turn(in Stretch now)
+    {
+        turned = now;
         var (sin, cos) = MathF.SinCos(sceneObject.angle * Angle.radians);
-        var now = new Stretch(sceneObject.worldMatrix, sin, cos);
-        if (!now.IsNear(stretch))
+        pose.q = new Complex(cos, sin);
+        var straight = new Stretch(sceneObject.worldMatrix, sin, cos);
+        if (!straight.IsNear(stretch))
         {
-            stretch = now;
-            Shape(now);
+            stretch = straight;
+            Shape(straight);
         }
-        pose = new Transform(sceneObject.ToWorld(ownOffset).ToPoint(), new Complex(cos, sin));
-        box = new AABB(pose.p, pose.p);
-        for (var i = 0; i < pieces.Count; i++) pieces[i].Enclose(ref pose, ref box);
+        var place = new Transform(Point.Zero, pose.q);
+        around = pieces.Count == 0 ? default : new AABB(new Point(float.MaxValue), new Point(float.MinValue));
+        foreach (var piece in pieces) piece.Enclose(ref place, ref around);
     }
 
     /// <summary>Takes in where it has come to since the phase before; in its first one it only stands where it is.</summary>
     internal void BeginPhase(int phase)
     {
         Refresh();
+        reach = box;
         motion = lastPhase == phase - 1 ? pose.p - lastPlace : Point.Zero;
         lastPhase = phase;
         lastPlace = pose.p;
         isHeard = sceneObject.HearsContacts();
-        if (motion != Point.Zero) space!.NoteMove(this);
-    }
-
-    /// <summary>The box around it and the way that it has come.</summary>
-    internal AABB sweptBox
-    {
-        get
-        {
-            Refresh();
-            var back = new AABB(box.LowerBound - motion, box.UpperBound - motion);
-            back.Combine(ref box);
-            return back;
-        }
+        if (motion == Point.Zero) return;
+        var back = new AABB(box.LowerBound - motion, box.UpperBound - motion);
+        reach.Combine(ref back);
+        space!.NoteMove(this);
     }
 
     internal bool Meets(ref RayCastInput ray, out float share, out Vector2 normal)

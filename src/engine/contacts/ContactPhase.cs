@@ -27,36 +27,42 @@ internal static class ContactPhase
     {
         phase++;
         for (var layer = 0; layer < 32; layer++)
-            if (LayerSpace.Of(layer) is { meets: not 0 } space)
-                foreach (var collider in space.all) collider.BeginPhase(phase);
-        for (var layer = 0; layer < 32; layer++)
-            if (LayerSpace.Of(layer) is { meets: not 0 } space)
-                foreach (var collider in space.all)
-                    if (collider.isHeard) Seek(collider, space.meets);
+            if (LayerSpace.Of(layer) is { meets: not 0 } space) space.BeginPhase(phase);
+        for (var a = 0; a < 32; a++)
+            for (var b = a; b < 32; b++)
+                if (Contacts.Meet(a, b)) Match(LayerSpace.Of(a), LayerSpace.Of(b));
         TellEnds();
         TellTouches();
     }
 
-    private static void Seek(Collider collider, int layers)
+    // The many look for the few, so that only the tree of the few has to follow its colliders.
+    private static void Match(LayerSpace many, LayerSpace few)
     {
-        var box = collider.sweptBox;
-        LayerSpace.Find(box, layers, near);
+        if (!many.isHeard && !few.isHeard) return;
+        if (many.all.Count < few.all.Count) (many, few) = (few, many);
+        foreach (var collider in many.all)
+            if (collider.isHeard || few.isHeard) Seek(collider, few);
+    }
+
+    private static void Seek(Collider collider, LayerSpace space)
+    {
+        space.Find(ref collider.reach, near);
         foreach (var other in near)
         {
-            // Where both sides listen, the older one finds the younger.
-            if (other.isHeard && other.turn <= collider.turn || ReferenceEquals(other.sceneObject, collider.sceneObject)) continue;
-            var otherBox = other.sweptBox;
-            if (AABB.TestOverlap(ref box, ref otherBox)) Test(collider, other);
+            if (!collider.isHeard && !other.isHeard || ReferenceEquals(collider.sceneObject, other.sceneObject)) continue;
+            // Inside one layer the older one finds the younger.
+            if (ReferenceEquals(collider.space, space) && other.turn < collider.turn) continue;
+            if (AABB.TestOverlap(ref collider.reach, ref other.reach)) Test(collider, other);
         }
         near.Clear();
     }
 
     private static void Test(Collider first, Collider second)
     {
-        var known = pairs.ContainsKey((first.turn, second.turn));
-        // Those that touched before part when they no longer touch where they stand.
-        if (!Meeting.Find(first, second, known ? default : first.motion - second.motion, out var touch)) return;
-        touching.Add(new Pair(first, first.turn, second, second.turn, touch, phase, known ? Stage.Stay : Stage.Begin));
+        if (second.turn < first.turn) (first, second) = (second, first);
+        var isKnown = pairs.ContainsKey((first.turn, second.turn));
+        var meet = isKnown ? Meeting.Here(first, second, out var meeting) : Meeting.OnTheWay(first, second, out meeting);
+        if (meet) touching.Add(new Pair(first, first.turn, second, second.turn, meeting, phase, isKnown ? Stage.Stay : Stage.Begin));
     }
 
     private static void TellEnds()

@@ -47,7 +47,7 @@ internal sealed class Convex
 
     private static bool IsBeside(PolygonShape polygon, ref Transform pose, Vector2 half)
     {
-        var box = new AABB(new Point(float.MaxValue, float.MaxValue), new Point(float.MinValue, float.MinValue));
+        var box = new AABB(new Point(float.MaxValue), new Point(float.MinValue));
         foreach (var corner in polygon.Vertices) Enclose(Transform.Multiply(corner, ref pose), 0, ref box);
         return box.LowerBound.X > half.x || box.LowerBound.Y > half.y || box.UpperBound.X < -half.x || box.UpperBound.Y < -half.y;
     }

@@ -36,6 +36,9 @@ internal sealed class LayerSpace
     /// <summary>The layers that this one notices.</summary>
     internal int meets { get; private set; }
 
+    /// <summary>Whether a component wants to know of contacts in this phase.</summary>
+    internal bool isHeard { get; private set; }
+
     internal static LayerSpace Of(int layer) => byLayer[layer];
 
     /// <summary>Adds all colliders of some layers whose boxes may meet this one.</summary>
@@ -52,7 +55,7 @@ internal sealed class LayerSpace
             if (byLayer[BitOperations.TrailingZeroCount(rest)] is { all.Count: > 0 } space) space.Find(ref ray, into);
     }
 
-    private void Find(ref AABB box, List<Collider> into)
+    internal void Find(ref AABB box, List<Collider> into)
     {
         Update();
         found = into;
@@ -100,11 +103,22 @@ internal sealed class LayerSpace
         moved.Add(collider);
     }
 
+    internal void BeginPhase(int phase)
+    {
+        isHeard = false;
+        foreach (var collider in all)
+        {
+            collider.BeginPhase(phase);
+            isHeard |= collider.isHeard;
+        }
+    }
+
     private void Update()
     {
         foreach (var collider in moved)
         {
             collider.movedSlot = -1;
+            collider.Refresh();
             Place(collider);
         }
         moved.Clear();
@@ -113,7 +127,7 @@ internal sealed class LayerSpace
     // The boxes in the tree have some room, so that a slow object keeps its place there for some frames.
     private void Place(Collider collider)
     {
-        var box = collider.sweptBox;
+        ref var box = ref collider.reach;
         if (collider.proxy >= 0)
         {
             if (collider.proxyBox.Contains(ref box) && collider.proxyBox.Perimeter < box.Perimeter * 3 + 8) return;

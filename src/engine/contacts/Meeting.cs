@@ -14,8 +14,19 @@ internal readonly record struct Meeting(float time, Vector2 point, Vector2 norma
 
     private static readonly Convex dot = Convex.Circle(0);
 
-    /// <summary>Follows the first collider on its way, as the second one sees it, and finds where they touch.</summary>
-    internal static bool Find(Collider first, Collider second, Point way, out Meeting earliest)
+    /// <summary>Finds where two colliders touch first on the ways that they have come.</summary>
+    internal static bool OnTheWay(Collider first, Collider second, out Meeting earliest)
+    {
+        if (!Find(first, second, first.motion - second.motion, out earliest)) return false;
+        earliest = earliest with { point = earliest.point - (second.motion * (1 - earliest.time)).ToVector() };
+        return true;
+    }
+
+    /// <summary>Finds whether they touch where they stand.</summary>
+    internal static bool Here(Collider first, Collider second, out Meeting meeting) => Find(first, second, Point.Zero, out meeting);
+
+    // Follows the first one on its way as the second one sees it.
+    private static bool Find(Collider first, Collider second, Point way, out Meeting earliest)
     {
         earliest = new Meeting(float.MaxValue, default, default);
         foreach (var a in first.pieces)

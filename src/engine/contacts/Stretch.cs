@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orrery;
 
 /// <summary>What an object does to a shape besides moving and turning it: scale, and the skew that turned children of scaled parents get.</summary>
-internal readonly struct Stretch
+internal readonly record struct Stretch
 {
     private readonly Vector2 x;
     private readonly Vector2 y;
