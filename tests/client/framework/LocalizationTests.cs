@@ -128,11 +128,14 @@ public class LocalizationTests
     [Fact]
     public void ForbiddenWordsAreMasked()
     {
-        var mask = new KestBadWordMask();
-        mask.Init("# words\nab, ABC ,z\n$split=;\nterrible;a,b\r\nterrific");
+        const string words = "# words\nab, ABC ,z\n$split=;\nterrible;a,b\r\nterrific";
+        var (mask, old) = (new KestBadWordMask(), new KestBadWordMaskOld());
+        mask.Init(words);
+        old.Init(words);
         string Mask(string text) => mask.Mask(text, out var match) + (match ? "!" : "");
         Assert.Equal(["x**Cx!", "a*!", "so ********!", "terrib", "****!", ""], new[] { "xABCx", "az", "so TERRIBLE", "terrib", "abAB", "" }.Select(Mask));
-        Assert.Equal([false, true, false, true], new[] { "xabx", "az", "terrific", "terri" }.Select(mask.Check));
+        foreach (var check in new Func<string, bool>[] { mask.Check, old.Check })
+            Assert.Equal([false, true, false, true], new[] { "xABx", "az", "terrific", "terri" }.Select(check));
     }
 
     [Fact]

@@ -29,4 +29,6 @@ public abstract class BadWordList
     }
 
     private protected abstract void Add(string word);
+
+    private protected bool IsListed(ReadOnlySpan<char> word) => _all.GetAlternateLookup<ReadOnlySpan<char>>().Contains(word);
 }

@@ -1,0 +1,120 @@
+namespace Game;
+
+/// <summary>A clock that follows an outside time service and not the device.</summary>
+public class KestNetworkTime_ExtenServer : Component
+{
+    private const float retrySeconds = 3;
+
+    private static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(10) };
+    private static KestNetworkTime_ExtenServer? _instance;
+
+    /// <summary>The address of the service; it answers {"data":{"t":"milliseconds since 1970"}}.</summary>
+    [Authored] public string timeURL = "";
+
+    private float _autoResyncTimer;
+
+    /// <summary>How far the clock can be trusted.</summary>
+    public enum Status { NoInit = 0, Unknown = 1, Valid = 2, InResync = 3, Error = 4 }
+
+    static KestNetworkTime_ExtenServer() => Engine.OnReset(() =>
+    {
+        (_instance, status, tryCount, retry, retryDelay, autoResyncTime) = (null, Status.NoInit, 10, false, 0, 180);
+        networkTime = time = default;
+    });
+
+    public static DateTime NO_INIT_DATETIME => KestDateTime.NO_INIT_DATETIME;
+
+    public static Status status { get; private set; }
+    public static bool isStateOK => status is Status.Valid or Status.InResync;
+
+    /// <summary>What the service last said.</summary>
+    public static DateTime networkTime { get; private set; }
+
+    /// <summary>The present time.</summary>
+    public static DateTime time { get; private set; }
+
+    /// <summary>How often a failed request is tried again.</summary>
+    public static int tryCount { get; private set; } = 10;
+
+    public static bool retry { get; private set; }
+    public static float retryDelay { get; private set; }
+
+    /// <summary>Seconds between two requests.</summary>
+    public static float autoResyncTime { get; set; } = 180;
+
+    /// <summary>Makes the clock, if there is none, and asks the service.</summary>
+    public static void Init()
+    {
+        if (_instance == null)
+        {
+            _instance = new SceneObject("KestNetworkTime").Add<KestNetworkTime_ExtenServer>();
+            _instance.sceneObject.KeepAcrossScenes();
+            status = Status.NoInit;
+        }
+        _instance.Fetch();
+    }
+
+    public static void SyncTime() => Init();
+
+    public static bool IsNoInitTime(DateTime time) => time.Year == NO_INIT_DATETIME.Year;
+
+    /// <summary>Reads "year-month-day hour:minute:second".</summary>
+    public static DateTime SplitTime(string dateTime) =>
+        dateTime.Split('-', ' ', ':').Select(Numbers.ParseInt).ToArray() is [var year, var month, var day, var hour, var minute, var second, ..]
+            ? new DateTime(year, month, day, hour, minute, second)
+            : throw new FormatException($"not a time: {dateTime}");
+
+    private void Fetch() => StartRoutine(FetchTime());
+
+    private IEnumerator<Wait> FetchTime()
+    {
+        if (status == Status.NoInit) status = Status.Unknown;
+        if (status == Status.Valid) status = Status.InResync;
+        var request = Request();
+        yield return Wait.Until(() => request.IsCompleted);
+        if (!request.IsCompletedSuccessfully || request.Result == "") Retry("NetworkTime Get Fail");
+        else if (Read(request.Result) is not { } now) Retry($"NetworkTime parse data error:{request.Result}");
+        else (networkTime, time, status) = (now, now, Status.Valid);
+    }
+
+    private async Task<string> Request() => await client.GetStringAsync(timeURL);
+
+    private static DateTime? Read(string answer) =>
+        KestDateTime.TimestampToDateTime(Json.Parse(answer)["data"]?["t"]?.text) is var now && !KestDateTime.IsNoInitTime(now) ? now : null;
+
+    private static void Retry(string message)
+    {
+        (retry, retryDelay) = (true, retrySeconds);
+        EngineLog.Info(message);
+    }
+
+    protected override void OnStep()
+    {
+        if (status == Status.Error) return;
+        if (retry) CountRetry();
+        else CountResync();
+        if (isStateOK) time = time.AddSeconds(Time.unscaledStep);
+    }
+
+    private void CountRetry()
+    {
+        retryDelay -= Time.unscaledStep;
+        if (retryDelay >= 0) return;
+        if (--tryCount < 0) status = Status.Error;
+        (retry, retryDelay) = (false, retrySeconds);
+        Fetch();
+    }
+
+    private void CountResync()
+    {
+        _autoResyncTimer -= Time.unscaledStep;
+        if (_autoResyncTimer > 0) return;
+        _autoResyncTimer += autoResyncTime;
+        if (status == Status.Valid) Fetch();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused) Fetch();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Net;
+using System.Text;
+using Clock = Game.KestNetworkTime_ExtenServer;
+
+namespace ClientTests;
+
+public class OutsideTimeTests : IDisposable
+{
+    private const string address = "http://127.0.0.1:18643/time/";
+
+    private readonly HttpListener server = new();
+
+    public OutsideTimeTests()
+    {
+        Engine.Restart();
+        server.Prefixes.Add(address);
+        server.Start();
+    }
+
+    public void Dispose() => server.Close();
+
+    private static void Frames(Func<bool> until, float seconds = 0.01f)
+    {
+        for (var i = 0; i < 2000 && !until(); i++)
+        {
+            Engine.Frame(seconds);
+            Thread.Sleep(1);
+        }
+        Assert.True(until());
+    }
+
+    private void Answer(string text)
+    {
+        var request = server.GetContext();
+        request.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
+    }
+
+    [Fact]
+    public void TheClockFollowsTheServiceAndTriesAgain()
+    {
+        Clock.Init();
+        var clock = SceneObject.FindActive("KestNetworkTime")!.Get<Clock>()!;
+        Frames(() => Clock.retry);
+        clock.timeURL = address;
+        _ = Task.Run(() =>
+        {
+            Answer("""{"data":{"t":"soon"}}""");
+            Answer("""{"data":{"t":"1704103200000"}}""");
+        });
+        Frames(() => Clock.isStateOK, 0.1f);
+        Assert.Equal(8, Clock.tryCount);
+        Assert.Equal(new DateTime(2024, 1, 1, 10, 0, 0), Clock.networkTime.ToUniversalTime());
+        var before = Clock.time;
+        Engine.Frame(2);
+        Assert.Equal(2, (Clock.time - before).TotalSeconds, 3);
+    }
+
+    [Fact]
+    public void ItGivesUpAfterTenTries()
+    {
+        Clock.Init();
+        Frames(() => Clock.status == Clock.Status.Error, 0.5f);
+        Assert.Equal(-1, Clock.tryCount);
+    }
+}
