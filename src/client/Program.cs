@@ -8,6 +8,7 @@ public static class Program
     public static int Main(string[] args)
     {
         Engine.Restart(Environment.TickCount);
+        Storage.dataFolder = Storage.UserFolder("fleet");
         ConsoleLog.Start();
         KestLog.Init();
         Storage.packagedFolder = Path.Combine(AppContext.BaseDirectory, "data");

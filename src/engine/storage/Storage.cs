@@ -5,25 +5,49 @@ namespace Orrery;
 /// <summary>The folders of the game, and writes that lose nothing when they are cut off.</summary>
 public static class Storage
 {
-    /// <summary>Where the game keeps what it has to remember; tests set a fresh one.</summary>
-    public static string dataFolder { get; set; } = "";
+    private static string? chosen;
+    private static string? passing;
+
+    static Storage()
+    {
+        Engine.OnReset(Reset);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Reset();
+    }
+
+    /// <summary>Where the game keeps what it has to remember. Until one is chosen, a fresh folder serves that ends with the run.</summary>
+    public static string dataFolder
+    {
+        get => chosen ?? (passing ??= Directory.CreateTempSubdirectory("game-").FullName);
+        set => chosen = value;
+    }
 
     /// <summary>The read-only folder that comes with the game.</summary>
-    public static string packagedFolder { get; set; } = "";
+    public static string packagedFolder { get; set; } = AppContext.BaseDirectory;
+
+    /// <summary>The folder in which a program of this name keeps the data of the present user.</summary>
+    public static string UserFolder(string program)
+    {
+        var data = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        // The desktop's rules tell programs to pass over a path that isn't absolute.
+        if (!Path.IsPathFullyQualified(data ?? "")) data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local", "share");
+        return Path.Combine(data!, program);
+    }
 
     /// <summary>Replaces a file in one step; missing folders are made. A path that isn't absolute begins in the data folder.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
-        var target = Path.Combine(dataFolder, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        var fresh = target + ".new";
-        using (var file = File.Create(fresh))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
-        }
-        File.Move(fresh, target, overwrite: true);
+        path = Path.Combine(dataFolder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = path + ".new";
+        File.WriteAllBytes(beside, content);
+        File.Move(beside, path, overwrite: true);
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    private static void Reset()
+    {
+        if (passing is not null && Directory.Exists(passing)) Directory.Delete(passing, recursive: true);
+        chosen = passing = null;
+    }
 }

@@ -14,6 +14,8 @@ public static unsafe class GameWindow
     /// <summary>Frames a second that the loop aims at.</summary>
     public static int frameRate { get; set; } = 60;
 
+    public static bool isOpen => window is not null;
+
     /// <summary>What the system's clipboard holds as text.</summary>
     public static string clipboard
     {

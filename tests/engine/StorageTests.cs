@@ -1,0 +1,59 @@
+namespace EngineTests;
+
+public class StorageTests
+{
+    public StorageTests() => Engine.Restart();
+
+    [Fact]
+    public void PreferencesOutlastTheGame()
+    {
+        using var folder = new FreshFolder();
+        Storage.dataFolder = folder.path;
+        Assert.Equal((7, 0.5f, "none"), (Preferences.GetInt("a", 7), Preferences.GetFloat("b", 0.5f), Preferences.GetText("c", "none")));
+        Preferences.SetInt("a", -3);
+        Preferences.SetFloat("b", float.NegativeInfinity);
+        Preferences.SetText("c", "\"量\"\n");
+        Preferences.SetInt("d", 1);
+        Preferences.SetText("d", "now a text");
+        Preferences.SetInt("e", 1);
+        Preferences.Delete("e");
+        Engine.Restart();
+        Assert.False(Preferences.Has("a"));
+        Storage.dataFolder = folder.path;
+        Assert.Equal((-3, float.NegativeInfinity, "\"量\"\n"), (Preferences.GetInt("a"), Preferences.GetFloat("b"), Preferences.GetText("c")));
+        Assert.Equal((0, "now a text", false), (Preferences.GetInt("d"), Preferences.GetText("d"), Preferences.Has("e")));
+    }
+
+    [Fact]
+    public void BrokenPreferencesStartAnew()
+    {
+        Storage.Write("preferences.json", "{ \"ints\": ");
+        Assert.Equal(2, Preferences.GetInt("a", 2));
+        Preferences.SetInt("a", 3);
+        Assert.Equal(3, Preferences.GetInt("a", 2));
+    }
+
+    [Fact]
+    public void TheDeviceKeepsItsId()
+    {
+        var id = Device.id;
+        Assert.Equal(id, Device.id);
+        Engine.Restart();
+        Assert.NotEqual(id, Device.id);
+    }
+
+    [Theory]
+    [InlineData("en_GB.UTF-8", Language.English)]
+    [InlineData("zh", Language.ChineseSimplified)]
+    [InlineData("zh_CN.UTF-8", Language.ChineseSimplified)]
+    [InlineData("zh-TW", Language.ChineseTraditional)]
+    [InlineData("C.UTF-8", Language.English)]
+    [InlineData("", Language.English)]
+    public void LocalesNameLanguages(string locale, Language expected) => Assert.Equal(expected, Device.LanguageOf(locale));
+
+    private sealed class FreshFolder : IDisposable
+    {
+        public string path { get; } = Directory.CreateTempSubdirectory("game-test-").FullName;
+        public void Dispose() => Directory.Delete(path, recursive: true);
+    }
+}
