@@ -9,17 +9,34 @@ public class BattleTimer : KestTimer
 
     protected override void OnCreate() => instance = this;
 
-    public static void Create(SceneObject? attachTo) => throw new NotImplementedException();
-    public static void Clear() => throw new NotImplementedException();
+    public static void Create(SceneObject? attachTo)
+    {
+        Clear();
+        (attachTo != null ? attachTo : new SceneObject(nameof(BattleTimer))).Add<BattleTimer>();
+    }
+
+    public static void Clear()
+    {
+        if (instance != null) instance._Clear();
+    }
+
     public static int AddTimer(float rate, Action callBack, string debugName) => AddTimer(null, rate, 0, callBack, debugName);
     public static int AddTimer(float rate, int ticks, Action callBack, string debugName) => AddTimer(null, rate, ticks, callBack, debugName);
     public static int AddTimer(object? objId, float rate, Action callBack, string debugName) => AddTimer(objId, rate, 0, callBack, debugName);
 
     /// <summary>-1 without a battle.</summary>
     public static int AddTimer(object? objId, float rate, int ticks, Action callBack, string debugName) =>
-        instance != null ? instance.Add(TimeScale, objId, rate, ticks, callBack, debugName) : -1;
+        instance != null ? instance._Add(TimeScale, objId, rate, ticks, callBack, debugName) : -1;
 
-    public static void RemoveTimer(int timerId) => throw new NotImplementedException();
-    public static void RemoveTimer(object? objId) => throw new NotImplementedException();
-    public static string DebugTimer(object? objId) => throw new NotImplementedException();
+    public static void RemoveTimer(int timerId)
+    {
+        if (instance != null) instance.Remove(timerId);
+    }
+
+    public static void RemoveTimer(object? objId)
+    {
+        if (instance != null) instance.Remove(objId);
+    }
+
+    public static string DebugTimer(object? objId) => instance != null ? instance.Debug(objId) : "no-instance";
 }

@@ -9,7 +9,22 @@ public static class LayerManager
     public const int OTHER_FLYER_LAYER = 31;
     public const int ALL_UNIT_LAYER_MASH = 0x3F00;
 
-    public static void Init() { }
+    /// <summary>The layer that no camera of the battle shows.</summary>
+    public const int HIDDEN_LAYER = 7;
+
+    /// <summary>Names the layers and lets the shots of each player meet the units of the others.</summary>
+    public static void Init()
+    {
+        Layers.SetName(HIDDEN_LAYER, "Hidden");
+        Layers.SetName(OTHER_FLYER_LAYER, "OtherFlyer");
+        for (var i = 0; i < LAYER_COUNT; i++)
+        {
+            Layers.SetName(UNIT_LAYER_START_NO + i, $"Unit{i}");
+            Layers.SetName(FLYER_LAYER_START_NO + i, $"Flyer{i}");
+            Contacts.SetMeeting(UNIT_LAYER_START_NO + i, OTHER_FLYER_LAYER, true);
+            for (var other = 0; other < LAYER_COUNT; other++) Contacts.SetMeeting(UNIT_LAYER_START_NO + i, FLYER_LAYER_START_NO + other, i != other);
+        }
+    }
 
     /// <summary>The neutral player shares those of player 0.</summary>
     public static FactionLayer GetLayer(int playerId)
@@ -21,4 +36,12 @@ public static class LayerManager
     public static FactionLayer GetLayer(Unit unit) => GetLayer(unit.playerId);
     public static int GetDefaultUnitLayer() => UNIT_LAYER_START_NO;
     public static int GetOtherFlyerLayer() => OTHER_FLYER_LAYER;
+
+    /// <summary>The layer on which a unit stands that was built this way.</summary>
+    public static int LayerOf(Unit unit) => unit.unitHideFlag switch
+    {
+        UnitHideFlag.Normal => GetLayer(unit).unitLayer,
+        UnitHideFlag.Hide => HIDDEN_LAYER,
+        _ => 0,
+    };
 }

@@ -26,9 +26,40 @@ public partial class PlayerData
     public readonly PlayerGlobalChars globalChars = new();
 
     /// <summary>Neutral: without any list.</summary>
-    public void LoadNone() => throw new NotImplementedException();
+    public void LoadNone()
+    {
+        Become(PlayerType.Computer, Const.PLAYERID_NOREG, 0);
+        (talentTech, units, playerBase, parts, customUnits) = (null, null, null, null, null);
+        (prefabUnits, prefabParts, cruiseFleets, p5v5Fleets, fleetInUse) = (null, null, null, null, null);
+    }
 
-    public void LoadDefaultComputer(int playerId, int faction) => throw new NotImplementedException();
-    public void CalcGlobal() => throw new NotImplementedException();
-    public void ClearPrefab() => throw new NotImplementedException();
+    /// <summary>The opponent of a mission, at first without units.</summary>
+    public void LoadDefaultComputer(int playerId, int faction)
+    {
+        Become(PlayerType.Computer, playerId, faction);
+        (talentTech, units, prefabUnits) = (new DataTalentTechList(), new DataGenericUnitList(PlayerType.Computer), new DataPrefabUnitList());
+        (parts, prefabParts) = (new DataPartList(), new DataPartList());
+        (playerBase, customUnits, fleetInUse, cruiseFleets, p5v5Fleets) = (null, null, null, null, null);
+    }
+
+    private void Become(PlayerType type, int id, int ofFaction) => (playerType, playerId, faction) = (type, id, ofFaction);
+
+    /// <summary>Works out anew what techs and units give to all units.</summary>
+    public void CalcGlobal()
+    {
+        globalChars.Clear();
+        talentTech?.SetGlobal(globalChars);
+        units?.SetGlobal(globalChars);
+    }
+
+    public void ClearPrefab()
+    {
+        prefabParts?.Clear();
+        prefabUnits?.Clear();
+    }
+
+    /// <summary>Levels added for drops.</summary>
+    public int GetCLevelAdd() => 0;
+
+    public int GetMFLevelAdd() => 0;
 }

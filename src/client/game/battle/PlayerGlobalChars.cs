@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game;
 
 /// <summary>What a player's techs, pilots and units give to all of his units.</summary>
@@ -7,19 +9,71 @@ public sealed class PlayerGlobalChars
 
     public readonly List<Characteristic> commonChars = [];
     public readonly List<Characteristic>[] defenceTypeChars = [[], [], [], [], [], [], [], []];
+
+    /// <summary>For units whose name contains one of these; the first that fits counts.</summary>
     public readonly List<UnitNameChar> nameMatchChars = [];
+
     public readonly Dictionary<string, UnitNameChar> unitChars = [];
+
+    /// <summary>What units give to all others of the player, one entry for each.</summary>
     public readonly List<C4UInfo> c4uAll = [];
 
-    public void Clear() => throw new NotImplementedException();
+    public void Clear()
+    {
+        commonChars.Clear();
+        foreach (var chars in defenceTypeChars) chars.Clear();
+        nameMatchChars.Clear();
+        unitChars.Clear();
+        c4uAll.Clear();
+    }
+
     public List<Characteristic> GetDefenceTypeChars(DefenceType type) => defenceTypeChars[(int)type];
-    public List<Characteristic> GetOrCreateNameMatchChars(string name) => throw new NotImplementedException();
-    public List<Characteristic> GetOrCreateUnitNameChars(string name) => throw new NotImplementedException();
+
+    public List<Characteristic> GetOrCreateNameMatchChars(string name)
+    {
+        var known = nameMatchChars.Find(entry => entry.name == name);
+        if (known is null) nameMatchChars.Add(known = new UnitNameChar(name));
+        return known.chars;
+    }
+
+    public List<Characteristic> GetOrCreateUnitNameChars(string name)
+    {
+        if (!unitChars.TryGetValue(name, out var known)) unitChars.Add(name, known = new UnitNameChar(name));
+        return known.chars;
+    }
 
     /// <summary>Not to be added to.</summary>
     public List<Characteristic> FindUnitNameChars(string name) => unitChars.TryGetValue(name, out var found) ? found.chars : __empty;
 
-    public List<Characteristic> FindNameMatchChars(string name) => throw new NotImplementedException();
-    public void AddC4UAll(C4UInfo info) => throw new NotImplementedException();
-    public void Debug(PlayerData player) => throw new NotImplementedException();
+    public List<Characteristic> FindNameMatchChars(string name)
+    {
+        foreach (var entry in nameMatchChars)
+            if (name.Contains(entry.name, StringComparison.Ordinal)) return entry.chars;
+        return __empty;
+    }
+
+    public void AddC4UAll(C4UInfo info)
+    {
+        var index = c4uAll.FindIndex(known => known.unit == info.unit);
+        if (index < 0) c4uAll.Add(info);
+        else c4uAll[index] = info;
+    }
+
+    public void Debug(PlayerData player)
+    {
+        var text = new StringBuilder($"PlayerGlobalChars全局特性加成({player.playerId}):\n-- Common通用: \n");
+        foreach (var entry in commonChars) text.Append(entry.Debug()).Append('\n');
+        text.Append("-- DefenceType按防御类型: \n");
+        for (var type = 0; type < defenceTypeChars.Length; type++) Debug(text, $"{(DefenceType)type}", defenceTypeChars[type]);
+        text.Append("-- NameMatch按名字匹配: \n");
+        foreach (var entry in nameMatchChars) Debug(text, entry.name, entry.chars);
+        text.Append("-- unit单位: \n");
+        foreach (var entry in unitChars.Values) Debug(text, entry.name, entry.chars);
+        KestLog.MDebug("BattleCore-PlayerGlobalChars", text.Append("* 不包含C4U加成").ToString());
+    }
+
+    private static void Debug(StringBuilder text, string name, List<Characteristic> chars)
+    {
+        foreach (var entry in chars) text.Append('[').Append(name).Append("] ").Append(entry.Debug()).Append('\n');
+    }
 }

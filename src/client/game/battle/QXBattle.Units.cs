@@ -3,19 +3,101 @@ namespace Game;
 public partial class QXBattle
 {
     /// <summary>Registers a created unit; nothing once the outcome is decided.</summary>
-    public static void AddUnit(Unit unit, QXUnitAI unitAi) => throw new NotImplementedException();
+    public static void AddUnit(Unit unit, QXUnitAI unitAi)
+    {
+        if (isGameStop || isGameQuit) return;
+        unit.onDie += OnUnitDead;
+        onUnitCreated?.Invoke(unit, unit.playerId, unitAi.channel);
+        if (unitAi.isOtherUnit) otherUnits?[unit.playerId].AddLast(unitAi);
+        else if (unitAi.channel >= 0) Insert(chlUnits![unit.playerId][unitAi.channel], unitAi, unit.playerId == 0 ? 1 : -1);
+        if (unit.playerId == 0) onUnitCreatedPlayer0?.Invoke(unit, unitAi.channel);
+        if (unit.playerId == 1) onUnitCreatedEnemy1?.Invoke(unit, unitAi.channel);
+        if (unit.defenceType != DefenceType.Mini) statistics!.UnitCame(unit.playerId, unitAi.buildPoint);
+    }
 
-    public static void OnUnitDead(Unit unit) => throw new NotImplementedException();
+    /// <summary>Puts a unit before the first one that stands behind it.</summary>
+    private static void Insert(KestLinkedList<QXUnitAI> lane, QXUnitAI unitAi, int forward)
+    {
+        var y = unitAi.unit.sceneObject.position.y * forward;
+        for (var node = lane.First; node is not null; node = node.Next)
+        {
+            if (node.Value == null || node.Value.unit == null) KestLog.Warning("QXBattle: node.Value == null || node.Value.unit == null");
+            else if (y > node.Value.unit.sceneObject.position.y * forward)
+            {
+                lane.AddBefore(node, unitAi);
+                return;
+            }
+        }
+        lane.AddLast(unitAi);
+    }
 
-    /// <summary>The walk over all units of each frame, which also keeps the lanes in order.</summary>
-    public static void UpdateList(Action<QXUnitAI, int, int>? updateUnitListFunc) => throw new NotImplementedException();
+    public static void OnUnitDead(Unit unit)
+    {
+        var ai = unit.sceneObject.Get<QXUnitAI>();
+        if (ai == null)
+        {
+            KestLog.Warning("OnUnitDead:ai == null,unit: " + UnitManager.DebugMsg(unit));
+            return;
+        }
+        onUnitDie?.Invoke(unit, unit.playerId, ai.channel);
+        var lanes = chlUnits![unit.playerId];
+        if (ai.isOtherUnit || ai.channel < 0)
+        {
+            otherUnits?[unit.playerId].Remove(ai);
+            foreach (var lane in lanes) lane.Remove(ai);
+        }
+        else
+        {
+            lanes[ai.channel].Remove(ai);
+        }
+        if (unit.defenceType != DefenceType.Mini) statistics!.UnitDied(unit.playerId, ai.buildPoint);
+    }
 
     public static Unit? CreateUnitSummon(Unit summoner, string name, Vector3 position, float faceZ) =>
         CreateUnitByCreator(summoner, name, summoner.level, summoner.star, position, faceZ, true, "QXUnitAI_Summoned");
 
+    /// <summary>Makes a unit for the side of another one; it appears, and then moves on.</summary>
     public static Unit? CreateUnitByCreator(
-        Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool additionalUseCreatorDriver, string? defaultAi) => throw new NotImplementedException();
+        Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool additionalUseCreatorDriver, string? defaultAi)
+    {
+        Unit? unit = UnitManager.CreateSimpleUnitByCreator(creator.player, name, level, star, creator, additionalUseCreatorDriver);
+        if (unit == null)
+        {
+            KestLog.Error("QXBattle.CreateUnitByCreator: create unit fail, name=" + name);
+            return null;
+        }
+        unit.channel = creator.channel;
+        unit.ResetPosition(position, faceZ);
+        var ai = QXUnitAI.Create(unit, QXUnitConfigDefine.Get(name) is { ai: not nameof(QXUnitAI) } config ? config.ai : defaultAi ?? nameof(QXUnitAI));
+        ai.Init(GetBase(1 - creator.playerId, creator.channel)!, creator.playerId, creator.channel, creator);
+        ai.PushCmd(QXUnitAI.CreateStop, 0);
+        unit.AppearEffect(() => LetGo(ai));
+        AddUnit(unit, ai);
+        return unit;
+    }
 
-    public static void Enemy1BossCreate() => throw new NotImplementedException();
-    public static void Enemy1BossDead() => throw new NotImplementedException();
+    /// <summary>Ends the pause after a unit's creation.</summary>
+    private static void LetGo(QXUnitAI ai)
+    {
+        ai.ClearCmd();
+        if (craftCreateCmd is null) ai.PushCmd(QXUnitAI.QXMove, 0);
+        else foreach (var command in craftCreateCmd) ai.PushCmd(command, 0);
+        ai.isEntered = true;
+        ai.unit.Valid();
+    }
+
+    public static void Enemy1BossCreate()
+    {
+        if (statistics is null) return;
+        statistics.enemy1BossCreated++;
+        statistics.enemy1BossAlive++;
+        onEnemy1BossCreate?.Invoke(statistics.enemy1BossCreated);
+    }
+
+    public static void Enemy1BossDead()
+    {
+        if (statistics is null) return;
+        statistics.enemy1BossAlive--;
+        statistics.enemy1BossDead++;
+    }
 }

@@ -14,7 +14,9 @@ public partial class QXBattle : Component
     /// <summary>Assembled units move on while they turn.</summary>
     public static bool assembleUnitTurn;
 
+    /// <summary>Casts the events of the battlefield.</summary>
     public static EmptyUnit? envUnit;
+
     public static Part? envPart;
 
     /// <summary>Dropped items lie under it.</summary>
@@ -80,6 +82,8 @@ public partial class QXBattle : Component
     public static QXUnitCreatedDelegate? onUnitCreatedPlayer0;
     public static QXUnitCreatedDelegate? onUnitCreatedEnemy1;
 
+    static QXBattle() => Engine.OnReset(Forget);
+
     /// <summary>The host of timed routines.</summary>
     public static QXBattle? monoInstance { get; private set; }
 
@@ -113,17 +117,22 @@ public partial class QXBattle : Component
     public static int autoReportCount { get; set; }
     public static float autoReportTime { get; set; }
 
-    /// <summary>Puts everything back to the start of a battle.</summary>
-    public static void InitClear() => throw new NotImplementedException();
+    protected override void OnCreate()
+    {
+        monoInstance = this;
+        rvoSimulator = sceneObject.Get<RVO2DSimulator>();
+    }
 
-    public static void InitChlUnit(int chlCount, bool hasOtherUnit) => throw new NotImplementedException();
-    public static void InitBase(BaseHull[] baseHulls, int channelCount) => throw new NotImplementedException();
-    public static void InitEmptyBase(Unit[] baseUnits) => throw new NotImplementedException();
-    public static void Init() => throw new NotImplementedException();
-    public static void InitPlayer(PlayerData p1, PlayerData p2) => (players, player0, player1) = ([p1, p2], p1, p2);
-    public static void InitOK() => initBattleOK = true;
-    public static void StopGame() => isGameStop = true;
-    public static void PauseGame(bool pause) => isGamePause = pause;
-    public static void QuitGame() => (isGameQuit, inBattle) = (true, false);
-    public static void QuitClear() => throw new NotImplementedException();
+    protected override void OnStep()
+    {
+        if (!initBattleOK) return;
+        CallScript("BattleUpdate");
+        if (!KestGlobal.pause && !isGamePause && !isGameStop) gameTimer += Time.step;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!ReferenceEquals(monoInstance, this)) return;
+        (gameTimer, monoInstance, isBattleInit) = (0, null, false);
+    }
 }

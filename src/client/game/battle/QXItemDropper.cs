@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Drops items where its unit dies.</summary>
+public partial class QXItemDropper : Component
+{
+    public void Drop() => throw new NotImplementedException();
+}
