@@ -52,7 +52,7 @@ internal sealed unsafe class DeviceProgram
 
     private void SetTexture(int place, int unit, Texture? texture, DevicePages pages)
     {
-        if ((texture ?? Texture.white).TryLocate(1, out var region)) pages.Bind(region.page, unit);
+        if ((texture ?? Texture.white).Locate(1).page is { } page) pages.Bind(page, unit);
         gl.Uniform1(place, unit);
     }
 

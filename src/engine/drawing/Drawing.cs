@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Orrery;
 
 /// <summary>Draws the frame, if there is a window.</summary>
@@ -58,9 +61,9 @@ public static class Drawing
         SetViews(picture);
         order.Clear();
         var all = renderers.members;
-        foreach (var component in all)
-            if (component is TreeRenderer tree) tree.Collect(mark);
-        for (var i = 0; i < all.Length; i++) Enter((Renderer)all[i]!, i);
+        foreach (var component in all) Unsafe.As<Renderer>(component!).asTree?.Collect(mark);
+        var seen = CollectionsMarshal.AsSpan(views)[..cameras.Count];
+        for (var i = 0; i < all.Length; i++) Enter(Unsafe.As<Renderer>(all[i]!), i, seen);
         order.Sort();
 
         into.Clear();
@@ -68,7 +71,7 @@ public static class Drawing
         foreach (ref readonly var entry in order.sorted)
         {
             if (entry.group != group) into.Begin(ViewOf(group = entry.group));
-            ((Renderer)all[entry.index]!).Draw(into);
+            Unsafe.As<Renderer>(all[entry.index]!).Draw(into);
         }
         into.End();
     }
@@ -86,13 +89,13 @@ public static class Drawing
     }
 
     /// <summary>Puts a renderer down once for each camera that sees it.</summary>
-    private static void Enter(Renderer renderer, int index)
+    private static void Enter(Renderer renderer, int index, ReadOnlySpan<View> seen)
     {
         if (renderer.canvasMark == mark) return;
         var target = renderer.sceneObject;
         var depth = target.worldMatrix.M43;
         var layer = (uint)renderer.sortingLayer << 16;
-        if (renderer is TreeRenderer tree)
+        if (renderer.asTree is { } tree)
         {
             var own = tree.drawingCamera;
             // Without a camera it lies on the screen, over whatever cameras draw in the same layer.
@@ -100,8 +103,8 @@ public static class Drawing
             if (place >= 0) order.Add(layer | (uint)place, renderer.sortingOrder, depth, index);
             return;
         }
-        for (var i = 0; i < cameras.Count; i++)
-            if ((cameras[i].layerMask >> target.layer & 1) != 0) order.Add(layer | (uint)i, renderer.sortingOrder, depth, index);
+        for (var i = 0; i < seen.Length; i++)
+            if ((seen[i].layerMask >> target.layer & 1) != 0) order.Add(layer | (uint)i, renderer.sortingOrder, depth, index);
     }
 
     private static View ViewOf(uint group) => (group & 0xFFFF) == ushort.MaxValue ? flat : views[(int)(group & 0xFFFF)];

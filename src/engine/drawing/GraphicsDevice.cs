@@ -49,8 +49,7 @@ internal sealed unsafe class GraphicsDevice
     /// <summary>Draws what a camera sees into its picture.</summary>
     internal void DrawTarget(QuadBatch batch, Camera camera, View view)
     {
-        camera.target!.TryLocate(1, out var region);
-        pages.BindTarget(region.page);
+        pages.BindTarget(camera.target!.Locate(1).page);
         ClearFor(camera, view);
         Submit(batch);
     }

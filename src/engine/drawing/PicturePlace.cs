@@ -9,25 +9,30 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private Region region;
     private int generation;
     private float density;
-    private float wanted;
+
+    /// <summary>Up to this need its pixels do: a little blur is better than drawing it anew in each frame of a slow zoom.</summary>
+    private float enough;
     private Task<uint[]>? work;
 
     private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
 
-    internal bool TryLocate(float needed, out Region place)
+    /// <summary>The region, whose page is null as long as there are no pixels.</summary>
+    internal ref readonly Region Locate(float needed)
     {
-        if (work is not null) Finish(wait: !isPlaced);
-        if (work is null && (!isPlaced || IsTooCoarse(needed))) Begin(needed);
-        place = region;
-        return isPlaced;
+        if (work is not null || !isPlaced || needed > enough) Refresh(needed);
+        return ref region;
     }
 
-    // A little blur is better than drawing the picture anew in each frame of a slow zoom.
-    private bool IsTooCoarse(float needed) => source is { isScalable: true } && needed > density * 1.3f && density < highest;
+    private void Refresh(float needed)
+    {
+        if (!isPlaced) region = default;
+        if (work is not null) Finish(wait: !isPlaced);
+        if (work is null && (!isPlaced || needed > enough)) Begin(needed);
+    }
 
     private void Begin(float needed)
     {
-        density = wanted = source is { isScalable: true } ? Step(needed) : 1;
+        density = source is { isScalable: true } ? Step(needed) : 1;
         var (width, height) = size;
         if (source is null || !Drawing.hasDevice) Put(width, height, null);
         else if (source.isImmediate) Put(width, height, source.Draw(width, height));
@@ -42,7 +47,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private static float Step(float needed) => Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f) / 2), lowest, highest);
 
     private (int width, int height) size =>
-        (Math.Max(1, (int)MathF.Round(texture.width * wanted)), Math.Max(1, (int)MathF.Round(texture.height * wanted)));
+        (Math.Max(1, (int)MathF.Round(texture.width * density)), Math.Max(1, (int)MathF.Round(texture.height * density)));
 
     private void Finish(bool wait)
     {
@@ -60,8 +65,8 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     private void Put(int width, int height, uint[]? pixels)
     {
-        density = wanted;
         generation = Atlas.generation;
+        enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
         Release();
         var kind = KindFor(width, height);
         region = kind switch

@@ -37,7 +37,11 @@ public sealed partial class QuadBatch
 
     internal void EndFade() => fade = fades.Pop();
 
-    private void SetArea(Area next) => area = next;
+    private void SetArea(Area next)
+    {
+        area = next;
+        isStateNew = true;
+    }
 
     private static PixelRect Common(PixelRect a, PixelRect b)
     {

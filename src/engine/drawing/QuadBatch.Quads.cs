@@ -22,7 +22,10 @@ public sealed partial class QuadBatch
         var corner = x * place.x + y * place.y + Row(ref matrix.M41);
         x *= place.width;
         y *= place.height;
-        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y)) || !Prepare(density)) return;
+        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y))) return;
+        ref readonly var region = ref texture.Locate(density);
+        if (region.page is null) return;
+        Join(region.page);
 
         var perPixelX = region.width / texture.width;
         var perPixelY = region.height / texture.height;
@@ -57,7 +60,9 @@ public sealed partial class QuadBatch
     /// <summary>Adds a quad by its corners (lower left, upper left, upper right, lower right), each with its place in the picture in fractions.</summary>
     internal void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
     {
-        if (!Prepare(unitPixels)) return;
+        ref readonly var region = ref texture.Locate(unitPixels);
+        if (region.page is null) return;
+        Join(region.page);
         var packed = Pack(color);
         ref var v = ref TakeQuad();
         for (var i = 0; i < 4; i++)

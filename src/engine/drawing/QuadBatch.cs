@@ -18,7 +18,9 @@ public sealed partial class QuadBatch
 
     private Texture texture = Texture.white;
     private Material? material;
-    private Region region;
+
+    /// <summary>Whether view, shader or clip may differ from those of the draw call that is open.</summary>
+    private bool isStateNew;
     private bool isAdditive;
     private bool hasTravellers;
     private Vector2 travellers;
@@ -84,6 +86,7 @@ public sealed partial class QuadBatch
 
     private void SetMaterial(Material? next)
     {
+        isStateNew |= !ReferenceEquals(material?.shader ?? Shader.sprite, next?.shader ?? Shader.sprite) || next is { shader.uniforms.Length: > 0 };
         material = next;
         isAdditive = next is { isAdditive: true };
         tint = next?.color ?? Color.white;
@@ -91,18 +94,13 @@ public sealed partial class QuadBatch
         if (hasTravellers) travellers = next!.travellers;
     }
 
-    /// <summary>Makes sure that the next triangles come into the right draw call; false while the picture has no pixels yet.</summary>
-    private bool Prepare(float density)
-    {
-        if (!texture.TryLocate(density, out region)) return false;
-        Join(region.page);
-        return true;
-    }
-
+    /// <summary>Makes sure that the next triangles come into a draw call with this page.</summary>
     private void Join(Page page)
     {
+        if (ReferenceEquals(page, current.page) && !isStateNew) return;
         var shader = material?.shader ?? Shader.sprite;
         var wanted = new DrawCommand(view, page, shader, shader.uniforms.Length > 0 ? material : null, area.pixels, indexCount);
+        isStateNew = false;
         if (current.page is not null && current.Takes(wanted)) return;
         End();
         current = wanted;

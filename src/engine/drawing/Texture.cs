@@ -35,10 +35,10 @@ public class Texture : EngineObject
         new(name, width, height, new RuntimePicture(RuntimePicture.Premultiply(width, height, pixels))) { repeat = repeat };
 
     /// <summary>
-    /// Tells where it lies for the graphics device, drawn with at least about the given number of pixels for each of its own;
-    /// false as long as its pixels are not there yet.
+    /// Where it lies for the graphics device, drawn with at least about the given number of pixels for each of its own;
+    /// the page is null as long as there are no pixels.
     /// </summary>
-    internal bool TryLocate(float density, out Region region) => place.TryLocate(density, out region);
+    internal ref readonly Region Locate(float density) => ref place.Locate(density);
 
     internal override void BeginDestroy()
     {

@@ -21,6 +21,9 @@ internal sealed class View
     internal Vector2 middle;
     internal Vector2 reach;
 
+    /// <summary>One bit for each layer of objects that it shows.</summary>
+    internal int layerMask;
+
     /// <summary>The flat view of the screen itself, in its pixels.</summary>
     internal void SetFlat(Rect area)
     {
@@ -34,6 +37,7 @@ internal sealed class View
     internal void Set(Camera camera, Rect area)
     {
         pixels = area;
+        layerMask = camera.layerMask;
         matrix = camera.ViewMatrix();
         var place = camera.sceneObject.position;
         middle = place;
