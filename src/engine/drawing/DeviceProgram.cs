@@ -45,21 +45,20 @@ internal sealed unsafe class DeviceProgram
         foreach (var (property, place) in uniforms)
         {
             if (place < 0) continue;
-            if (property.isTexture) SetTexture(place, unit++, material?.GetTexture(property.name), pages);
-            else SetNumbers(place, property, material);
+            if (property.isTexture) SetTexture(place, unit++, material!.GetTexture(property.name), pages);
+            else SetNumbers(place, property.size, material!.GetVector(property.name));
         }
     }
 
     private void SetTexture(int place, int unit, Texture? texture, DevicePages pages)
     {
-        if ((texture ?? Texture.white).Locate(1).page is { } page) pages.Bind(page, unit);
+        if ((texture == null ? Texture.white : texture).Locate(1).page is { } page) pages.Bind(page, unit);
         gl.Uniform1(place, unit);
     }
 
-    private void SetNumbers(int place, in ShaderProperty property, Material? material)
+    private void SetNumbers(int place, int count, Vector4 v)
     {
-        var v = material?.GetVector(property.name) ?? property.standard;
-        switch (property.size)
+        switch (count)
         {
             case 1: gl.Uniform1(place, v.x); break;
             case 2: gl.Uniform2(place, v.x, v.y); break;

@@ -61,7 +61,8 @@ public static class Drawing
         SetViews(picture);
         order.Clear();
         var all = renderers.members;
-        foreach (var component in all) Unsafe.As<Renderer>(component!).asTree?.Collect(mark);
+        foreach (var component in all)
+            if (Unsafe.As<Renderer>(component!).isTree) ((TreeRenderer)component!).Collect(mark);
         var seen = CollectionsMarshal.AsSpan(views)[..cameras.Count];
         for (var i = 0; i < all.Length; i++) Enter(Unsafe.As<Renderer>(all[i]!), i, seen);
         order.Sort();
@@ -95,9 +96,9 @@ public static class Drawing
         var target = renderer.sceneObject;
         var depth = target.worldMatrix.M43;
         var layer = (uint)renderer.sortingLayer << 16;
-        if (renderer.asTree is { } tree)
+        if (renderer.isTree)
         {
-            var own = tree.drawingCamera;
+            var own = ((TreeRenderer)renderer).drawingCamera;
             // Without a camera it lies on the screen, over whatever cameras draw in the same layer.
             var place = own == null ? (cameras is [{ target: null }, ..] or [] ? ushort.MaxValue : -1) : cameras.IndexOf(own);
             if (place >= 0) order.Add(layer | (uint)place, renderer.sortingOrder, depth, index);

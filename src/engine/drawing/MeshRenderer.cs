@@ -5,7 +5,21 @@ public sealed class MeshRenderer : Renderer
 {
     [Authored] public Mesh? mesh { get; set; }
 
-    public override Bounds bounds => new(sceneObject.position, default);
+    public override Bounds bounds
+    {
+        get
+        {
+            if (mesh == null) return new Bounds(sceneObject.position, default);
+            var own = mesh.bounds;
+            return BoundsOf(own.center, own.extents);
+        }
+    }
 
-    internal override void Draw(QuadBatch batch) { }
+    internal override void Draw(QuadBatch batch)
+    {
+        if (mesh == null) return;
+        batch.Place(sceneObject);
+        batch.Use(material);
+        batch.Add(mesh, Color.white);
+    }
 }

@@ -23,6 +23,11 @@ public sealed partial class QuadBatch
         x *= place.width;
         y *= place.height;
         if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y))) return;
+        Add(corner, x, y, place, part, color, density);
+    }
+
+    private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, Rect part, Color color, float density)
+    {
         ref readonly var region = ref texture.Locate(density);
         if (region.page is null) return;
         Join(region.page);
@@ -30,6 +35,17 @@ public sealed partial class QuadBatch
         var perPixelX = region.width / texture.width;
         var perPixelY = region.height / texture.height;
         Add(corner, x, y, place, new Region(region.page, region.u + part.x * perPixelX, region.v + part.y * perPixelY, part.width * perPixelX, part.height * perPixelY), color);
+    }
+
+    /// <summary>Adds a rectangle that is turned in its space: its middle, and the ways to its right and upper edge.</summary>
+    internal void AddTurned(Vector2 middle, Vector2 toRight, Vector2 toTop, Rect part, Color color)
+    {
+        var x = 2 * Vector128.Create(toRight.x, toRight.y, 0, 0);
+        var y = 2 * Vector128.Create(toTop.x, toTop.y, 0, 0);
+        (x, y) = (Row(ref matrix.M11) * x[0] + Row(ref matrix.M21) * x[1], Row(ref matrix.M11) * y[0] + Row(ref matrix.M21) * y[1]);
+        var center = ToWorld(middle.x, middle.y, 0);
+        if (IsOutside(center, Vector128.Abs(x) + Vector128.Abs(y))) return;
+        Add(center - (x + y) * 0.5f, x, y, new Rect(-1, -1, 2, 2), part, color, unitPixels * toTop.length * 2 / part.height);
     }
 
     /// <summary>Adds a picture that is no texture of its own.</summary>

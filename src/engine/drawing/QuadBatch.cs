@@ -17,7 +17,11 @@ public sealed partial class QuadBatch
     private float unitPixels;
 
     private Texture texture = Texture.white;
-    private Material? material;
+    private Shader shader = Shader.sprite;
+
+    /// <summary>The material, if its shader has values that can't come with the vertices.</summary>
+    private Material? uniforms;
+    private bool hasMaterial;
 
     /// <summary>Whether view, shader or clip may differ from those of the draw call that is open.</summary>
     private bool isStateNew;
@@ -55,6 +59,9 @@ public sealed partial class QuadBatch
     /// <summary>The object in whose space the next points are given.</summary>
     internal void Place(SceneObject space) => Place(space.worldMatrix);
 
+    /// <summary>The next points are given in the world, in a plane of the given depth.</summary>
+    internal void PlaceInWorld(float depth = 0) => Place(Matrix4x4.CreateTranslation(0, 0, depth));
+
     /// <summary>How the next points come to the world.</summary>
     internal void Place(in Matrix4x4 toWorld)
     {
@@ -76,30 +83,37 @@ public sealed partial class QuadBatch
         }
     }
 
+    /// <summary>The next triangles show the picture of their material.</summary>
+    internal void Use(Material? nextMaterial) => Use(nextMaterial == null ? null : nextMaterial.texture, nextMaterial);
+
     /// <summary>The picture and the material of the next quads; no picture stands for plain colour, no material for the plain one.</summary>
     internal void Use(Texture? nextTexture, Material? nextMaterial = null)
     {
         texture = nextTexture == null ? Texture.white : nextTexture;
-        if (ReferenceEquals(material, nextMaterial) && material is null) return;
-        SetMaterial(nextMaterial == null ? null : nextMaterial);
+        if (nextMaterial != null) SetMaterial(nextMaterial);
+        else if (hasMaterial) SetPlain();
     }
 
-    private void SetMaterial(Material? next)
+    private void SetMaterial(Material next)
     {
-        isStateNew |= !ReferenceEquals(material?.shader ?? Shader.sprite, next?.shader ?? Shader.sprite) || next is { shader.uniforms.Length: > 0 };
-        material = next;
-        isAdditive = next is { isAdditive: true };
-        tint = next?.color ?? Color.white;
-        hasTravellers = next is { shader.travellers.Length: > 0 };
-        if (hasTravellers) travellers = next!.travellers;
+        var own = next.shader.uniforms.Length > 0 ? next : null;
+        isStateNew |= !ReferenceEquals(shader, next.shader) || !ReferenceEquals(uniforms, own);
+        (shader, uniforms, hasMaterial, isAdditive, tint) = (next.shader, own, true, next.isAdditive, next.color);
+        hasTravellers = shader.travellers.Length > 0;
+        if (hasTravellers) travellers = next.travellers;
+    }
+
+    private void SetPlain()
+    {
+        isStateNew |= !ReferenceEquals(shader, Shader.sprite);
+        (shader, uniforms, hasMaterial, isAdditive, tint, hasTravellers) = (Shader.sprite, null, false, false, Color.white, false);
     }
 
     /// <summary>Makes sure that the next triangles come into a draw call with this page.</summary>
     private void Join(Page page)
     {
         if (ReferenceEquals(page, current.page) && !isStateNew) return;
-        var shader = material?.shader ?? Shader.sprite;
-        var wanted = new DrawCommand(view, page, shader, shader.uniforms.Length > 0 ? material : null, area.pixels, indexCount);
+        var wanted = new DrawCommand(view, page, shader, uniforms, area.pixels, indexCount);
         isStateNew = false;
         if (current.page is not null && current.Takes(wanted)) return;
         End();

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Orrery;
 
 /// <summary>Base of all components that can be seen. Drawn by layer, order, depth and age; below a canvas in the order of the tree.</summary>
@@ -8,9 +6,9 @@ public abstract class Renderer : Component, ICanvasDrawable
     internal int drawSlot = -1;
 
     /// <summary>The same as a test of its class, but quicker for the thousands that are none.</summary>
-    private protected bool isTree;
+    internal readonly bool isTree;
 
-    internal TreeRenderer? asTree => isTree ? Unsafe.As<TreeRenderer>(this) : null;
+    private protected Renderer() => isTree = this is TreeRenderer;
 
     /// <summary>The last collection in which it was found below a canvas.</summary>
     internal int canvasMark;

@@ -5,8 +5,6 @@ public abstract class TreeRenderer : Renderer
 {
     private readonly List<(Component component, Kind kind)> steps = [];
 
-    protected TreeRenderer() => isTree = true;
-
     private enum Kind { Draw, Begin, End }
 
     /// <summary>The camera that draws it; without one it lies flat on the screen, and its world is counted in pixels of the screen.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orrery;
 
 /// <summary>A smooth line through keys, in the order of their times; before the first and after the last it stays level.</summary>
@@ -16,6 +18,20 @@ public sealed class Curve(params Curve.Key[] keys)
             if (time < keys[i].time) return Between(keys[i - 1], keys[i], time);
         return keys[^1].value;
     }
+
+    /// <summary>Reads a curve that is flat at its keys, written "0:1,0.5:2,1:0".</summary>
+    public static Curve? Parse(string text)
+    {
+        var read = new List<Key>();
+        foreach (var key in text.Split(','))
+        {
+            if (key.Split(':') is not [var time, var value] || !TryRead(time, out var at) || !TryRead(value, out var height)) return null;
+            read.Add(new Key(at, height));
+        }
+        return new Curve([.. read]);
+    }
+
+    private static bool TryRead(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
     private static float Between(in Key a, in Key b, float time)
     {

@@ -1,9 +1,30 @@
+using System.Globalization;
+
 namespace Orrery;
 
-/// <summary>Colours over a course from 0 to 1, written "0:#FFF 0.7:#F80 1:#F000".</summary>
+/// <summary>Colours over a course from 0 to 1, written "0:#FFF,0.7:#F80,1:#FF000000".</summary>
 public sealed class Gradient(params (float time, Color color)[] keys)
 {
     public IReadOnlyList<(float time, Color color)> keys { get; } = keys;
 
-    public Color At(float time) => keys.Count == 0 ? Color.white : keys[0].color;
+    public Color At(float time)
+    {
+        if (keys.Count == 0) return Color.white;
+        if (time <= keys[0].time) return keys[0].color;
+        for (var i = 1; i < keys.Count; i++)
+            if (time < keys[i].time) return Color.Lerp(keys[i - 1].color, keys[i].color, (time - keys[i - 1].time) / (keys[i].time - keys[i - 1].time));
+        return keys[^1].color;
+    }
+
+    public static Gradient? Parse(string text)
+    {
+        var read = new List<(float, Color)>();
+        foreach (var key in text.Split(','))
+        {
+            if (key.Split(':') is not [var time, var color] || !float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var at)) return null;
+            if (!Color.TryParse(color, out var value)) return null;
+            read.Add((at, value));
+        }
+        return new Gradient([.. read]);
+    }
 }

@@ -1,8 +1,11 @@
 namespace Orrery;
 
-/// <summary>Lets many small sprites fly from its object.</summary>
-public sealed class ParticleSystem : Renderer
+/// <summary>Lets many small sprites fly from its object; sizes, ways and speeds grow with the object's scale.</summary>
+public sealed partial class ParticleSystem : Renderer
 {
+    private Burst[] ownBursts = [];
+    private string burstText = "";
+
     [Authored] public Sprite? sprite { get; set; }
 
     /// <summary>Seconds of one round of emission.</summary>
@@ -16,8 +19,14 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Particles a second.</summary>
     [Authored] public float rate { get; set; } = 10;
 
-    /// <summary>Times of a round at which many particles come at once, written "0:30 0.5:10".</summary>
-    [Authored] public string bursts { get; set; } = "";
+    /// <summary>Times of a round at which many particles come at once, written "0:30,0.5:10".</summary>
+    [Authored]
+    public string bursts
+    {
+        get => burstText;
+        set => (burstText, ownBursts) = (value, Burst.ParseAll(value));
+    }
+
     [Authored] public int maxParticles { get; set; } = 1000;
 
     [Authored] public FloatRange life { get; set; } = 1;
@@ -33,7 +42,7 @@ public sealed class ParticleSystem : Renderer
     [Authored] public float shapeRadius { get; set; } = 1;
     [Authored] public Vector2 shapeSize { get; set; } = Vector2.one;
 
-    /// <summary>The angle of the cone to each side, or the part of a circle, in degrees.</summary>
+    /// <summary>The angle of the cone to each side, or the part of a circle around +y, in degrees.</summary>
     [Authored] public float arc { get; set; } = 25;
 
     [Authored] public Curve? sizeOverLife { get; set; }
@@ -53,22 +62,54 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Whether it still emits, or will once its delay is over.</summary>
     public bool isEmitting { get; private set; }
 
-    public int particleCount => 0;
+    public int particleCount => count;
 
     /// <summary>Whether it or a system below it emits or has particles left.</summary>
-    public bool isAlive => false;
+    public bool isAlive
+    {
+        get
+        {
+            using var all = Scratch<ParticleSystem>.Rent();
+            sceneObject.GetAllInChildren(all.list);
+            foreach (var system in all.list)
+                if (system.isEmitting || system.count > 0) return true;
+            return false;
+        }
+    }
+
     public bool isPlaying => isAlive;
     public bool isStopped => !isAlive;
 
-    public override Bounds bounds => new(sceneObject.position, default);
-
     /// <summary>Starts a new round, also in all systems below it.</summary>
-    public void Play(bool withChildren = true) { }
+    public void Play(bool withChildren = true) => ForAll(withChildren, system => system.Begin());
 
     /// <summary>Ends the emission; what flies lives on unless it shall be cleared.</summary>
-    public void Stop(bool withChildren = true, bool clear = false) { }
+    public void Stop(bool withChildren = true, bool clear = false)
+    {
+        ForAll(withChildren, system => system.isEmitting = false);
+        if (clear) Clear(withChildren);
+    }
 
-    public void Clear(bool withChildren = true) { }
+    public void Clear(bool withChildren = true) => ForAll(withChildren, system => system.count = 0);
 
-    internal override void Draw(QuadBatch batch) { }
+    private void ForAll(bool withChildren, Action<ParticleSystem> action)
+    {
+        using var all = Scratch<ParticleSystem>.Rent();
+        if (withChildren) sceneObject.GetAllInChildren(all.list);
+        else all.list.Add(this);
+        foreach (var system in all.list) action(system);
+    }
+
+    internal override void OnTakenIn()
+    {
+        base.OnTakenIn();
+        if (playOnEnable) Begin();
+    }
+
+    internal override void OnTakenOut()
+    {
+        base.OnTakenOut();
+        isEmitting = false;
+        count = 0;
+    }
 }

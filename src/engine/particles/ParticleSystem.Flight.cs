@@ -1,0 +1,118 @@
+namespace Orrery;
+
+public sealed partial class ParticleSystem
+{
+    private Particle[] particles = [];
+    private int count;
+
+    /// <summary>The time of the present round; below zero while the delay lasts.</summary>
+    private float clock;
+    private float due;
+    private Vector2 lastPlace;
+
+    private void Begin()
+    {
+        isEmitting = true;
+        clock = -delay;
+        due = 0;
+        lastPlace = sceneObject.position;
+    }
+
+    protected override void OnLateStep()
+    {
+        var step = Time.step * simulationSpeed;
+        if (step <= 0) return;
+        Move(step);
+        if (isEmitting) Emit(step);
+        lastPlace = sceneObject.position;
+    }
+
+    private void Move(float step)
+    {
+        var slowing = MathF.Max(0, 1 - drag * step);
+        for (var i = 0; i < count; i++)
+        {
+            ref var p = ref particles[i];
+            p.age += step;
+            if (p.age >= p.life)
+            {
+                p = particles[--count];
+                i--;
+                continue;
+            }
+            p.speed = (p.speed + gravity * step) * slowing;
+            p.place += p.speed * step;
+            p.angle += p.spin * step;
+        }
+    }
+
+    private void Emit(float step)
+    {
+        var from = MathF.Max(0, clock);
+        clock += step;
+        if (clock < 0) return;
+        due += rate * MathF.Min(step, clock);
+        var whole = (int)due;
+        due -= whole;
+        Add(whole, step);
+        while (true)
+        {
+            foreach (var burst in ownBursts)
+                if (burst.time >= from && burst.time < clock) Add(burst.count, 0);
+            if (clock < duration) return;
+            isEmitting = loop && duration > 0;
+            if (!isEmitting) return;
+            clock -= duration;
+            from = 0;
+        }
+    }
+
+    /// <summary>Adds particles, evenly spread over the way that the object has come in this step.</summary>
+    private void Add(int many, float step)
+    {
+        many = Math.Min(many, maxParticles - count);
+        if (many <= 0) return;
+        if (count + many > particles.Length) Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(count + many, particles.Length * 2)));
+        Vector2 here = sceneObject.position;
+        for (var i = 0; i < many; i++)
+        {
+            var ago = (i + 0.5f) / many * step;
+            var p = Make();
+            if (worldSpace && step > 0) p.place += (lastPlace - here) * (ago / step);
+            p.place += p.speed * ago;
+            p.age = ago;
+            particles[count++] = p;
+        }
+    }
+
+    private Particle Make()
+    {
+        var (place, way) = DrawStart();
+        var p = new Particle
+        {
+            place = place, speed = way * speed.Draw(), life = MathF.Max(0.001f, life.Draw()), size = startSize.Draw(),
+            angle = startAngle.Draw(), spin = spin.Draw(), color = startColor.Draw(),
+        };
+        if (!worldSpace) return p;
+        p.place = sceneObject.ToWorld(p.place);
+        p.speed = sceneObject.Direction(p.speed);
+        p.size *= MathF.Abs(sceneObject.worldScale.x);
+        p.angle += sceneObject.angle;
+        return p;
+    }
+
+    /// <summary>Draws the place and the way of a new particle, in the space of the object.</summary>
+    private (Vector2 place, Vector2 way) DrawStart()
+    {
+        var way = Angle.Direction(EngineRandom.Range(-arc, arc));
+        switch (shape)
+        {
+            case ParticleShape.Cone: return (new Vector2(EngineRandom.Range(-shapeRadius, shapeRadius), 0), way);
+            case ParticleShape.Box: return (new Vector2(EngineRandom.Range(-0.5f, 0.5f) * shapeSize.x, EngineRandom.Range(-0.5f, 0.5f) * shapeSize.y), way);
+            case ParticleShape.Point: return (Vector2.zero, way);
+            default:
+                var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(EngineRandom.value);
+                return (way * (shapeRadius * distance), way);
+        }
+    }
+}
