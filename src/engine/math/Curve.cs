@@ -1,9 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Orrery;
 
-/// <summary>A smooth line through keys, in the order of their times; before the first and after the last it stays level.</summary>
-public sealed class Curve(params Curve.Key[] keys)
+/// <summary>A smooth line through keys, in the order of their times; before the first and after the last it stays level. Written "0:1,0.5:2,1:0".</summary>
+public sealed class Curve(params Curve.Key[] keys) : IParsable<Curve>
 {
     /// <summary>A point of the curve with the slopes at which it comes and goes.</summary>
     public readonly record struct Key(float time, float value, float slopeIn = 0, float slopeOut = 0);
@@ -19,16 +20,21 @@ public sealed class Curve(params Curve.Key[] keys)
         return keys[^1].value;
     }
 
-    /// <summary>Reads a curve that is flat at its keys, written "0:1,0.5:2,1:0".</summary>
-    public static Curve? Parse(string text)
+    public static Curve Parse(string text, IFormatProvider? _ = null) =>
+        TryParse(text, null, out var curve) ? curve : throw new FormatException($"'{text}' is no curve such as 0:1,0.5:2,1:0");
+
+    /// <summary>Reads a curve that is flat at its keys.</summary>
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? _, [MaybeNullWhen(false)] out Curve curve)
     {
+        curve = null;
         var read = new List<Key>();
-        foreach (var key in text.Split(','))
+        foreach (var key in (text ?? "").Split(','))
         {
-            if (key.Split(':') is not [var time, var value] || !TryRead(time, out var at) || !TryRead(value, out var height)) return null;
+            if (key.Split(':') is not [var time, var value] || !TryRead(time, out var at) || !TryRead(value, out var height)) return false;
             read.Add(new Key(at, height));
         }
-        return new Curve([.. read]);
+        curve = new Curve([.. read]);
+        return true;
     }
 
     private static bool TryRead(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);

@@ -1,9 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Orrery;
 
 /// <summary>Colours over a course from 0 to 1, written "0:#FFF,0.7:#F80,1:#FF000000".</summary>
-public sealed class Gradient(params (float time, Color color)[] keys)
+public sealed class Gradient(params (float time, Color color)[] keys) : IParsable<Gradient>
 {
     public IReadOnlyList<(float time, Color color)> keys { get; } = keys;
 
@@ -16,15 +17,20 @@ public sealed class Gradient(params (float time, Color color)[] keys)
         return keys[^1].color;
     }
 
-    public static Gradient? Parse(string text)
+    public static Gradient Parse(string text, IFormatProvider? _ = null) =>
+        TryParse(text, null, out var gradient) ? gradient : throw new FormatException($"'{text}' is no gradient such as 0:#FFF,1:#F80");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? _, [MaybeNullWhen(false)] out Gradient gradient)
     {
+        gradient = null;
         var read = new List<(float, Color)>();
-        foreach (var key in text.Split(','))
+        foreach (var key in (text ?? "").Split(','))
         {
-            if (key.Split(':') is not [var time, var color] || !float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var at)) return null;
-            if (!Color.TryParse(color, out var value)) return null;
+            if (key.Split(':') is not [var time, var color] || !float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var at)) return false;
+            if (!Color.TryParse(color, out var value)) return false;
             read.Add((at, value));
         }
-        return new Gradient([.. read]);
+        gradient = new Gradient([.. read]);
+        return true;
     }
 }

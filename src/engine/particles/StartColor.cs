@@ -1,7 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orrery;
 
 /// <summary>How new particles get their colour: one ("#FFF"), drawn between two ("#FFF..#F80"), or drawn from a gradient.</summary>
-public readonly record struct StartColor(Color min, Color max, Gradient? gradient = null)
+public readonly record struct StartColor(Color min, Color max, Gradient? gradient = null) : IParsable<StartColor>
 {
     public bool isSingle => gradient is null && min == max;
 
@@ -14,11 +16,15 @@ public readonly record struct StartColor(Color min, Color max, Gradient? gradien
 
     public static implicit operator StartColor(Color color) => new(color, color);
 
-    public static StartColor? Parse(string text)
+    public static StartColor Parse(string text, IFormatProvider? _ = null) =>
+        TryParse(text, null, out var color) ? color : throw new FormatException($"'{text}' is no colour, no two such as #FFF..#F80 and no gradient");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? _, out StartColor color)
     {
-        if (text.Contains(':')) return Gradient.Parse(text) is { } gradient ? new StartColor(Color.white, Color.white, gradient) : null;
-        var ends = text.Split("..");
-        if (ends.Length > 2 || !Color.TryParse(ends[0], out var min) || !Color.TryParse(ends[^1], out var max)) return null;
-        return new StartColor(min, max);
+        color = default;
+        if (Gradient.TryParse(text, null, out var gradient)) color = new StartColor(Color.white, Color.white, gradient);
+        else if ((text ?? "").Split("..") is { Length: <= 2 } ends && Color.TryParse(ends[0], out var min) && Color.TryParse(ends[^1], out var max)) color = new StartColor(min, max);
+        else return false;
+        return true;
     }
 }

@@ -9,16 +9,6 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
 {
     private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
-    /// <summary>Types that are written in one word of their own kind.</summary>
-    private static readonly Dictionary<Type, Func<string, object?>> words = new()
-    {
-        [typeof(Color)] = text => Color.TryParse(text, out var color) ? color : null,
-        [typeof(FloatRange)] = text => FloatRange.Parse(text),
-        [typeof(StartColor)] = text => StartColor.Parse(text),
-        [typeof(Gradient)] = Gradient.Parse,
-        [typeof(Curve)] = Curve.Parse,
-    };
-
     internal bool TryRead<T>(FieldText field, out T value)
     {
         var isRead = TryRead(typeof(T), field, out var read);
@@ -55,7 +45,7 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         else if (IsReference(type)) return new ReferenceReader(builder, owner).TryRead(type, word, out value);
         else if (type == typeof(bool)) value = word.text switch { "true" => true, "false" => false, _ => null };
         else if (type.IsEnum) value = Enum.TryParse(type, word.text, out var named) && !char.IsDigit(word.text[0]) ? named : null;
-        else if (words.TryGetValue(type, out var read)) value = read(word.text);
+        else if (type == typeof(Color)) value = Color.TryParse(word.text, out var color) ? color : null;
         else if (type.IsPrimitive) value = ReadNumber(type, word.text);
         else if (ParserOf(type) is { } parser) return TryParse(parser, word, out value);
         else if (type.IsValueType) value = ReadNumbers(type, word.text);
@@ -148,10 +138,6 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         if (type == typeof(string)) return "a text";
         if (type == typeof(bool)) return "true or false";
         if (type == typeof(Color)) return "a colour such as #FFCC00";
-        if (type == typeof(FloatRange)) return "a number or a range such as 2..5";
-        if (type == typeof(StartColor)) return "a colour, two such as #FFF..#F80, or a gradient";
-        if (type == typeof(Gradient)) return "a gradient such as 0:#FFF,1:#F80";
-        if (type == typeof(Curve)) return "a curve such as 0:1,0.5:2,1:0";
         if (type.IsEnum) return (type.IsDefined(typeof(FlagsAttribute)) ? "some of " : "one of ") + string.Join(", ", Enum.GetNames(type));
         if (type == typeof(float) || type == typeof(double)) return "a number";
         if (type.IsPrimitive) return "a whole number";
