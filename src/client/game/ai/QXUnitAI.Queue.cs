@@ -2,6 +2,13 @@ namespace Game;
 
 public partial class QXUnitAI
 {
+    /// <summary>A queue as long as this takes no more commands of the kind that is running.</summary>
+    private const int fullQueue = 101;
+
+    private readonly Dictionary<int, CmdUpdate> m_CmdList = [];
+    private readonly Queue<Cmd> m_CmdQueue = [];
+    private readonly Cmd holdCmd = new(Hold, 0);
+
     /// <summary>Runs a command for one frame; false when it is finished.</summary>
     public delegate bool CmdUpdate(Cmd cmd, bool firstIn);
 
@@ -17,17 +24,56 @@ public partial class QXUnitAI
 
         /// <summary>Seconds that it has run.</summary>
         public float timer;
+
+        /// <summary>Lets time pass; false when its duration is over.</summary>
+        public bool Update(float time)
+        {
+            timer += time;
+            return duration <= 0 || timer < duration;
+        }
     }
 
-    public void ClearCmd() => throw new NotImplementedException();
-    public void PushCmd(int cmd, float duration) => throw new NotImplementedException();
-    public void PushCmd(int cmd, Vector3 targetPos, float duration) => throw new NotImplementedException();
-    public void PushCmd(int cmd, Unit target) => throw new NotImplementedException();
-    public void EndCmd() => throw new NotImplementedException();
+    protected override void OnStep()
+    {
+        _detectTimer = Math.Max(0, _detectTimer - Time.step);
+        if (m_CmdQueue.TryPeek(out var cmd)) Run(cmd);
+        else CmdUpdate_Hold(holdCmd, TakeChange());
+    }
+
+    private void Run(Cmd cmd)
+    {
+        var goesOn = m_CmdList[cmd.cmdType](cmd, TakeChange()) && cmd.Update(Time.step);
+        // The handler may have cleared the queue and begun something else.
+        if (!goesOn && PeekCmd2() == cmd) EndCmd();
+    }
+
+    private bool TakeChange()
+    {
+        var isFirst = m_CmdChange;
+        m_CmdChange = false;
+        return isFirst;
+    }
+
+    public void ClearCmd() => m_CmdQueue.Clear();
+    public void PushCmd(int cmd, float duration) => Push(new Cmd(cmd, duration));
+    public void PushCmd(int cmd, Vector3 targetPos, float duration) => Push(new Cmd(cmd, duration) { targetPos = targetPos });
+    public void PushCmd(int cmd, Unit target) => Push(new Cmd(cmd, 0) { tragetUnit = target });
+
+    private void Push(Cmd cmd)
+    {
+        if (m_CmdQueue.Count < fullQueue || PeekCmd() != cmd.cmdType) m_CmdQueue.Enqueue(cmd);
+    }
+
+    public void EndCmd()
+    {
+        if (m_CmdQueue.TryDequeue(out _)) m_CmdChange = true;
+    }
 
     /// <summary>The code of the command that runs.</summary>
     public int PeekCmd() => PeekCmd2()?.cmdType ?? InvalidCmd;
 
-    public Cmd? PeekCmd2() => throw new NotImplementedException();
-    public void RegCmd(int cmd, CmdUpdate func) => throw new NotImplementedException();
+    public Cmd? PeekCmd2() => m_CmdQueue.TryPeek(out var cmd) ? cmd : null;
+
+    /// <summary>Gives a command of a subclass its handler, or replaces one.</summary>
+    public void RegCmd(int cmd, CmdUpdate func) => m_CmdList[cmd] = func;
 }

@@ -14,7 +14,15 @@ public abstract class MarkerUnit : Unit
     public override Model? model => null;
     public override int score => 0;
 
-    public void Init(PlayerData playerNone, string nameIn) => throw new NotImplementedException();
+    public void Init(PlayerData playerNone, string nameIn)
+    {
+        (player, unitClass, unitName, level, star) = (playerNone, UnitClass.Empty, nameIn, 1, 0);
+        sceneObject.name = nameIn;
+        part = sceneObject.GetOrAdd<Part>();
+        part.InitEmpty();
+        state = UnitState.Valid;
+    }
+
     public override void Recalc() { }
     public override void SetLevel(int level, int star, bool recalc) { }
     public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) { }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A unit made from one template and one table record: ships, craft, bases and turrets.</summary>
-public class SimpleUnit : Unit
+public partial class SimpleUnit : Unit
 {
     public Effect? m_hullDamage;
     public Part part = null!;
@@ -27,6 +27,10 @@ public class SimpleUnit : Unit
 
     public override Model model => _model;
     public Unit? creator => _creator;
+
+    /// <summary>Another unit made it, even if that one is gone by now.</summary>
+    public bool hasCreator => _creator is not null;
+
     public override int score => throw new NotImplementedException();
 
     /// <summary>Once, when the unit manager makes the object.</summary>

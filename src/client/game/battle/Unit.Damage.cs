@@ -1,13 +1,42 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 public abstract partial class Unit
 {
+    private static bool Lives([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
+
+    /// <summary>Seconds without regeneration after damage.</summary>
+    private static float recoveryStop => throw new NotImplementedException();
+
     /// <summary>Takes what shield and armour have let through.</summary>
     public virtual void TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource) => throw new NotImplementedException();
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+    {
+        if (!Common.isInBattle || !isAlive) return;
+        var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
+        OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+        if (realDamage > 0) m_RTimer = recoveryStop;
+        curHp = realDamage < 0 ? Math.Min(hp, curHp - realDamage) : Math.Max(0, curHp - realDamage);
+        if (curHp < 1) CreditKill(attacker);
+    }
+
+    /// <summary>Tells the attacker of its kill, and those who have helped.</summary>
+    protected void CreditKill(Unit? attacker)
+    {
+        if (Lives(attacker)) attacker.OnKillEnemy(this);
+        for (var i = 0; i < unitTakeDamage.Count; i++)
+            if (unitTakeDamage[i] != attacker && Lives(unitTakeDamage[i])) unitTakeDamage[i].OnKillAssist(this);
+    }
 
     public void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) => throw new NotImplementedException();
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+    {
+        if (!Common.isInBattle || !isAlive || medicHp <= 0) return;
+        var realMedicHp = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
+        OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
+        if (realMedicHp != 0) curHp = Math.Min(hp, curHp + realMedicHp);
+    }
 
     protected virtual void OnTakeDamageEffect(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
@@ -17,26 +46,4 @@ public abstract partial class Unit
 
     public virtual void OnKillEnemy(Unit unitKilled) { }
     public virtual void OnKillAssist(Unit unitKilled) { }
-
-    /// <summary>Called by the damage rules after they have worked out the hull's damage; the buffs of both sides may change it.</summary>
-    public void OnDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnShieldDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnArmorDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnShieldMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnArmorMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
 }

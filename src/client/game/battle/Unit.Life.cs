@@ -2,42 +2,99 @@ namespace Game;
 
 public abstract partial class Unit
 {
+    /// <summary>Seconds between a death and the return to the pool.</summary>
+    private const float lateFreeDelay = 0.25f;
+
+    protected override void OnEnable()
+    {
+        targetLocked = null;
+        ReadPlace();
+    }
+
+    protected override void OnStart() => ReadPlace();
+
+    protected override void OnDestroy() => skillList.Delete();
+
     /// <summary>Lets a unit that is still being born fight.</summary>
-    public void Valid() => throw new NotImplementedException();
+    public void Valid()
+    {
+        if (state != UnitState.Borning) return;
+        state = UnitState.Valid;
+        buffList.StartOnValid();
+    }
 
     /// <summary>The end of every kind's initialisation.</summary>
-    public void Init() => throw new NotImplementedException();
+    public void Init() => BeginLife();
 
     /// <summary>Makes a unit from the pool as good as new.</summary>
-    public virtual void Reinit() => throw new NotImplementedException();
+    public virtual void Reinit()
+    {
+        if (shield != null) shield.Reinit();
+        if (model != null) model.Init();
+        if (mainFrame != null) mainFrame.m_FlameCtrl.Reset();
+        StopSmoke();
+        unitTakeDamage.Clear();
+        unitMedic.Clear();
+        buffList.Clear();
+        ClearBuffAdds();
+        curHp = hp;
+        skillList.Init();
+        BeginLife();
+    }
 
-    public virtual void AppearEffect(Action? onComplete) => throw new NotImplementedException();
+    private void BeginLife()
+    {
+        (state, useAttackDistance2, outOfBattleField, channel) = (UnitState.Borning, false, false, -1);
+    }
+
+    /// <summary>Forgets what buffs and control effects of an earlier life have left.</summary>
+    protected void ClearBuffAdds()
+    {
+        (defenceBuffAdd, hpRpsBuffAdd, dodgeBuffAdd, damageReducePercentAdd, realDamageReducePercentAdd) = (0, 0, 0, 0, 0);
+        (extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0);
+        (forbidSkillTime, forbidWeaponTime, forbidMoveTime, forbidMedicTime, m_RTimer) = (0, 0, 0, 0, 0);
+        engine.ClearBuffAdds();
+        if (sceneObject.Get<QXUnitAI>() is { } ai) ai.HpBarIconHideAll();
+    }
+
+    /// <summary>Shows how the unit comes into the battle; until that is done it has neither shield nor flames.</summary>
+    public void AppearEffect(Action? onComplete)
+    {
+        var isDone = false;
+        var effect = model!.UseEffect("ModelAppear", "", Complete);
+        if (isDone) return;
+        if (effect == null)
+        {
+            Complete();
+            return;
+        }
+        if (shield != null) shield.Deactive(false);
+        ShowModelEffects(false);
+
+        void Complete()
+        {
+            if (isDone) return;
+            isDone = true;
+            onComplete?.Invoke();
+            if (shield != null) shield.Active(true, false);
+            if (mainFrame != null) mainFrame.m_FlameCtrl.Start(FlameCtrl.MAIN);
+            ShowModelEffects(true);
+        }
+    }
+
+    protected virtual void ShowModelEffects(bool show) => model!.EnableEffect(show);
 
     /// <summary>Puts it somewhere at once, facing an angle.</summary>
-    public void ResetPosition(Vector3 position, float faceAngle) => throw new NotImplementedException();
+    public void ResetPosition(Vector3 position, float faceAngle)
+    {
+        (this.position, rotateZ, up) = (position, faceAngle, Angle.Direction(faceAngle));
+        if (mainFrame != null) mainFrame.Reset(position, faceAngle);
+        if (model != null) model.PositionReset();
+    }
 
     public virtual void Teleport(Vector3 position, Vector3 face) { }
-
-    /// <summary>Whether it stands inside the working shield of another unit of its side.</summary>
-    public bool IsProjectByOtherShield() => throw new NotImplementedException();
-
-    public void ShowText(string text) => throw new NotImplementedException();
-
     public virtual void StartSmoke() { }
     public virtual void StopSmoke() { }
     public virtual void StartHullDamage() { }
     public virtual void StopHullDamage() { }
-
-    protected void RaiseDie() => onDie?.Invoke(this);
-
-    /// <summary>Dies, unless a buff keeps it alive.</summary>
-    public virtual void Die() => throw new NotImplementedException();
-
-    /// <summary>Goes back to the unit manager, after a death or without one.</summary>
-    public virtual void Free() => throw new NotImplementedException();
-
-    /// <summary>The same, but it can be taken again at once.</summary>
-    public void ForceFree() => throw new NotImplementedException();
-
-    public virtual void Delete() => throw new NotImplementedException();
 }

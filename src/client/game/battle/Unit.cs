@@ -116,8 +116,6 @@ public abstract partial class Unit : Component
 
     protected Unit() => buffList = new BuffList(this);
 
-    public event UnitDieDelegate? onDie;
-
     public bool isValid => state == UnitState.Valid;
     public bool isAlive => state == UnitState.Valid && curHp > 0;
     public bool isDie => state is UnitState.Dying or UnitState.Free;

@@ -3,33 +3,66 @@ namespace Game;
 /// <summary>Makes, registers, finds and reuses the units of a battle.</summary>
 public partial class UnitManager : Component
 {
+    private static SceneObject unitNode = null!;
+    private static SceneObject dieNode = null!;
+    private static SceneObject recycleNode = null!;
+
+    static UnitManager() => Engine.OnReset(ForgetAll);
+
     public static UnitManager? manager { get; private set; }
 
     /// <summary>Every registered unit in use, in the order of registration.</summary>
-    public static KestLinkedList<Unit> allUnits { get; private set; } = new();
+    public static KestLinkedList<Unit> allUnits { get; } = new();
 
-    public static Dictionary<int, KestLinkedList<Unit>> playerUnits { get; private set; } = [];
+    public static Dictionary<int, KestLinkedList<Unit>> playerUnits { get; } = [];
 
-    public static void Init() => throw new NotImplementedException();
-    public static void Clear() => throw new NotImplementedException();
+    /// <summary>Begins anew with an empty manager in the active scene.</summary>
+    public static void Init()
+    {
+        if (manager != null) DestroyNow(manager.sceneObject);
+        ForgetAll();
+        manager = new SceneObject(nameof(UnitManager)).Add<UnitManager>();
+        unitNode = new SceneObject("Units", manager.sceneObject);
+        recycleNode = new SceneObject("UnitsRecycle", manager.sceneObject);
+        dieNode = new SceneObject("UnitsDie", manager.sceneObject);
+    }
 
-    public static SimpleUnit CreateSimpleUnit(PlayerData player, string name, int level, int star, bool useAttackDistance2) => throw new NotImplementedException();
+    private static void ForgetAll()
+    {
+        allUnits.Clear();
+        playerUnits.Clear();
+        pools.Clear();
+        freed.Clear();
+        (manager, unitCounter, unitIdCounter) = (null, 0, 1);
+    }
 
-    public static SimpleUnit CreateSimpleUnitByCreator(
-        PlayerData player, string name, int level, int star, Unit? creator, bool additionalUseCreatorDriver) => throw new NotImplementedException();
+    /// <summary>The end of a battle: frees all units and destroys them with their pools.</summary>
+    public static void Clear()
+    {
+        if (manager == null) return;
+        using var all = Scratch<Unit>.Rent();
+        manager.sceneObject.GetAllInChildren(all.list);
+        foreach (var unit in all.list) unit.ForceFree();
+        Destroy(manager.sceneObject);
+        ForgetAll();
+    }
 
-    public static SimpleUnit CreateSimpleUnitSummoned(PlayerData player, string name, int level, int star, Unit summoner) =>
-        CreateSimpleUnitByCreator(player, name, level, star, summoner, true);
+    public static KestLinkedList<Unit> GetUnits(int playerId)
+    {
+        if (!playerUnits.TryGetValue(playerId, out var units)) playerUnits.Add(playerId, units = new KestLinkedList<Unit>());
+        return units;
+    }
 
-    public static SimpleUnit CreateSimpleUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag) => throw new NotImplementedException();
-    public static PrefabUnit CreatePrefabUnit(PlayerData player, string name, int level, int star, bool useAttackDistance2) => throw new NotImplementedException();
-    public static PrefabUnit CreatePrefabUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag) => throw new NotImplementedException();
-    public static CustomUnit CreateCustomUnit(PlayerData player, int id, bool useAttackDistance2) => throw new NotImplementedException();
-    public static CustomUnit CreateCustomUnitNoReg(PlayerData player, int id, UnitHideFlag unitHideFlag) => throw new NotImplementedException();
+    private static T Register<T>(T unit) where T : Unit
+    {
+        allUnits.AddLast(unit);
+        GetUnits(unit.playerId).AddLast(unit);
+        return unit;
+    }
 
-    public static KestLinkedList<Unit> GetUnits(int playerId) => throw new NotImplementedException();
-
-    public static void Die(Unit unit) => throw new NotImplementedException();
-    public static void Free(Unit unit) => throw new NotImplementedException();
-    public static void ForceFree(Unit unit) => throw new NotImplementedException();
+    private static void Unregister(Unit unit)
+    {
+        allUnits.Remove(unit);
+        GetUnits(unit.playerId).Remove(unit);
+    }
 }

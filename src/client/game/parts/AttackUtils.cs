@@ -4,7 +4,22 @@ namespace Game;
 public static class AttackUtils
 {
     /// <summary>Where to aim so that a bullet meets a moving unit.</summary>
-    public static Vector3 ShootPointHit(SceneObject gun, Unit target, float bulletSpeed) => throw new NotImplementedException();
+    public static Vector3 ShootPointHit(SceneObject gun, Unit target, float bulletSpeed) =>
+        target.inMoving ? Meet(gun.position, target.position, target.velocity.normalized, target.speed, bulletSpeed) : target.position;
+
+    /// <summary>Where a bullet meets something that flies on straight; its present place when they can't meet.</summary>
+    internal static Vector3 Meet(Vector2 gun, Vector3 target, Vector2 heading, float speed, float bulletSpeed)
+    {
+        var toGun = gun - (Vector2)target;
+        var distance = toGun.length;
+        if (speed <= 0 || distance <= 0) return target;
+        var ratio = bulletSpeed / speed;
+        var along = 2 * Vector2.Dot(toGun, heading);
+        var root = along * along - 4 * (1 - ratio * ratio) * distance * distance;
+        // Written this way round it also holds for equal speeds.
+        var way = 2 * distance * distance / (along + MathF.Sqrt(root));
+        return way > 0 && float.IsFinite(way) ? target + (Vector3)(heading * way) : target;
+    }
 
     /// <summary>Lets each unit be hit once by one sweep or explosion.</summary>
     public sealed class AttackRangeFilter

@@ -40,6 +40,12 @@ public sealed class Engine
         }
     }
 
+    /// <summary>Forgets everything that was added.</summary>
+    public void ClearBuffAdds()
+    {
+        (_moveSpeedBuffAdd, moveSpeedBuffAddSpecial, moveSpeedBuffAddEvent, _rotateSpeedBuffAdd, disableSpeedBuff) = (0, 0, 0, 0, false);
+    }
+
     public int moveSpeedBuffed
     {
         get

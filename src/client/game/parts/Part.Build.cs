@@ -24,7 +24,7 @@ public partial class Part
     public void LoadSimpleUnit(string unitName, int levelInput, int starInput) => throw new NotImplementedException();
 
     /// <summary>A placeholder without values.</summary>
-    public void InitEmpty() => throw new NotImplementedException();
+    public void InitEmpty() => (partType, levelBase, star, charList) = (PartType.Error, 1, 0, new CharacteristicsList(this));
 
     public void SaveSlots(DataAssembleUnit data) => throw new NotImplementedException();
     public void SaveSlotXml(XmlDocument doc, XmlElement slotNode) => throw new NotImplementedException();

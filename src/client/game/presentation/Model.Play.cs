@@ -20,7 +20,16 @@ public partial class Model
     public void UseAnimStop(string animName) => throw new NotImplementedException();
     public void UseCombin(string combinName, Action? onExec) => throw new NotImplementedException();
     public void UseCombinStop(string combinName) => throw new NotImplementedException();
-    public void EnableEffect(bool enable) => throw new NotImplementedException();
+
+    /// <summary>Shows or hides the effects that are always on.</summary>
+    public void EnableEffect(bool enable)
+    {
+        foreach (var effect in effectOnChildren ?? [])
+            if (effect != null) effect.sceneObject.SetActive(enable);
+        foreach (var effect in fixEffects) effect.SetActive(enable);
+        foreach (var model in childModels) model.EnableEffect(enable);
+    }
+
     public void PlaySpriteAnim() => throw new NotImplementedException();
     public bool IsSpriteAnimPlaying() => throw new NotImplementedException();
 }

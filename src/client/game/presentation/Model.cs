@@ -45,12 +45,27 @@ public partial class Model : Component
     public void NewforSimpleUnit() => throw new NotImplementedException();
 
     /// <summary>Resets its effects before it is used again.</summary>
-    public void Init() => throw new NotImplementedException();
+    public void Init()
+    {
+        for (var i = 0; i < effectOnChildren?.Count; i++)
+            if (effectOnChildren[i] is { } effect) effect.Reset();
+    }
 
-    public void PositionReset() => throw new NotImplementedException();
+    public void PositionReset()
+    {
+        for (var i = 0; i < effectOnChildren?.Count; i++)
+            if (effectOnChildren[i] is { } effect) effect.PositionReset();
+    }
 
     /// <summary>Stops everything that plays on it.</summary>
-    public void Free() => throw new NotImplementedException();
+    public void Free()
+    {
+        using var effects = Scratch<Effect>.Rent();
+        sceneObject.GetAllInChildren(effects.list);
+        foreach (var effect in effects.list) effect.Stop();
+        Tweens.Kill(this);
+        BattleTimer.RemoveTimer(this);
+    }
 
     public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin) => throw new NotImplementedException();
 
@@ -62,6 +77,13 @@ public partial class Model : Component
     public SceneObject FindPoint(string name) => throw new NotImplementedException();
     public SceneObject FindPoint_Effect(string name) => throw new NotImplementedException();
     public void AddExtraObject(SceneObject obj) => extraObjects.Add(obj);
-    public void DeleteExtraObject() => throw new NotImplementedException();
+
+    public void DeleteExtraObject()
+    {
+        foreach (var extra in extraObjects)
+            if (extra != null) Destroy(extra);
+        extraObjects.Clear();
+    }
+
     public List<Renderer> GetModelRenderer(List<Renderer>? list) => throw new NotImplementedException();
 }

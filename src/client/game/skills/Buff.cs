@@ -42,6 +42,7 @@ public abstract partial class Buff
     public bool dispelAvoid;
 
     public float freeTime;
+    private BuffCancelReason endReason;
 
     public string buffName { get; set; } = "";
     public string buffTypeName { get; set; } = "";
@@ -64,27 +65,92 @@ public abstract partial class Buff
         OnNew();
     }
 
-    public void Init(Unit unitOn, Skill? skill) => throw new NotImplementedException();
-    public void Start() => throw new NotImplementedException();
+    public void Init(Unit unitOn, Skill? skill)
+    {
+        (this.unitOn, srcSkill) = (unitOn, skill);
+        if (skill is null)
+        {
+            (genericLevel, star, level) = (1, 0, 1);
+        }
+        else
+        {
+            (genericLevel, star, level, multiple) = (skill.genericLevel, skill.star, skill.level, skill.infoSkill.generic.allowMulti);
+            TableFields.Fill(this, skill.attr);
+        }
+        Try(static buff => buff.OnInit());
+        (cancel, start, leftTime) = (false, false, duration);
+    }
+
+    /// <summary>Takes effect, as soon as the unit is valid.</summary>
+    public void Start()
+    {
+        if (start || !unitOn.isValid) return;
+        (cancel, start) = (false, true);
+        Try(static buff => buff.OnStart());
+    }
 
     /// <summary>Returns true when the buff is to be removed.</summary>
-    public bool Update() => throw new NotImplementedException();
+    public bool Update()
+    {
+        if (!start) return false;
+        if (cancel) return true;
+        if (duration > 0)
+        {
+            leftTime -= Time.step;
+            if (leftTime <= 0)
+            {
+                leftTime = 0;
+                Cancel(BuffCancelReason.TimeUp);
+                return true;
+            }
+        }
+        // What fails once would fail in each frame.
+        if (!Try(static buff => buff.OnUpdate())) Cancel(BuffCancelReason.Cancel);
+        return cancel;
+    }
 
     public void Refresh()
     {
         leftTime = duration;
-        OnRefresh();
+        Try(static buff => buff.OnRefresh());
     }
 
-    public void Cancel(BuffCancelReason reason) => throw new NotImplementedException();
+    public void Cancel(BuffCancelReason reason)
+    {
+        if (!isValidAndWork) return;
+        cancel = true;
+        endReason = reason;
+        Try(static buff => buff.OnCancel(buff.endReason));
+        Try(static buff => buff.srcSkill?.OnBuffCancel(buff.endReason));
+    }
 
     public void Free(bool recycle)
     {
         if (recycle) BuffManager.Free(this);
-        OnFree();
+        Try(static buff => buff.OnFree());
     }
 
-    public void Delete() => OnDelete();
+    public void Delete() => Try(static buff => buff.OnDelete());
+
+    /// <summary>An error in one buff stops nothing else.</summary>
+    private bool Try(Action<Buff> hook)
+    {
+        try
+        {
+            hook(this);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Report(error);
+            return false;
+        }
+    }
+
+    internal void Report(Exception error) => KestLog.Error($"Buff {Debug()}: {error.Message}", error.StackTrace);
+
     public Unit? CheckSrcSkillUnit() => srcSkill?.CheckUnit();
-    public string Debug() => throw new NotImplementedException();
+
+    public string Debug() => $"{buffName}[{level},{star},{Numbers.Text(genericLevel)}][{buffTypeName},{buffGainType},{buffGetMode}]" +
+        (srcSkill is null ? "" : $"[{srcSkill.name}]");
 }

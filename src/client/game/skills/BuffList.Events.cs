@@ -1,62 +1,38 @@
 namespace Game;
 
+/// <content>What happens to the unit and around it, apart from hits, heals and control effects.</content>
 public sealed partial class BuffList
 {
-    public void OnCalcAttackInfo(AttackInfo orignInfo, AttackInfo buffedInfo) => throw new NotImplementedException();
-    public void OnCalcSkillAttackInfo(AttackInfo info) => throw new NotImplementedException();
-    public void OnCalcSkillMedicInfo(MedicInfo info) => throw new NotImplementedException();
-    public void OnFire(Weapon weapon, bool sustained, bool startOrEnd) => throw new NotImplementedException();
-    public void OnSkillCast(Skill skill) => throw new NotImplementedException();
-    public void OnDie() => throw new NotImplementedException();
-    public bool OnDyingCheck() => throw new NotImplementedException();
-    public void OnShieldDestroy() => throw new NotImplementedException();
-    public void OnShieldRecovery() => throw new NotImplementedException();
-    public void OnArmorDestroy(Armor armor, PartSub slot) => throw new NotImplementedException();
+    /// <summary>However many buffs weaken an attack, this part of it stays.</summary>
+    private const float attackFloor = 0.05f;
 
-    public void OnAttackOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) => throw new NotImplementedException();
+    public void OnCalcAttackInfo(AttackInfo orignInfo, AttackInfo buffedInfo)
+    {
+        Tell((orignInfo, buffedInfo), static (buff, a) => buff.OnCalcAttackInfo(a.orignInfo, a.buffedInfo));
+        KeepFloor(orignInfo, buffedInfo);
+    }
 
-    public bool OnAttackBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) => throw new NotImplementedException();
+    public void OnCalcSkillAttackInfo(AttackInfo info)
+    {
+        Tell(info, static (buff, info) => buff.OnCalcSkillAttackInfo(info));
+        KeepFloor(info.infoOrign, info);
+    }
 
-    public void OnDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) => throw new NotImplementedException();
+    private static void KeepFloor(AttackInfo? orignInfo, AttackInfo buffedInfo)
+    {
+        if (orignInfo is null) buffedInfo.attack = buffedInfo.attack <= 0 ? 1 : buffedInfo.attack;
+        else if (orignInfo.attack * attackFloor > buffedInfo.attack) buffedInfo.attack = Numbers.Truncate(orignInfo.attack * attackFloor);
+    }
 
-    public void OnShieldDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) => throw new NotImplementedException();
+    public void OnCalcSkillMedicInfo(MedicInfo info) => Tell(info, static (buff, info) => buff.OnCalcSkillMedicInfo(info));
 
-    public void OnArmorDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) => throw new NotImplementedException();
+    public void OnFire(Weapon weapon, bool sustained, bool startOrEnd) =>
+        Tell((weapon, sustained, startOrEnd), static (buff, a) => buff.OnFire(a.weapon, a.sustained, a.startOrEnd));
 
-    public void OnDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnShieldDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnArmorDamageBy(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect, IMedicSource? medicSource) => throw new NotImplementedException();
-    public void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnUnitMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnShieldMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnArmorMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnUnitMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnShieldMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void OnArmorMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) => throw new NotImplementedException();
+    public void OnSkillCast(Skill skill) => Tell(skill, static (buff, skill) => buff.OnSkillCast(skill));
+    public void OnDie() => Tell(0, static (buff, _) => buff.OnDie());
+    public bool OnDyingCheck() => Ask(0, static (buff, _) => buff.OnDyingCheck());
+    public void OnShieldDestroy() => Tell(0, static (buff, _) => buff.OnShieldDestroy());
+    public void OnShieldRecovery() => Tell(0, static (buff, _) => buff.OnShieldRecovery());
+    public void OnArmorDestroy(Armor armor, PartSub slot) => Tell((armor, slot), static (buff, a) => buff.OnArmorDestroy(a.armor, a.slot));
 }

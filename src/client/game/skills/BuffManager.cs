@@ -3,12 +3,56 @@ namespace Game;
 /// <summary>Makes buffs by the names of their types and keeps the freed ones for reuse, by key.</summary>
 public static class BuffManager
 {
+    private static readonly Dictionary<string, Queue<Buff>> _recycle = [];
+
+    static BuffManager() => Engine.OnReset(_recycle.Clear);
+
     public static void Init() { }
-    public static void Clear() => throw new NotImplementedException();
-    public static Buff Get(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) => throw new NotImplementedException();
-    public static Buff Get<T>(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) where T : Buff, new() => throw new NotImplementedException();
-    public static void Free(Buff buff) => throw new NotImplementedException();
-    public static Buff? Create(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode, bool getEmptyIfCreateFail) => throw new NotImplementedException();
+
+    public static void Clear()
+    {
+        foreach (var buff in _recycle.Values.SelectMany(pool => pool)) buff.Delete();
+        _recycle.Clear();
+    }
+
+    private static Queue<Buff> PoolOf(string buffKey)
+    {
+        if (!_recycle.TryGetValue(buffKey, out var pool)) _recycle.Add(buffKey, pool = []);
+        return pool;
+    }
+
+    public static Buff Get(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) =>
+        PoolOf(buffKey).TryDequeue(out var buff) ? buff : Create(buffTypeName, buffName, buffKey, buffGetMode, true)!;
+
+    public static Buff Get<T>(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) where T : Buff, new()
+    {
+        var pool = PoolOf(buffKey);
+        if (!pool.TryPeek(out var buff)) return Create<T>(buffTypeName, buffName, buffKey, buffGetMode);
+        if (buff is T) return pool.Dequeue();
+        KestLog.Warning("Get Buff fail: wrong type, different types of buff, using the same string as the buff name : " + buffTypeName);
+        return new BuffNone(buffName);
+    }
+
+    public static void Free(Buff buff)
+    {
+        buff.freeTime = Time.unscaledNow;
+        PoolOf(buff.buffKey).Enqueue(buff);
+    }
+
+    public static Buff? Create(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode, bool getEmptyIfCreateFail)
+    {
+        try
+        {
+            var buff = ClassRegistry<Buff>.Create("Buff" + buffTypeName);
+            buff.New(buffTypeName, buffName, buffKey, buffGetMode);
+            return buff;
+        }
+        catch (Exception error)
+        {
+            KestLog.Warning($"Create Buff fail : {buffTypeName}:{error.Message}", error.StackTrace);
+            return getEmptyIfCreateFail ? new BuffNone(buffTypeName) { buffKey = buffKey } : null;
+        }
+    }
 
     public static T Create<T>(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) where T : Buff, new()
     {

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The kinds of cruise battles.</summary>
+public enum QXCruiseMode
+{
+    _None, Guerrilla, Normal, Boss, PVP,
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+public abstract partial class Unit
+{
+    private static readonly Hit[] hits = new Hit[16];
+
+    /// <summary>The kinds put their own tests in front of this.</summary>
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        CountDown(ref forbidSkillTime, "ForbidSkill");
+        CountDown(ref forbidWeaponTime, "ForbidWeapon");
+        CountDown(ref forbidMedicTime, "ForbidMedic");
+        CountDown(ref forbidMoveTime, "ForbidMove");
+        ReadPlace();
+        if (!isAlive) return;
+        skillList.Update();
+        buffList.Update();
+        if (isAlive) Regenerate();
+    }
+
+    private void CountDown(ref float time, string icon)
+    {
+        if (time <= 0) return;
+        time -= Time.step;
+        if (time > 0) return;
+        time = 0;
+        if (sceneObject.Get<QXUnitAI>() is { } ai) ai.HpBarIconHide(icon);
+    }
+
+    private void ReadPlace()
+    {
+        var place = sceneObject.position;
+        (position, up, rotateZ) = (new Vector3(place.x, place.y), sceneObject.up, sceneObject.angle);
+    }
+
+    private void Regenerate()
+    {
+        if (hpRpsBuffed < 1 || isForbidMedic) return;
+        m_RTimer -= Time.step;
+        if (m_RTimer >= 0) return;
+        m_RTimer += RECOVERY_CYCLE;
+        curHp = Math.Min(hp, curHp + Numbers.Truncate(hpRpsBuffed * RECOVERY_CYCLE));
+    }
+
+    /// <summary>Whether it stands inside the working shield of another unit of its side.</summary>
+    public bool IsProjectByOtherShield()
+    {
+        if (shield != null && shield.IsWork()) return false;
+        var count = Contacts.Point(position, LayerManager.GetLayer(this).unitMask, hits);
+        for (var i = 0; i < count; i++)
+            if (hits[i].collider.sceneObject.Get<Shield>() is { } other && other.IsWork()) return true;
+        return false;
+    }
+
+    /// <summary>A short green text over the unit.</summary>
+    public void ShowText(string text) => BattleTextPopManager.Draw(text, Color.green, position, false, -1);
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+public static partial class QXUtils
+{
+    private const int missionsInChapter = 60;
+
+    public static int GetBigMissionId(string mode, int diffcult, int missionId) => missionId + diffcult * 10000;
+    public static int GetChapterId(int missionId) => missionId == 0 ? 1 : (missionId - 1) / missionsInChapter + 1;
+    public static string GetChapterName(int missionId) => $"Chapter{GetChapterId(missionId)}";
+
+    /// <summary>Chapter and stage.</summary>
+    public static string GetMissionIdStr(int missionId) => $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";
+
+    public static string GetMissionIdDesc(int diffcult, int missionId, bool showStage) =>
+        $"{(diffcult < 1 ? "" : KestLocalization.Get("Diffcult", $"i{diffcult}"))} {GetMissionIdStr(missionId)}";
+
+    public static string GetGameModeText(string mode, int diffcult, int missionId) => KestLocalization.FormatType(
+        "GameModeTextFormat", mode, mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false) : missionId);
+
+    /// <summary>The name of a battle in logs and reports.</summary>
+    public static string GetMissionStr(string mode, int diffcult, int missionId) => mode switch
+    {
+        QXGameMode.Mission => diffcult switch
+        {
+            0 => $"Mission-Normal-{missionId}",
+            1 => $"Mission-Hard-{missionId}",
+            2 => $"Mission-Crazy-{missionId}",
+            _ => $"Mission-{missionId}",
+        },
+        QXGameMode.Pirate => $"Pirate-{diffcult}-{missionId}",
+        QXGameMode.Cruise => $"Cruise-{(QXCruiseMode)diffcult}-{missionId}",
+        QXGameMode.P5v5 => "P5v5",
+        _ => $"{mode}-{missionId}",
+    };
+}

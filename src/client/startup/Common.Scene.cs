@@ -1,0 +1,24 @@
+namespace Game;
+
+public static partial class Common
+{
+    /// <summary>Begins a state of the game in the active scene: its texts, fresh managers, and time that runs.</summary>
+    public static void InitScene(string gs, string sceneName)
+    {
+        gameState = gs;
+        KestLocalization.sceneName = sceneName == "" ? Scenes.active.name : sceneName;
+        if (gs != GameState.Loading) InitManagers();
+        KestTimeScaleManager.Clear(1);
+        KestPauseManager.Clear(false);
+    }
+
+    private static void InitManagers()
+    {
+        LayerManager.Init();
+        BulletManager.Init();
+        EffectManager.Init();
+        UnitManager.Init();
+        BuffManager.Init();
+        KestGameObjectPool.Init(null);
+    }
+}

@@ -1,0 +1,43 @@
+namespace ClientTests;
+
+/// <summary>A unit without parts, so that tests set its values themselves.</summary>
+internal sealed class TestUnit : Unit
+{
+    public readonly List<string> heard = [];
+
+    public override int powerSupply { get; set; }
+    public override Model? model => sceneObject.Get<Model>();
+    public override int score => 0;
+
+    public override void Recalc() { }
+    public override void SetLevel(int level, int star, bool recalc) { }
+    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) { }
+    public override void OnKillEnemy(Unit unitKilled) => heard.Add($"killed {unitKilled.name}");
+    public override void OnKillAssist(Unit unitKilled) => heard.Add($"helped {unitKilled.name}");
+
+    public static TestUnit Make(int playerId, string name = "unit", float x = 0, float y = 0, float radius = 10)
+    {
+        var place = new SceneObject(name) { localPosition = new Vector3(x, y) };
+        place.Add<Model>().boundRadius = radius;
+        var unit = place.Add<TestUnit>();
+        (unit.player, unit.unitName, unit.hp, unit.curHp) = (new PlayerData { playerId = playerId }, name, 100, 100);
+        (unit.defenceType, unit.unitType, unit.state) = (DefenceType.Light, UnitType.Ship, UnitState.Valid);
+        return unit;
+    }
+
+    /// <summary>Puts it on a lane, or with -1 beside them, and registers it with the battle.</summary>
+    public QXUnitAI Join(int lane, int buildPoint = 2)
+    {
+        var ai = sceneObject.Add<TestAI>();
+        (ai.unit, ai.player, ai.channel, ai.isOtherUnit, ai.buildPoint) = (this, playerId, lane, lane < 0, buildPoint);
+        channel = lane;
+        QXBattle.AddUnit(this, ai);
+        return ai;
+    }
+
+    /// <summary>An AI that leaves its unit alone.</summary>
+    private sealed class TestAI : QXUnitAI
+    {
+        protected override void OnStep() { }
+    }
+}

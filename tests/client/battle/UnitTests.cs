@@ -1,0 +1,69 @@
+namespace ClientTests;
+
+public class UnitTests
+{
+    private readonly TestUnit unit;
+
+    public UnitTests()
+    {
+        Engine.Restart();
+        Common.gameState = GameState.Battle;
+        UnitManager.Init();
+        unit = TestUnit.Make(0);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds - 0.05f; time += 0.1f) Engine.Frame(0.1f);
+    }
+
+    private sealed class Immortal : Buff
+    {
+        public override bool OnDyingCheck() => true;
+    }
+
+    [Fact]
+    public void AUnitRegainsHitPointsTwiceASecond()
+    {
+        (unit.curHp, unit.hpRps) = (50, 5);
+        Run(0.1f);
+        Assert.Equal(52, unit.curHp);
+        Run(1);
+        Assert.Equal(56, unit.curHp);
+        unit.forbidMedicTime = 10;
+        Run(2);
+        Assert.Equal(56, unit.curHp);
+        unit.forbidMedicTime = 0;
+        Run(60);
+        Assert.Equal(100, unit.curHp);
+        unit.curHp = 0;
+        Run(1);
+        Assert.Equal(0, unit.curHp);
+    }
+
+    [Fact]
+    public void AUnitDiesOnceAndIsFreedAMomentLater()
+    {
+        var deaths = 0;
+        unit.onDie += _ => deaths++;
+        var immortal = Buff.CreateAndAdd<Immortal>(unit, null, "immortal", BuffGetMode.Special)!;
+        unit.Die();
+        Assert.Equal((true, 0), (unit.isAlive, deaths));
+        unit.CancelBuff(immortal);
+        unit.Die();
+        Assert.Equal((UnitState.Dying, 0, 1), (unit.state, unit.curHp, deaths));
+        Run(0.2f);
+        Assert.False(unit.isFree);
+        Run(0.2f);
+        Assert.True(unit.isFree);
+    }
+
+    [Fact]
+    public void AFailingDeathStillFreesTheUnit()
+    {
+        unit.onDie += _ => throw new InvalidOperationException("a listener failed");
+        Assert.Throws<InvalidOperationException>(unit.Die);
+        Run(0.4f);
+        Assert.True(unit.isFree);
+    }
+}
