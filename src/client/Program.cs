@@ -8,10 +8,9 @@ public static class Program
     public static int Main(string[] args)
     {
         Engine.Restart(Environment.TickCount);
-        Storage.dataFolder = Storage.UserFolder("fleet");
+        GameFolders.Use();
         ConsoleLog.Start();
         KestLog.Init();
-        Storage.packagedFolder = Path.Combine(AppContext.BaseDirectory, "data");
         BuiltInResources.Open();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Scenes.Load("Start");

@@ -8,22 +8,22 @@ internal sealed class ContentPacker(string content, string target)
 {
     private string stampPath => Path.Combine(target, "packed.txt");
 
-    internal bool Run()
+    internal void Run()
     {
         var source = new FolderSource(content);
         var stamp = Stamp(source);
-        if (File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp) return true;
+        if (File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp) return;
         Directory.CreateDirectory(target);
         File.Delete(stampPath);
         PackResources(source);
+        new UpdatePacker(source, Path.Combine(target, "Android", KestURConfig.updatableResourceDirName)).Run();
         File.WriteAllText(stampPath, stamp);
-        return true;
     }
 
-    /// <summary>All that tells whether a file has changed.</summary>
+    /// <summary>All that tells whether a file, the packer itself or the keys have changed.</summary>
     private string Stamp(FolderSource source)
     {
-        var lines = new StringBuilder();
+        var lines = new StringBuilder($"{typeof(ContentPacker).Module.ModuleVersionId} {KestURConfig.rsaPublicKey}\n");
         foreach (var file in source.files)
         {
             var info = new FileInfo(Path.Combine(content, file));
@@ -35,9 +35,7 @@ internal sealed class ContentPacker(string content, string target)
     /// <summary>The built-in resources, stored as they are so that the game opens them fast.</summary>
     private void PackResources(FolderSource source)
     {
-        var path = Path.Combine(target, BuiltInResources.fileName);
-        File.Delete(path);
-        using var archive = ZipFile.Open(path, ZipArchiveMode.Create);
+        using var archive = new ZipArchive(File.Create(Path.Combine(target, BuiltInResources.fileName)), ZipArchiveMode.Create);
         foreach (var file in source.files) archive.CreateEntryFromFile(Path.Combine(content, file), file, CompressionLevel.NoCompression);
     }
 }

@@ -2,7 +2,9 @@ using Packer;
 
 if (args is not [var content, var target])
 {
-    Console.Error.WriteLine("Packer CONTENT TARGET: makes the data of the game from the content folder, if something changed");
+    Console.Error.WriteLine("Packer CONTENT TARGET: makes the data of the game from the content folder, if something has changed");
     return 2;
 }
-return new ContentPacker(content, target).Run() ? 0 : 1;
+GameFolders.Use();
+new ContentPacker(content, target).Run();
+return 0;

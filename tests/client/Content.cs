@@ -9,12 +9,14 @@ internal static class Content
 
     internal static void OpenGame() => Assets.Open(new FolderSource(folder));
 
-    internal static void Open(params (string path, string text)[] files) => Assets.Open(new Written(files.ToDictionary(file => file.path, file => file.text)));
+    internal static void Open(params (string path, string text)[] files) => Assets.Open(Written(files));
+
+    internal static IContentSource Written(params (string path, string text)[] files) => new WrittenSource(files.ToDictionary(file => file.path, file => file.text));
 
     private static string Find(string from) =>
         File.Exists(Path.Combine(from, "Game.slnx")) ? Path.Combine(from, "content") : Find(Path.GetDirectoryName(from)!);
 
-    private sealed class Written(Dictionary<string, string> texts) : IContentSource
+    private sealed class WrittenSource(Dictionary<string, string> texts) : IContentSource
     {
         public IEnumerable<string> files => texts.Keys.Order(StringComparer.Ordinal);
         public byte[] Read(string file) => Encoding.UTF8.GetBytes(texts[file]);

@@ -1,16 +1,12 @@
-using System.Runtime.CompilerServices;
-
 namespace ClientTests;
 
 public class ContentTests
 {
-    private static string Folder([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../../content"));
-
     [Fact]
     public void EverySceneAndTemplateIsSound()
     {
         Engine.Restart();
-        BuiltInResources.Open(new FolderSource(Folder()));
+        BuiltInResources.Open(new FolderSource(Content.folder));
         Assert.Empty(ContentCheck.Run());
     }
 }

@@ -4,6 +4,7 @@ namespace Orrery;
 public static class Assets
 {
     private static readonly List<(Bundle bundle, string folder)> stack = [];
+    private static readonly List<(Bundle bundle, string folder)> overlays = [];
 
     static Assets() => Engine.OnReset(CloseAll);
 
@@ -18,19 +19,28 @@ public static class Assets
     /// <summary>Puts a bundle on top of the others, as if it lay in a folder.</summary>
     public static void Open(Bundle bundle, string folder = "") => stack.Insert(0, (bundle, folder));
 
+    /// <summary>Lets scenes be found in a bundle, and the references of files, before all others; loads by path don't see it.</summary>
+    public static void Overlay(Bundle bundle, string folder) => overlays.Insert(0, (bundle, folder));
+
     /// <summary>Takes a bundle away and closes it; what was loaded from it lives on unless it shall go too.</summary>
     public static void Close(Bundle bundle, bool destroyLoaded = false)
     {
         stack.RemoveAll(entry => entry.bundle == bundle);
+        overlays.RemoveAll(entry => entry.bundle == bundle);
         bundle.Close(destroyLoaded);
     }
 
     /// <summary>One asset, made once and then kept; null when there is none of this class.</summary>
     public static T? Load<T>(string path) where T : EngineObject => (T?)Load(typeof(T), path);
 
-    public static EngineObject? Load(Type type, string path)
+    public static EngineObject? Load(Type type, string path) => Load(stack, type, path);
+
+    /// <summary>What a file means by a path.</summary>
+    internal static EngineObject? Resolve(Type type, string path) => Load(overlays, type, path) ?? Load(stack, type, path);
+
+    private static EngineObject? Load(List<(Bundle, string)> from, Type type, string path)
     {
-        foreach (var (bundle, folder) in stack)
+        foreach (var (bundle, folder) in from)
             if (Inside(folder, path) is { } rest && bundle.Load(type, rest) is { } found) return found;
         return null;
     }
@@ -60,15 +70,11 @@ public static class Assets
     }
 
     /// <summary>Destroys an asset with all that came from the same file; the next load makes it anew.</summary>
-    public static void Unload(EngineObject asset)
-    {
-        foreach (var (bundle, _) in stack)
-            if (bundle.Unload(asset)) return;
-    }
+    public static void Unload(EngineObject asset) => ContentFile.OriginOf(asset)?.Forget(destroy: true);
 
     internal static IEnumerable<ContentFile> Find(string path)
     {
-        foreach (var (bundle, folder) in stack)
+        foreach (var (bundle, folder) in overlays.Concat(stack))
             if (Inside(folder, path) is { } rest && bundle.Find(rest) is { Count: > 0 } files) return files;
         return [];
     }
@@ -76,7 +82,7 @@ public static class Assets
     internal static ContentFile? FindScene(string name) =>
         scenes.FirstOrDefault(file => Path.GetFileNameWithoutExtension(file.path).Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    internal static IEnumerable<ContentFile> scenes => stack.SelectMany(entry => entry.bundle.scenes);
+    internal static IEnumerable<ContentFile> scenes => overlays.Concat(stack).SelectMany(entry => entry.bundle.scenes);
 
     /// <summary>The rest of a path below a folder; null when the path isn't there.</summary>
     private static string? Inside(string folder, string path)
@@ -88,6 +94,6 @@ public static class Assets
 
     private static void CloseAll()
     {
-        foreach (var bundle in stack.Select(entry => entry.bundle).Distinct().ToArray()) Close(bundle, destroyLoaded: true);
+        foreach (var bundle in overlays.Concat(stack).Select(entry => entry.bundle).Distinct().ToArray()) Close(bundle, destroyLoaded: true);
     }
 }

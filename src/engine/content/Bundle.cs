@@ -21,6 +21,21 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>Opens an archive whose assets are named after their whole paths; null when the file can't be opened.</summary>
+    public static Bundle? OpenFile(string path)
+    {
+        try
+        {
+            return new Bundle(new ZipSource(path), longNames: true);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public static BundleOpening OpenFileAsync(string path) => new(path);
+
     /// <summary>The paths of all its files, in lower case and with extension.</summary>
     public IEnumerable<string> names => all.Select(file => file.path.ToLowerInvariant());
 
@@ -43,14 +58,6 @@ public sealed class Bundle
 
     /// <summary>All assets of a class in a folder and below it, in the order of their paths.</summary>
     public List<EngineObject> LoadAll(Type type, string folder = "") => [.. FilesIn(folder).SelectMany(file => AssetsOf(file, type))];
-
-    /// <summary>Destroys an asset with all that came from the same file; false when it isn't from here.</summary>
-    public bool Unload(EngineObject asset)
-    {
-        var file = all.Find(file => file.Holds(asset));
-        file?.Forget(destroy: true);
-        return file is not null;
-    }
 
     /// <summary>Lets go of the source; what was loaded lives on unless it shall go too.</summary>
     public void Close(bool destroyLoaded = false)

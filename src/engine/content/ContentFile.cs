@@ -1,8 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Orrery;
 
 /// <summary>One file of a bundle, with the assets that were made of it.</summary>
 internal sealed class ContentFile(IContentSource source, string path, string assetName)
 {
+    private static readonly ConditionalWeakTable<EngineObject, ContentFile> origins = [];
+
     private Task<object?>? reading;
     private IReadOnlyList<EngineObject>? made;
     private bool isMaking;
@@ -40,7 +44,9 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
         isMaking = true;
         try
         {
-            return made = Take() is { } read ? kind.Make(this, read) : [];
+            made = Take() is { } read ? kind.Make(this, read) : [];
+            foreach (var asset in made) origins.AddOrUpdate(asset, this);
+            return made;
         }
         finally
         {
@@ -48,7 +54,7 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
         }
     }
 
-    internal bool Holds(EngineObject asset) => made is not null && made.Contains(asset);
+    internal static ContentFile? OriginOf(EngineObject asset) => origins.TryGetValue(asset, out var file) ? file : null;
 
     /// <summary>Forgets the assets, so that the next load makes them anew.</summary>
     internal void Forget(bool destroy)

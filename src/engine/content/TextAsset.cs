@@ -10,6 +10,9 @@ public sealed class TextAsset(string name, byte[] bytes) : EngineObject
     public override string name { get; set; } = name;
     public byte[] bytes { get; } = bytes;
 
-    /// <summary>The bytes read as UTF-8, without a mark at their beginning.</summary>
-    public string text => decoded ??= bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.GetString(bytes, 3, bytes.Length - 3) : Encoding.UTF8.GetString(bytes);
+    public string text => decoded ??= Decode(bytes);
+
+    /// <summary>Reads bytes as UTF-8, without a mark at their beginning.</summary>
+    public static string Decode(ReadOnlySpan<byte> bytes) =>
+        Encoding.UTF8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[Encoding.UTF8.Preamble.Length..] : bytes);
 }

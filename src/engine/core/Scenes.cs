@@ -15,19 +15,29 @@ public static class Scenes
     /// <summary>All loaded scenes, the one that survives loads first.</summary>
     public static IReadOnlyList<Scene> all => loaded;
 
-    /// <summary>Loads a scene in place of all others before the next frame.</summary>
-    public static SceneLoad? Load(string name)
+    /// <summary>Loads a scene before the next frame; null when there is no such scene.</summary>
+    public static SceneLoad? Load(string name, SceneMode mode = SceneMode.Single)
     {
-        var load = LoadAsync(name);
+        var load = LoadAsync(name, mode);
         load?.Finish();
         return load;
     }
 
-    /// <summary>Prepares a scene while the game goes on, then puts it in place of all others; null when there is no such scene.</summary>
-    public static SceneLoad? LoadAsync(string name) => Ask(name, additive: false);
+    /// <summary>Prepares a scene while the game goes on.</summary>
+    public static SceneLoad? LoadAsync(string name, SceneMode mode = SceneMode.Single)
+    {
+        if (Assets.FindScene(name) is not { } file)
+        {
+            EngineLog.Error($"There is no scene \"{name}\"");
+            return null;
+        }
+        var load = new SceneLoad(file, mode == SceneMode.Additive);
+        coming.Add(load);
+        return load;
+    }
 
     /// <summary>Prepares a scene while the game goes on, then puts it beside the others.</summary>
-    public static SceneLoad? LoadAdditive(string name) => Ask(name, additive: true);
+    public static SceneLoad? LoadAdditive(string name) => LoadAsync(name, SceneMode.Additive);
 
     /// <summary>Ends one scene before the next frame; throws when no scene of this name is loaded.</summary>
     public static SceneUnload Unload(string name) => Unload(Find(name) ?? throw new ArgumentException($"No scene \"{name}\" is loaded"));
@@ -40,18 +50,6 @@ public static class Scenes
 
     /// <summary>The loaded scene of a name, the newest if there are several; those about to end don't count.</summary>
     public static Scene? Find(string name) => loaded.FindLast(scene => scene.name == name && !leaving.Contains(scene));
-
-    private static SceneLoad? Ask(string name, bool additive)
-    {
-        if (Assets.FindScene(name) is not { } file)
-        {
-            EngineLog.Error($"There is no scene \"{name}\"");
-            return null;
-        }
-        var load = new SceneLoad(file, additive);
-        coming.Add(load);
-        return load;
-    }
 
     internal static void ApplyLoads()
     {

@@ -1,4 +1,5 @@
 using System.Xml;
+using static Game.KestFile;
 
 namespace Game;
 
@@ -9,6 +10,29 @@ public static class KestResourceLoad
 
     public static string? LoadText(string fileName) => LoadAsset<TextAsset>(fileName)?.text;
 
+    public static T? LoadXmlData<T>(string fileName) => (T?)LoadXmlData(fileName, typeof(T));
+
+    public static object? LoadXmlData(string fileName, Type type) =>
+        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlSerialize.Deserialize(fileName, asset.bytes, EncryptionMode.None, type) : null;
+
     public static XmlDocument? LoadXmlDoc(string fileName) =>
-        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, KestFile.EncryptionMode.None) : null;
+        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) : null;
+
+    /// <summary>Hands over the name and the record of each text in a folder; the record is null when the text holds none.</summary>
+    public static void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) => LoadAllXmlData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
+
+    public static void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type)
+    {
+        foreach (var asset in Assets.LoadAll<TextAsset>(dirPath))
+            action(asset.name, KestXmlSerialize.Deserialize($"{dirPath}/{asset.name}", asset.bytes, EncryptionMode.None, type));
+    }
+
+    /// <summary>The documents of a folder by their names; what is no XML is left out.</summary>
+    public static Dictionary<string, XmlDocument> LoadAllXmlDoc(string dirName)
+    {
+        var found = new Dictionary<string, XmlDocument>();
+        foreach (var asset in Assets.LoadAll<TextAsset>(dirName))
+            if (KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) is { } doc) found[asset.name] = doc;
+        return found;
+    }
 }

@@ -35,9 +35,9 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
 
     private static object? FindAsset(Type wanted, string path)
     {
-        if (wanted.IsInterface || wanted.IsSubclassOf(typeof(Component))) return OfObject(Assets.Load<SceneObject>(path), wanted);
+        if (wanted.IsInterface || wanted.IsSubclassOf(typeof(Component))) return OfObject(Assets.Resolve(typeof(SceneObject), path) as SceneObject, wanted);
         var own = wanted.GetProperty(path, BindingFlags.Public | BindingFlags.Static);
-        return own is not null && own.PropertyType == wanted ? own.GetValue(null) : Assets.Load(wanted, path);
+        return own is not null && own.PropertyType == wanted ? own.GetValue(null) : Assets.Resolve(wanted, path);
     }
 
     /// <summary>Looks below the object itself, then below its parent, and so on; the nearest tree that has the path must have it once.</summary>

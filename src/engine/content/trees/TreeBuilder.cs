@@ -41,7 +41,7 @@ internal sealed class TreeBuilder(TreeText text)
     private SceneObject? FindTemplate(FieldText use)
     {
         var path = (use.value as WordText)?.text ?? "";
-        var found = Assets.Load<SceneObject>(path);
+        var found = Assets.Resolve(typeof(SceneObject), path) as SceneObject;
         if (found == null) Report(use.place, $"no template \"{path}\" (or it uses itself)");
         return found;
     }
