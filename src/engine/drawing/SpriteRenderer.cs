@@ -1,7 +1,7 @@
 namespace Orrery;
 
 /// <summary>Shows a sprite at its object.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IColored
 {
     [Authored] public Sprite? sprite { get; set; }
     [Authored] public Color color { get; set; } = Color.white;

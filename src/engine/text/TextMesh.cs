@@ -1,7 +1,7 @@
 namespace Orrery;
 
 /// <summary>Shows a text in the world.</summary>
-public sealed class TextMesh : Renderer
+public sealed class TextMesh : Renderer, IColored
 {
     private readonly TextLayout layout = new() { wrap = false, anchor = Anchor.MiddleCenter };
 
