@@ -10,6 +10,7 @@ public static class ContentCheck
         void Note(string message, string trace, LogType type) => mistakes.Add(message);
         EngineLog.received += Note;
         Assets.LoadAll<SceneObject>("");
+        Assets.LoadAll<Material>("");
         foreach (var scene in Assets.scenes.Distinct()) new SceneLoad(scene, additive: true).Check();
         EngineLog.received -= Note;
         return mistakes;

@@ -4,7 +4,7 @@ namespace Orrery;
 internal abstract class ContentKind
 {
     private static readonly ContentKind text = new TextKind();
-    private static readonly ContentKind[] others = [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind()];
+    private static readonly ContentKind[] others = [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind(), new ShaderKind(), new MaterialKind()];
 
     private static readonly Dictionary<string, ContentKind> byExtension =
         others.SelectMany(kind => kind.extensions, (kind, extension) => (kind, extension)).ToDictionary(x => x.extension, x => x.kind, StringComparer.OrdinalIgnoreCase);

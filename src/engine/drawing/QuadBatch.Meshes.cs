@@ -16,7 +16,7 @@ public sealed partial class QuadBatch
         {
             var p = mesh.vertices[i];
             var uv = At(mesh.uv, i, default);
-            var second = At(mesh.uv2, i, p);
+            var second = At(mesh.uv2, i, uv);
             Write(ref vertices[vertexCount++], ToWorld(p.x, p.y, p.z), region.u + uv.x * region.width, region.v + uv.y * region.height,
                 second.x, second.y, Pack(At(mesh.colors, i, Color.white) * color));
         }
