@@ -28,11 +28,10 @@ public class XmlRecordsTests
         [XmlAttribute] public float rate = 1.5f;
     }
 
-    [Complete]
     public class Table
     {
-        public KestXmlFieldInt Speed = new();
-        [Entries(2)] public KestXmlFieldFloat[] Rates = [];
+        public required KestXmlFieldInt Speed;
+        [Entries("Rate", 2)] public KestXmlFieldFloat[] Rates = [];
     }
 
     private static T? Read<T>(string xml) => KestXmlSerialize.Deserialize<T>("test", Encoding.UTF8.GetBytes(xml), KestFile.EncryptionMode.None);
@@ -72,9 +71,9 @@ public class XmlRecordsTests
     }
 
     [Theory]
-    [InlineData("<Table><Speed value='1'/><Rates><KestXmlFieldFloat/><KestXmlFieldFloat/></Rates></Table>", null)]
-    [InlineData("<Table><Rates><KestXmlFieldFloat/><KestXmlFieldFloat/></Rates></Table>", "<Table> lacks the element <Speed>")]
-    [InlineData("<Table><Speed value='1'/><Rates><KestXmlFieldFloat/></Rates></Table>", "<Rates> has 1 of 2 entries")]
+    [InlineData("<Table><Speed value='1'/><Rates><Rate/><Rate/></Rates></Table>", null)]
+    [InlineData("<Table><Rates><Rate/><Rate/></Rates></Table>", "<Table> lacks <Speed>")]
+    [InlineData("<Table><Speed value='1'/><Rates><Rate/></Rates></Table>", "<Rates> has 1 of 2 entries")]
     public void AnIncompleteTableIsNotRead(string xml, string? message)
     {
         var errors = "";

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Xml.Serialization;
 
 namespace Game;
@@ -21,8 +22,11 @@ internal sealed class XmlMember
             ? member.GetCustomAttribute<XmlAttributeAttribute>()!.AttributeName
             : asElement?.ElementName ?? member.GetCustomAttribute<XmlArrayAttribute>()?.ElementName;
         name = string.IsNullOrEmpty(given) ? member.Name : given;
-        itemName = !hasWrapper ? name : member.GetCustomAttribute<XmlArrayItemAttribute>()?.ElementName ?? XmlRecordType.NameOf(itemType!);
-        leastEntries = member.GetCustomAttribute<EntriesAttribute>()?.least ?? 0;
+        var entries = member.GetCustomAttribute<EntriesAttribute>();
+        itemName = !hasWrapper ? name
+            : entries?.name ?? member.GetCustomAttribute<XmlArrayItemAttribute>()?.ElementName ?? XmlRecordType.NameOf(itemType!);
+        leastEntries = entries?.least ?? 0;
+        isRequired = leastEntries > 0 || member.IsDefined(typeof(RequiredMemberAttribute));
     }
 
     public string name { get; }
@@ -40,8 +44,10 @@ internal sealed class XmlMember
     /// <summary>Whether a list's entries stand inside an element of their own.</summary>
     public bool hasWrapper { get; }
 
-    /// <summary>A list with fewer entries makes a file unfit for use.</summary>
     public int leastEntries { get; }
+
+    /// <summary>Whether a record is of no use without it, as its "required" says.</summary>
+    public bool isRequired { get; }
 
     public Func<object, object?> Get { get; }
 
@@ -70,9 +76,12 @@ internal sealed class XmlMember
         Set(record, list);
     }
 
-    private static Type? ItemTypeOf(Type type) =>
-        type.IsArray ? type.GetElementType()
-        : typeof(IXmlSerializable).IsAssignableFrom(type) ? null
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : null;
+    /// <summary>What a type holds that is an array or a list; null for all others.</summary>
+    public static Type? ItemTypeOf(Type type)
+    {
+        if (type.IsArray) return type.GetElementType();
+        for (var at = type; at is not null; at = at.BaseType)
+            if (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(List<>)) return at.GetGenericArguments()[0];
+        return null;
+    }
 }

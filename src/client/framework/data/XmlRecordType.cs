@@ -12,21 +12,22 @@ internal sealed class XmlRecordType
     private XmlRecordType(Type type)
     {
         name = NameOf(type);
-        isComplete = type.IsDefined(typeof(CompleteAttribute));
-        members = [.. MembersOf(type).DistinctBy(member => (member.isAttribute, member.name))];
+        XmlMember[] members = [.. MembersOf(type).DistinctBy(member => (member.isAttribute, member.name))];
         attributes = members.Where(member => member.isAttribute).ToDictionary(member => member.name);
         elements = members.Where(member => !member.isAttribute && !member.isText).ToDictionary(member => member.name);
         text = members.FirstOrDefault(member => member.isText);
+        required = [.. members.Where(member => member.isRequired)];
     }
 
     /// <summary>The name of the element that holds such a record when nothing else names it.</summary>
     public string name { get; }
 
-    public bool isComplete { get; }
-    public XmlMember[] members { get; }
     public Dictionary<string, XmlMember> attributes { get; }
     public Dictionary<string, XmlMember> elements { get; }
     public XmlMember? text { get; }
+
+    /// <summary>What each such record must have.</summary>
+    public XmlMember[] required { get; }
 
     public static XmlRecordType Of(Type type) => known.GetOrAdd(type, static type => new XmlRecordType(type));
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Xml;
 using System.Xml.Serialization;
 
@@ -25,10 +26,16 @@ internal static class XmlRecords
     {
         if (typeof(IXmlSerializable).IsAssignableFrom(type)) return ReadSelfReading(reader, type);
         if (XmlValues.IsValue(type)) return ReadValue(reader, type);
+        if (XmlMember.ItemTypeOf(type) is { } itemType) return ReadList(reader, type, itemType);
         var map = XmlRecordType.Of(type);
         var record = Activator.CreateInstance(type)!;
-        ReadAttributes(reader, map, record);
-        ReadChildren(reader, map, record);
+        var found = new Dictionary<XmlMember, List<object?>?>();
+        var start = Place(reader);
+        ReadAttributes(reader, map, record, found);
+        ReadChildren(reader, map, record, found);
+        foreach (var (member, items) in found)
+            if (items is not null) member.SetItems(record, items);
+        foreach (var member in map.required) Check(map, member, found, start);
         return record;
     }
 
@@ -47,28 +54,39 @@ internal static class XmlRecords
         return made;
     }
 
+    private static IList ReadList(XmlReader reader, Type type, Type itemType)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        ReadWrapped(reader, XmlRecordType.NameOf(itemType), itemType, list);
+        return list;
+    }
+
     private static object ReadValue(XmlReader reader, Type type)
     {
         var name = reader.LocalName;
         return Parse(reader, name, reader.ReadElementContentAsString(), type);
     }
 
-    private static void ReadAttributes(XmlReader reader, XmlRecordType map, object record)
+    private static void ReadAttributes(XmlReader reader, XmlRecordType map, object record, Dictionary<XmlMember, List<object?>?> found)
     {
         while (reader.MoveToNextAttribute())
         {
             if (map.attributes.TryGetValue(reader.LocalName, out var member))
+            {
+                found[member] = null;
                 member.Set(record, Parse(reader, reader.LocalName, reader.Value, member.type));
-            else if (reader.Prefix is not "xmlns" && reader.LocalName is not "xmlns") Unknown(reader, map, "attribute");
+            }
+            else if (reader.Prefix is not "xmlns" && reader.LocalName is not "xmlns")
+            {
+                Unknown(reader, map, "attribute");
+            }
         }
         reader.MoveToElement();
     }
 
-    private static void ReadChildren(XmlReader reader, XmlRecordType map, object record)
+    private static void ReadChildren(XmlReader reader, XmlRecordType map, object record, Dictionary<XmlMember, List<object?>?> found)
     {
-        var found = new Dictionary<XmlMember, List<object?>?>();
         var isEmpty = reader.IsEmptyElement;
-        var start = Place(reader);
         reader.Read();
         while (!isEmpty && reader.NodeType != XmlNodeType.EndElement)
         {
@@ -77,9 +95,6 @@ internal static class XmlRecords
             else reader.Read();
         }
         if (!isEmpty) reader.Read();
-        foreach (var (member, items) in found)
-            if (items is not null) member.SetItems(record, items);
-        if (map.isComplete) CheckComplete(map, found, start);
     }
 
     private static void ReadChild(XmlReader reader, XmlRecordType map, object record, Dictionary<XmlMember, List<object?>?> found)
@@ -97,32 +112,29 @@ internal static class XmlRecords
             return;
         }
         if (!found.TryGetValue(member, out var items)) found[member] = items = [];
-        if (member.hasWrapper) ReadWrapped(reader, member, items!);
+        if (member.hasWrapper) ReadWrapped(reader, member.itemName, member.itemType, items!);
         else items!.Add(ReadElement(reader, member.itemType));
     }
 
-    private static void ReadWrapped(XmlReader reader, XmlMember member, List<object?> items)
+    private static void ReadWrapped(XmlReader reader, string itemName, Type itemType, IList items)
     {
         var isEmpty = reader.IsEmptyElement;
         reader.Read();
         if (isEmpty) return;
         while (reader.NodeType != XmlNodeType.EndElement)
         {
-            if (reader.NodeType == XmlNodeType.Element && reader.LocalName == member.itemName) items.Add(ReadElement(reader, member.itemType!));
+            if (reader.NodeType == XmlNodeType.Element && reader.LocalName == itemName) items.Add(ReadElement(reader, itemType));
             else reader.Skip();
         }
         reader.Read();
     }
 
-    private static void CheckComplete(XmlRecordType map, Dictionary<XmlMember, List<object?>?> found, (int line, int column) at)
+    private static void Check(XmlRecordType map, XmlMember member, Dictionary<XmlMember, List<object?>?> found, (int line, int column) at)
     {
-        foreach (var member in map.elements.Values)
-        {
-            if (!found.TryGetValue(member, out var items))
-                throw new XmlException($"<{map.name}> lacks the element <{member.name}>", null, at.line, at.column);
-            if (items?.Count < member.leastEntries)
-                throw new XmlException($"<{member.name}> has {items.Count} of {member.leastEntries} entries", null, at.line, at.column);
-        }
+        if (!found.TryGetValue(member, out var items))
+            throw new XmlException($"<{map.name}> lacks {(member.isAttribute ? member.name : $"<{member.name}>")}", null, at.line, at.column);
+        if (items?.Count < member.leastEntries)
+            throw new XmlException($"<{member.name}> has {items.Count} of {member.leastEntries} entries", null, at.line, at.column);
     }
 
     private static void WriteElement(XmlWriter writer, string name, object value, Type type)
@@ -130,6 +142,7 @@ internal static class XmlRecords
         writer.WriteStartElement(name);
         if (value is IXmlSerializable self) self.WriteXml(writer);
         else if (XmlValues.IsValue(type)) writer.WriteString(XmlValues.Text(value));
+        else if (XmlMember.ItemTypeOf(type) is { } itemType) WriteItems(writer, XmlRecordType.NameOf(itemType), itemType, (IList)value);
         else WriteMembers(writer, value, XmlRecordType.Of(type));
         writer.WriteEndElement();
     }
@@ -141,18 +154,24 @@ internal static class XmlRecords
         foreach (var member in map.elements.Values)
         {
             if (member.Get(record) is not { } value) continue;
-            if (member.itemType is null) WriteElement(writer, member.name, value, member.type);
-            else WriteItems(writer, member, (System.Collections.IEnumerable)value);
+            if (member.itemType is not null && !member.hasWrapper) WriteItems(writer, member.itemName, member.itemType, (IList)value);
+            else if (member.itemType is not null) WriteWrapped(writer, member, (IList)value);
+            else WriteElement(writer, member.name, value, member.type);
         }
         if (map.text?.Get(record) is { } text) writer.WriteString(XmlValues.Text(text));
     }
 
-    private static void WriteItems(XmlWriter writer, XmlMember member, System.Collections.IEnumerable items)
+    private static void WriteWrapped(XmlWriter writer, XmlMember member, IList items)
     {
-        if (member.hasWrapper) writer.WriteStartElement(member.name);
+        writer.WriteStartElement(member.name);
+        WriteItems(writer, member.itemName, member.itemType!, items);
+        writer.WriteEndElement();
+    }
+
+    private static void WriteItems(XmlWriter writer, string itemName, Type itemType, IList items)
+    {
         foreach (var item in items)
-            if (item is not null) WriteElement(writer, member.itemName, item, member.itemType!);
-        if (member.hasWrapper) writer.WriteEndElement();
+            if (item is not null) WriteElement(writer, itemName, item, itemType);
     }
 
     private static object Parse(XmlReader reader, string name, string text, Type type)

@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>The visual effects of one owner by name.</summary>
-public partial class InfoEffectList;
+public partial class InfoEffectList() : NamedRecords<InfoEffect>("Effect");

@@ -1,27 +1,28 @@
+using System.Xml.Serialization;
+
 namespace Game;
 
-/// <summary>What a unit costs in battles and how it behaves there.</summary>
-public partial class QXUnitConfig
+/// <summary>What a unit costs in a lane battle and what it is good for.</summary>
+[XmlType("Item")]
+public class QXUnitConfig
 {
-    public string name = "";
-    public int buildPoint;
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public int buildPoint;
 
-    /// <summary>Its cost in skill points.</summary>
-    public int buildSkillPoint;
+    /// <summary>Above 0 it counts, instead of the build points, how many units a budget buys.</summary>
+    [XmlAttribute] public int buildSkillPoint;
 
-    public bool isBoss;
+    [XmlAttribute] public bool isBoss;
 
-    /// <summary>The class of its AI.</summary>
-    public string ai = nameof(QXUnitAI);
+    /// <summary>The class that steers it; "Lua_" before it names a script's.</summary>
+    [XmlAttribute] public string ai = "QXUnitAI";
 
-    /// <summary>Its roles in a fleet.</summary>
-    public QXUnitPosition position;
+    [XmlAttribute] public QXUnitPosition position, position2;
+    [XmlAttribute] public float strength = 1;
 
-    public QXUnitPosition position2;
-    public float strength = 1;
+    /// <summary>How many of it a battle allows.</summary>
+    [XmlAttribute] public int limitCount;
 
-    /// <summary>How many a player can have in one battle.</summary>
-    public int limitCount;
-
-    public string mainPosition = "";
+    /// <summary>"Attack", "Defence", "Support" or nothing.</summary>
+    [XmlAttribute] public string mainPosition = "";
 }

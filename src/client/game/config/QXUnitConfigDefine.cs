@@ -1,12 +1,15 @@
 namespace Game;
 
-/// <summary>The battle configurations of all units.</summary>
-public static partial class QXUnitConfigDefine
+/// <summary>What the units of lane battles cost and do, by unit name.</summary>
+public static class QXUnitConfigDefine
 {
     public const int PositionCount = 6;
 
-    public static IReadOnlyDictionary<string, QXUnitConfig> qxUnitConfigs { get; set; } = new Dictionary<string, QXUnitConfig>();
+    public static KestXmlDictionary_Item<QXUnitConfig> qxUnitConfigs { get; private set; } = [];
 
-    public static bool Has(string unitName) => qxUnitConfigs.ContainsKey(unitName);
-    public static QXUnitConfig? Get(string unitName) => qxUnitConfigs.GetValueOrDefault(unitName);
+    public static bool Init() => Tables.Load<KestXmlDictionary_Item<QXUnitConfig>>(
+        Tables.define, "QXUnitConfigDefine", table => qxUnitConfigs = table, nameof(QXUnitConfigDefine));
+
+    public static QXUnitConfig? Get(string name) => qxUnitConfigs.GetValueOrDefault(name);
+    public static bool Has(string name) => qxUnitConfigs.ContainsKey(name);
 }

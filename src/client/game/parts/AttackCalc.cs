@@ -12,7 +12,6 @@ public static partial class AttackCalc
     public static int critProbFactor = 100;
     public static int penetrationFactor = 100;
 
-    public static void ApplyConfig() => throw new NotImplementedException();
     public static bool DodgeTest(Unit unit, AttackInfo info, TargetPick target, float levelFactor) => throw new NotImplementedException();
 
     public static int DamageOnUnit(

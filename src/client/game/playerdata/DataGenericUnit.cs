@@ -1,11 +1,13 @@
+using System.Xml.Serialization;
+
 namespace Game;
 
 /// <summary>A unit of a table with its level and star.</summary>
 public partial class DataGenericUnit
 {
-    public string name = "";
-    public int level;
-    public int star;
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public int level;
+    [XmlAttribute] public int star;
 
     public DataGenericUnit() { }
     public DataGenericUnit(string name, int level, int star) => (this.name, this.level, this.star) = (name, level, star);

@@ -8,4 +8,6 @@ public static partial class QXWorldData
 
     public static DataTalentTechList talentTech { get; set; } = new();
     public static DataCustomUnitList customUnits { get; set; } = new();
+    public static DataPlayerPermissionList permissions { get; set; } = new();
+    public static QXEndlessData endless { get; set; } = new();
 }

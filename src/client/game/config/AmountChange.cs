@@ -1,0 +1,88 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>
+/// An amount of a currency or of things in stock. One that a table holds is shared and never changes: what changes an amount gives
+/// back the record to go on with, which then is a copy.
+/// </summary>
+public partial class AmountChange
+{
+    [XmlAttribute] public AmountClazz clazz;
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public int amount;
+
+    /// <summary>The name by its other name.</summary>
+    [XmlAttribute]
+    public string type
+    {
+        get => name;
+        set => name = value;
+    }
+
+    /// <summary>Whether this is somebody's own copy and may be changed.</summary>
+    public bool isInstance { get; private init; }
+
+    public string nameText => clazz switch
+    {
+        AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection => KestLocalization.Get(clazz.ToString(), name),
+        AmountClazz.Blueprint => KestLocalization.Format("Default", "BlueprintFullname", InfoGenericUnitResearch.GetNameText(name)),
+        _ => "",
+    };
+
+    public string textFormat => clazz switch
+    {
+        AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection => KestLocalization.Get("Default", "AmountTextFormat"),
+        AmountClazz.Blueprint => KestLocalization.Get("Default", "BlueprintTextFormat"),
+        _ => "",
+    };
+
+    public string iconPrefix => clazz switch
+    {
+        AmountClazz.Blueprint => ConfigInlineIcon.Get("Blueprint"),
+        AmountClazz.TopUpPoint => "",
+        _ => ConfigInlineIcon.Get(name),
+    };
+
+    public static AmountChange Create(AmountClazz clazz, string name, int amount) =>
+        new() { clazz = clazz, name = name, amount = amount, isInstance = true };
+
+    public AmountChange Instantiate() => Create(clazz, name, amount);
+
+    public AmountChange CopyFrom(AmountChange src)
+    {
+        if (isInstance) (clazz, name, amount) = (src.clazz, src.name, src.amount);
+        return this;
+    }
+
+    public AmountChange CopyAmountFrom(AmountChange src)
+    {
+        if (isInstance) amount = src.amount;
+        return this;
+    }
+
+    public AmountChange Amount0() => WithAmount(0);
+    public AmountChange Multiply(float m) => WithAmount(Numbers.Truncate(amount * m));
+    public AmountChange Add(int a) => WithAmount(amount + a);
+
+    /// <summary>Adds the amount of another record of the same thing; something else adds nothing.</summary>
+    public AmountChange Add(AmountChange other) => Add(other.clazz == clazz && other.name == name ? other.amount : 0);
+
+    /// <summary>Tells to which unit blueprints belong; other amounts stay as they are.</summary>
+    public AmountChange BindType(string type)
+    {
+        if (clazz != AmountClazz.Blueprint) return this;
+        var own = Own();
+        own.name = type;
+        return own;
+    }
+
+    private AmountChange Own() => isInstance ? this : Instantiate();
+
+    private AmountChange WithAmount(int value)
+    {
+        var own = Own();
+        own.amount = value;
+        return own;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>What an amount is called and how it is described.</summary>
+public static partial class AmountClazzHelper
+{
+    public static string GetDesc(AmountClazz clazz, string name, int amount)
+    {
+        var (format, parameter) = clazz switch
+        {
+            AmountClazz.Account or AmountClazz.PlayerItem => ("AmountTextFormat", KestLocalization.Get(clazz.ToString(), name)),
+            AmountClazz.PlayerCollection => ("AmountTextFormat", KestLocalization.GetCore("PlayerCollection", name)),
+            AmountClazz.Blueprint => ("BlueprintTextFormatFullname", InfoGenericUnitResearch.GetNameText(name)),
+            AmountClazz.TopUpPoint => ("AmountTextFormat", KestLocalization.Get("TopUpPoint")),
+            _ => ("", ""),
+        };
+        return format == "" ? "" : new KestAmount(amount).TextFormat(KestLocalization.Get("Default", format), parameter).ThousandSeparate().ToString();
+    }
+
+    public static string GetLongDesc(AmountClazz clazz, string name, int amount) => GetDesc(clazz, name, amount) + "\n" + clazz switch
+    {
+        AmountClazz.Account => KestLocalization.Get("AccountDesc", name),
+        AmountClazz.Blueprint => SubMark(name) + KestLocalization.GetCore("UnitDesc", name),
+        AmountClazz.PlayerItem => KestLocalization.Get("PlayerItemDesc", name),
+        AmountClazz.PlayerCollection => KestLocalization.GetEmptyIfNull(KestLocalization.Core, "PlayerCollectionDesc", name),
+        AmountClazz.TopUpPoint => KestLocalization.Get("DefaultDesc", "TopUpPoint"),
+        _ => "",
+    };
+
+    private static string SubMark(string unit) =>
+        KestLocalization.GetEmptyIfNull(KestLocalization.Core, "UnitSubMark", unit) is { Length: > 0 } mark
+            ? KestLocalization.Format("Default", "DefinitionHelpTextFormat", mark) + "\n"
+            : "";
+}

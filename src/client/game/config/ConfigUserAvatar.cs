@@ -1,0 +1,20 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>The pictures that a player can take for his own.</summary>
+[XmlRoot("UserAvatar")]
+public sealed class ConfigUserAvatar
+{
+    [Entries("Avatar", 1), XmlElement("Avatar")] public required SAvatarInfo[] avatars;
+
+    public static ConfigUserAvatar _ { get; private set; } = null!;
+
+    public static bool Init() => Tables.Load<ConfigUserAvatar>(Tables.config, "UserAvatar", table => _ = table);
+
+    /// <summary>A picture and the group in which it is shown.</summary>
+    public sealed class SAvatarInfo
+    {
+        [XmlAttribute] public string name = "", group = "";
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The entries of a cost.</summary>
+public class InfoConsumeList : List<InfoConsume>;

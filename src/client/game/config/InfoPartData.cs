@@ -1,0 +1,103 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>All that makes one part: definition, quality, levels and affixes.</summary>
+public class InfoPartData
+{
+    public const int AFFIX_MAX_COUNT = 8;
+
+    /// <summary>Characters of an affix's id.</summary>
+    private const int codeLength = 4;
+
+    /// <summary>The ids of the affixes; empty for none.</summary>
+    [XmlAttribute] public string a1 = "", a2 = "", a3 = "", a4 = "", a5 = "", a6 = "", a7 = "", a8 = "";
+
+    /// <summary>The name of the definition.</summary>
+    [XmlAttribute] public string n = "";
+
+    /// <summary>The level.</summary>
+    [XmlAttribute] public int l = 1;
+
+    /// <summary>Quality and stars.</summary>
+    [XmlAttribute] public int q, s;
+
+    /// <summary>The item level; below 0 for the highest of the quality.</summary>
+    [XmlAttribute] public int i;
+
+    /// <summary>The potential; below 0 for the usual one.</summary>
+    [XmlAttribute] public int p;
+
+    public InfoPartData()
+    {
+    }
+
+    /// <summary>Reads what a server sent; only affixes may be missing.</summary>
+    public InfoPartData(Json partData)
+    {
+        n = Needed(partData, "n").text ?? "";
+        (q, i, l) = (Int(partData, "q"), Int(partData, "i"), Int(partData, "l"));
+        (s, p) = (Int(partData, "s"), Int(partData, "p"));
+        SetAffixes([.. Enumerable.Range(1, AFFIX_MAX_COUNT).Select(place => KestJSONObjectReader.ReadStr(partData, $"a{place}", "")!)]);
+    }
+
+    /// <summary>Reads "name|quality|item level|level|stars|potential|affixes".</summary>
+    public InfoPartData(string simpleString)
+    {
+        if (simpleString.Split('|') is not [var name, var quality, var itemLevel, var level, var star, var potential, var affixes, ..])
+            throw new FormatException($"\"{simpleString}\" is no part");
+        n = name;
+        (q, i, l) = (Numbers.ReadInt(quality), Numbers.ReadInt(itemLevel), Numbers.ReadInt(level));
+        (s, p) = (Numbers.ReadInt(star), Numbers.ReadInt(potential));
+        SetAffixes([.. affixes.Chunk(codeLength).Where(code => code.Length == codeLength).Select(code => new string(code))]);
+    }
+
+    public InfoPartData(DataPart part)
+    {
+        (n, q, i, l, s, p) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        SetAffixes(part.affixIds);
+    }
+
+    public InfoPartData(InfoPartData part)
+    {
+        (n, q, i, l, s, p) = (part.n, part.q, part.i, part.l, part.s, part.p);
+        SetAffixes(part.affixes);
+    }
+
+    private string[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
+
+    public InfoPartData Clone() => new(this);
+
+    public string ToSimpleString() => string.Join('|', n, Numbers.Text(q), Numbers.Text(i), Numbers.Text(l), Numbers.Text(s), Numbers.Text(p), string.Concat(affixes));
+
+    public Json ToJsonObject() => new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
+
+    /// <summary>A part for a player; affixes that don't go with it are left out.</summary>
+    public DataPart Create()
+    {
+        var part = new DataPart
+        {
+            name = n,
+            quality = q,
+            level = l,
+            star = s,
+            potential = p >= 0 ? p : ConfigPartRandom.ProtentialStandard(),
+            ilvl = q >= PartQuality.Rare5 ? 0 : i >= 0 ? i : ConfigPartRandom.IlvlMax(q),
+        };
+        part.CalcType();
+        foreach (var affix in affixes)
+            if (affix != "" && InfoAffix.Check(affix, part)) part.affixIds.Add(affix);
+        part.CalcMemoryData();
+        return part;
+    }
+
+    private static Json Needed(Json data, string name) => data[name] ?? throw new FormatException($"a part lacks \"{name}\"");
+    private static int Int(Json data, string name) => (int)Needed(data, name).truncated;
+
+    private void SetAffixes(IReadOnlyList<string> ids)
+    {
+        string At(int place) => place < ids.Count ? ids[place] : "";
+        (a1, a2, a3, a4) = (At(0), At(1), At(2), At(3));
+        (a5, a6, a7, a8) = (At(4), At(5), At(6), At(7));
+    }
+}

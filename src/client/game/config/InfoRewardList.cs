@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What a player gets together.</summary>
+public class InfoRewardList : List<InfoReward>;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Free values of a record.</summary>
+public class Param : KestXmlParam;

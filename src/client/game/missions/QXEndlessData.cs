@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>How far the player has come in the endless mode.</summary>
+public partial class QXEndlessData
+{
+    /// <summary>The battle that comes next.</summary>
+    public QXMissionList.Mission mission = new();
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <content>What follows from a part's definition and affixes.</content>
+public partial class DataPart
+{
+    public PartType type = PartType.Error;
+    public PartSub sub;
+
+    /// <summary>False for a part whose definition is unknown.</summary>
+    public bool isValid = true;
+
+    public int baseValue;
+    public int genericScore;
+
+    public bool HasAffix(string affixId) => affixIds.Contains(affixId);
+
+    /// <summary>Whether the part has an affix that differs from the given one only in its tier.</summary>
+    public bool HasAffixGroup(string affixId)
+    {
+        if (InfoAffix.Get(affixId) is { } target && affixIds.TrueForAll(id => InfoAffix.Get(id) is not null))
+            return affixIds.Exists(id => GroupOf(InfoAffix.Get(id)!) == GroupOf(target));
+        KestLog.Error($"Part.HasAffixGroup: exception: targetAffixId={affixId} :an affix has no definition");
+        return false;
+    }
+
+    public void CalcType() => PartDefine.GetPartTypeInfo(name, out type, out sub);
+
+    /// <summary>Computes all derived values anew.</summary>
+    public void CalcMemoryData()
+    {
+        CalcType();
+        isValid = type != PartType.Error;
+        var table = ConfigPartGrowth._;
+        var affixes = affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active).ToList();
+        var isRandom = PartQuality.IsRandomQuality(quality);
+        var value = PartDefine.GetBaseValue(name);
+        genericScore = isRandom ? ScoreOf(affixes) : value + affixes.Sum(affix => affix.isPreAffix ? affix.quality : affix.quality * 2);
+        baseValue = isRandom
+            ? Numbers.Truncate(genericScore * table.BaseValuePartSubFactor[(int)sub] * table.BaseValueRandomQualityFactor)
+            : Numbers.Truncate(table.BaseValuePartSubFactor[(int)sub] * value * table.BaseValueSpecialQualityFactor);
+    }
+
+    // Affix names end in their tier: one character for a prefix, three for a suffix.
+    private static string GroupOf(InfoAffix affix) => affix.name[..^Math.Min(affix.isPreAffix ? 1 : 3, affix.name.Length)];
+
+    private int ScoreOf(List<InfoAffix> affixes)
+    {
+        int Count(int ofQuality, bool isPre) => affixes.Count(affix => affix.quality == ofQuality && affix.isPreAffix == isPre);
+        var highSuffixes = affixes.Count(affix => affix is { quality: 4, isPreAffix: false, ilvl: >= 75 });
+        var best = highSuffixes + Count(5, true);
+        if (best > 1 || Count(5, false) > 0) return 120;
+        if (best == 1) return 110;
+        if (Count(4, false) > highSuffixes) return 100;
+        if (Count(4, true) > 0) return 90;
+        if (Count(3, false) > 0) return 80;
+        if (Count(3, true) > 0) return 70;
+        if (affixes.Exists(affix => affix.quality == 2)) return 60;
+        return quality < 1 ? 40 : 50;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Brings the options of display and sound into force.</summary>
+public static partial class SystemOptionHelper
+{
+    public static DisplayEffectLevel displayEffectLevel { get; private set; }
+}
