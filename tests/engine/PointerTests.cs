@@ -128,7 +128,7 @@ public class PointerTests
         back.localPosition = new Vector3(20, 0);
         names.Clear();
         PointerEvents.HitAll(new Vector2(540, 960), names);
-        Assert.Single(names);
+        Assert.Equal(["dialog", "sunk"], names.Select(h => h.target.name));
     }
 
     [Fact]
@@ -193,6 +193,36 @@ public class PointerTests
         Assert.Equal("inner.exit", Frame());
         outer.localPosition = new Vector3(500, 0);
         Assert.Equal("outer.exit", Frame());
+    }
+
+    [Fact]
+    public void ThingsInTheWorldAnswerWhereNoUIIsInFront()
+    {
+        var camera = new SceneObject("camera") { localPosition = new Vector3(0, 0, -100) }.Add<Camera>();
+        (camera.halfHeight, camera.viewport) = (2150, new Rect(0, 0.125f, 1, 0.875f));
+        SceneObject Ship(string name, float z)
+        {
+            var ship = new SceneObject(name) { localPosition = new Vector3(500, 700, z) };
+            ship.Add<CircleCollider>().radius = 50;
+            return ship;
+        }
+        Ship("far", 10).Add<Clicker>();
+        Ship("near", 1).Add<Clicker>();
+        Ship("deaf", 0);
+        var place = (Vector2)camera.ToScreen(new Vector3(520, 700));
+        Down(place);
+        Up(place);
+        Assert.Equal("near.down near.up near.click", Frame());
+        var panel = Box("panel", canvas);
+        panel.uiRect!.Fill();
+        Down(place);
+        Assert.Equal("", Frame());
+
+        panel.SetActive(false);
+        (camera.orthographic, camera.sceneObject.position) = (false, new Vector3(0, 0, -3000));
+        Ship("deep", 4000).Add<Clicker>();
+        Down(camera.ToScreen(new Vector3(500, 700, 4000)));
+        Assert.Equal("deep.down", Frame());
     }
 
     [Fact]

@@ -22,6 +22,9 @@ public abstract class TreeRenderer : Renderer
         }
     }
 
+    /// <summary>What is left of its alpha by what stands above it.</summary>
+    private protected virtual float alphaFromAbove => 1;
+
     /// <summary>Writes down what to draw, and marks the renderers among it so that they aren't drawn for themselves too.</summary>
     internal void Collect(int mark)
     {
@@ -50,9 +53,11 @@ public abstract class TreeRenderer : Renderer
 
     internal sealed override void Draw(QuadBatch batch)
     {
+        batch.BeginFade(alphaFromAbove);
         foreach (var (component, kind) in steps)
             if (kind == Kind.Draw) ((ICanvasDrawable)component).Draw(batch);
             else if (kind == Kind.Begin) ((ICanvasScope)component).Begin(batch);
             else ((ICanvasScope)component).End(batch);
+        batch.EndFade();
     }
 }

@@ -19,6 +19,9 @@ public sealed class Canvas : TreeRenderer
         }
     }
 
+    // A part with its own place fades with what stands above it, but masks there don't cut it off, as lists that open over others need it.
+    private protected override float alphaFromAbove => sceneObject.parent is { } above ? CanvasGroup.AlphaOf(above) : 1;
+
     public override Bounds bounds => new(sceneObject.ToWorld(sceneObject.uiRect!.rect.center), sceneObject.uiRect.size / 2);
 
     internal override void OnMade()

@@ -24,6 +24,15 @@ public sealed class CanvasGroup : Component, ICanvasScope, IColored
     /// <summary>Only its alpha counts; so it fades like everything else.</summary>
     Color IColored.color { get => Color.white.WithAlpha(alpha); set => alpha = value.a; }
 
+    /// <summary>What the groups from here upwards leave of an alpha.</summary>
+    internal static float AlphaOf(SceneObject target)
+    {
+        var left = 1f;
+        for (var at = target; at is not null; at = at.parent)
+            if (at.Get<CanvasGroup>() is { enabled: true } group) left *= group.alpha;
+        return left;
+    }
+
     /// <summary>Whether all groups from here upwards let controls answer.</summary>
     internal static bool IsInteractable(SceneObject target)
     {

@@ -13,7 +13,7 @@ internal static class PointerHits
         {
             var camera = canvas.drawingCamera;
             var ray = new PointerRay(screenPoint, camera);
-            if (!IsOpen(canvas.sceneObject.parent, ray)) continue;
+            if (!IsOpen(canvas.sceneObject.parent)) continue;
             var first = into.Count;
             Walk(canvas.sceneObject, camera, ray, into);
             into.Reverse(first, into.Count - first);
@@ -21,11 +21,11 @@ internal static class PointerHits
         FindInWorld(screenPoint, into);
     }
 
-    /// <summary>Whether the groups and masks above a nested canvas let the pointer through to it.</summary>
-    private static bool IsOpen(SceneObject? above, in PointerRay ray)
+    /// <summary>Whether the groups above a nested canvas let the pointer take it.</summary>
+    private static bool IsOpen(SceneObject? above)
     {
         for (; above is not null; above = above.parent)
-            if (!LetsIn(above, ray)) return false;
+            if (above.Get<CanvasGroup>() is { blocksPointer: false, enabled: true }) return false;
         return true;
     }
 
@@ -55,16 +55,20 @@ internal static class PointerHits
     private static void FindInWorld(Vector2 screenPoint, List<PointerHit> into)
     {
         if (Camera.main is not { } camera || !IsInView(camera, screenPoint)) return;
-        var point = new PointerRay(screenPoint, camera).At(0);
-        var count = Contacts.Point(point, camera.layerMask, colliders);
+        var ray = new PointerRay(screenPoint, camera);
+        // A camera with perspective sees a point of the screen at another place of each depth.
+        var depth = camera.sceneObject.position.z;
+        var (start, end) = ((Vector2)ray.At(depth), (Vector2)ray.At(depth + camera.far));
+        var count = Contacts.Ray(start, end - start, (end - start).length, camera.layerMask, colliders);
         var first = into.Count;
         for (var i = 0; i < count; i++)
         {
             var target = colliders[i].collider.sceneObject;
-            if (target.GetInParents<IPointerTarget>() is null) continue;
+            var point = ray.At(target.position.z);
+            if (target.GetInParents<IPointerTarget>() is null || Meeting.Nearest(colliders[i].collider, point).distance > 0) continue;
             var place = into.Count;
             while (place > first && into[place - 1].target.position.z >= target.position.z) place--;
-            into.Insert(place, new PointerHit(target, camera, new Vector3(point.x, point.y, target.position.z)));
+            into.Insert(place, new PointerHit(target, camera, point));
         }
     }
 
