@@ -25,6 +25,11 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         return new Color(a.r + (b.r - a.r) * t, a.g + (b.g - a.g) * t, a.b + (b.b - a.b) * t, a.a + (b.a - a.a) * t);
     }
 
+    /// <summary>Changes each part by no more than a given amount on the way to another colour.</summary>
+    public readonly Color Toward(Color other, float most) => new(
+        r + Math.Clamp(other.r - r, -most, most), g + Math.Clamp(other.g - g, -most, most),
+        b + Math.Clamp(other.b - b, -most, most), a + Math.Clamp(other.a - a, -most, most));
+
     /// <summary>Reads "#RGB", "#RRGGBB" or "#RRGGBBAA" (the "#" may be missing) or a colour's name.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

@@ -3,6 +3,9 @@ namespace Orrery;
 /// <summary>Something that a canvas draws in the rectangle of its object.</summary>
 public abstract class Graphic : Component, ICanvasDrawable, IColored
 {
+    private const float tintChangePerSecond = 5;
+    private Color presentTint = Color.white;
+
     [Authored] public Color color { get; set; } = Color.white;
 
     /// <summary>Off, the pointer goes through to what lies behind.</summary>
@@ -10,10 +13,13 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     [Authored] public Material? material { get; set; }
 
-    /// <summary>What the control to which it belongs puts over its colour.</summary>
+    /// <summary>What the control to which it belongs puts over its colour; it comes softly.</summary>
     internal Color tint { get; set; } = Color.white;
 
     public UIRect uiRect => sceneObject.uiRect!;
+
+    /// <summary>Lets the last tint count at once, as for controls that have just appeared.</summary>
+    internal void FinishTint() => presentTint = tint;
 
     internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 
@@ -29,7 +35,8 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     void ICanvasDrawable.Draw(QuadBatch batch)
     {
-        var shown = color * tint;
+        if (presentTint != tint) presentTint = presentTint.Toward(tint, Time.unscaledStep * tintChangePerSecond);
+        var shown = color * presentTint;
         if (shown.a <= 0) return;
         batch.Place(sceneObject);
         Draw(batch, uiRect.rect, shown);

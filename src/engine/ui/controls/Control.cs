@@ -40,7 +40,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 
-    protected override void OnEnable() => ShowState();
+    protected override void OnEnable() => ShowState(atOnce: true);
 
     protected override void OnDisable()
     {
@@ -84,14 +84,18 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         else receiver.Send(sends, value);
     }
 
-    internal void ShowState()
+    internal void ShowState(bool atOnce = false)
     {
         var graphic = target != null ? target : sceneObject.Get<Graphic>();
         if (graphic == null || transition == Transition.None) return;
         var (color, sprite) = answers
             ? isPressed ? (pressedColor, pressedSprite) : isHovered ? (hoverColor, hoverSprite) : (Color.white, null)
             : (disabledColor, disabledSprite);
-        if (transition == Transition.Tint) graphic.tint = color;
+        if (transition == Transition.Tint)
+        {
+            graphic.tint = color;
+            if (atOnce) graphic.FinishTint();
+        }
         else if (graphic is Image image) image.stateSprite = sprite;
     }
 }
