@@ -36,6 +36,7 @@ public static class Engine
         Steps.RunSteps();
         Routines.RunAll(endOfFrame: false);
         Tweens.Step();
+        SoundDevice.Step();
         Steps.RunLateSteps();
         Layouts.Apply();
         Drawing.DrawFrame();

@@ -1,11 +1,61 @@
+using NVorbis;
+using SDL;
+
 namespace Orrery;
 
 /// <summary>A sound in memory, ready to be mixed.</summary>
 public sealed class AudioClip : EngineObject
 {
+    internal short[] samples { get; private init; } = [];
+    internal int channels { get; private init; } = 1;
+    internal int rate { get; private init; } = Mixer.rate;
+
+    internal int frames => samples.Length / channels;
+
     /// <summary>Its length in seconds.</summary>
-    public float length => 0;
+    public float length => (float)frames / rate;
 
     /// <summary>Reads a whole WAV or OGG file; throws <see cref="InvalidDataException"/> when it is neither.</summary>
-    public static AudioClip Read(ReadOnlySpan<byte> file, string name) => new() { name = name };
+    public static AudioClip Read(ReadOnlySpan<byte> file, string name) =>
+        file.StartsWith("OggS"u8) ? ReadVorbis(file, name) : ReadWave(file, name);
+
+    private static AudioClip ReadVorbis(ReadOnlySpan<byte> file, string name)
+    {
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(file.ToArray()), closeOnDispose: true);
+            var samples = new short[reader.TotalSamples * reader.Channels];
+            var part = new float[4096 * reader.Channels];
+            for (int done = 0, count; done < samples.Length && (count = reader.ReadSamples(part)) > 0; done += count)
+                for (var i = 0; i < count && done + i < samples.Length; i++) samples[done + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+            return new AudioClip { name = name, samples = samples, channels = reader.Channels, rate = reader.SampleRate };
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
+        {
+            throw new InvalidDataException($"{name} is no sound that can be read: {error.Message}", error);
+        }
+    }
+
+    private static unsafe AudioClip ReadWave(ReadOnlySpan<byte> file, string name)
+    {
+        SDL_AudioSpec spec;
+        byte* found = null, plain = null;
+        uint foundSize;
+        int size;
+        try
+        {
+            fixed (byte* bytes = file)
+                if (!SDL3.SDL_LoadWAV_IO(SDL3.SDL_IOFromConstMem((nint)bytes, (nuint)file.Length), true, &spec, &found, &foundSize)) throw Unreadable(name);
+            var wanted = spec with { format = SDL_AudioFormat.SDL_AUDIO_S16LE };
+            if (!SDL3.SDL_ConvertAudioSamples(&spec, found, (int)foundSize, &wanted, &plain, &size)) throw Unreadable(name);
+            return new AudioClip { name = name, samples = new ReadOnlySpan<short>(plain, size / sizeof(short)).ToArray(), channels = spec.channels, rate = spec.freq };
+        }
+        finally
+        {
+            SDL3.SDL_free(found);
+            SDL3.SDL_free(plain);
+        }
+    }
+
+    private static InvalidDataException Unreadable(string name) => new($"{name} is no sound that can be read: {SDL3.SDL_GetError()}");
 }

@@ -14,19 +14,33 @@ public sealed class AudioSource : Component
     /// <summary>When too many sounds play at once, those with the highest number fall silent first.</summary>
     [Authored] public int priority { get; set; } = 128;
 
+    /// <summary>Plays its clip whenever its object is switched on.</summary>
     [Authored] public bool playOnStart { get; set; }
 
-    public bool isPlaying => false;
+    public bool isPlaying => Mixer.IsPlaying(this);
 
     /// <summary>Plays its clip from the beginning.</summary>
-    public void Play() { }
+    public void Play() => PlayDelayed(0);
 
     /// <summary>Plays its clip after some real time.</summary>
-    public void PlayDelayed(float seconds) { }
+    public void PlayDelayed(float seconds)
+    {
+        if (clip != null && isActiveAndEnabled) Mixer.Play(this, clip, oneShot: false, delay: seconds);
+    }
 
     /// <summary>Plays a clip once beside all that the source plays already.</summary>
-    public void PlayOneShot(AudioClip once, float scale = 1) { }
+    public void PlayOneShot(AudioClip once, float scale = 1)
+    {
+        if (once != null && isActiveAndEnabled) Mixer.Play(this, once, oneShot: true, scale);
+    }
 
     /// <summary>Ends its clip and all that it plays once.</summary>
-    public void Stop() { }
+    public void Stop() => Mixer.Stop(this);
+
+    protected override void OnEnable()
+    {
+        if (playOnStart) Play();
+    }
+
+    internal override void OnTakenOut() => Stop();
 }

@@ -81,6 +81,7 @@ public static unsafe class GameWindow
         SDL_GL_SetSwapInterval(1);
         Drawing.device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
         Fit();
+        SoundDevice.Open();
         return true;
     }
 
@@ -109,6 +110,7 @@ public static unsafe class GameWindow
 
     private static void Close()
     {
+        SoundDevice.Close();
         Drawing.device = null;
         SDL_DestroyWindow(window);
         window = null;
@@ -145,6 +147,7 @@ public static unsafe class GameWindow
     {
         if (isHidden == hidden) return;
         isHidden = hidden;
+        SoundDevice.Pause(hidden);
         Engine.Pause(hidden);
     }
 
