@@ -12,9 +12,18 @@ public static class Program
         ConsoleLog.Start();
         KestLog.Init();
         BuiltInResources.Open();
+        StartScripts();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Scenes.Load("Start");
         return GameWindow.Run("Fleet");
+    }
+
+    private static void StartScripts()
+    {
+        KestResourceManager.Create_Updatable(null).sceneObject.KeepAcrossScenes();
+        _ = new LuaBinder();
+        KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
+        KestLuaClient.Create().Init(enableBitCode: false);
     }
 
     // Whoever uses anything of the client can load templates with its components.

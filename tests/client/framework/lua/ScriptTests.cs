@@ -3,7 +3,7 @@ using System.Text;
 namespace ClientTests;
 
 /// <summary>Base of tests that run pieces of script against a fresh state.</summary>
-public abstract class ScriptTests : IDisposable
+public abstract class ScriptTests
 {
     protected readonly LuaState lua;
 
@@ -14,8 +14,6 @@ public abstract class ScriptTests : IDisposable
         lua.OpenClasses();
         lua.Start();
     }
-
-    public void Dispose() => lua.Dispose();
 
     protected LuaCall Script(string code) => lua.Load(Encoding.UTF8.GetBytes(code), "=test");
 

@@ -30,6 +30,12 @@ public readonly struct LuaCall
     public LuaCall With<T1, T2, T3>(T1 a, T2 b, T3 c) => With(a).With(b).With(c);
     public LuaCall With<T1, T2, T3, T4>(T1 a, T2 b, T3 c, T4 d) => With(a).With(b).With(c).With(d);
 
+    public LuaCall WithAll(ReadOnlySpan<object?> values)
+    {
+        foreach (var value in values) With(value);
+        return this;
+    }
+
     public void Run()
     {
         if (state is null) return;

@@ -5,6 +5,12 @@ public class LuaFiles
 {
     public static LuaFiles? instance { get; set; }
 
+    /// <summary>The folder of loose script files, in development.</summary>
+    public static string scriptFolder { get; set; } = "content/cfg/dbx";
+
+    /// <summary>Whether scripts come out of packed content.</summary>
+    public bool beZip { get; protected set; }
+
     /// <summary>Where loose files are looked for; "?" stands for the script's name.</summary>
     public List<string> searchPaths { get; } = [];
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace KestLua;
@@ -19,6 +20,7 @@ public sealed unsafe class LuaState : IDisposable
     private readonly LuaFunction find;
     private readonly LuaFunction run;
     private readonly LuaFunction openClasses;
+    private readonly LuaFunction traceback;
     private int depth;
 
     internal readonly HostObjects objects;
@@ -33,6 +35,8 @@ public sealed unsafe class LuaState : IDisposable
 
     /// <summary>What last went wrong in a host function that scripts called.</summary>
     internal Exception? lastError;
+
+    static LuaState() => Engine.OnReset(() => open?.Dispose());
 
     public LuaState()
     {
@@ -49,8 +53,12 @@ public sealed unsafe class LuaState : IDisposable
         objects = new HostObjects(bridge.RawGet<LuaTable>("shown")!, Part("metatable"), Part("classTable"));
         explain = Part("explain");
         (get, getFunction, set, callMethod) = (Part("get"), Part("getFunction"), Part("set"), Part("callMethod"));
-        (call, find, run, openClasses) = (Part("call"), Part("find"), Part("run"), Part("openClasses"));
+        (call, find, run) = (Part("call"), Part("find"), Part("run"));
+        (openClasses, traceback) = (Part("openClasses"), Part("traceback"));
     }
+
+    /// <summary>Where the scripts are at this moment.</summary>
+    public string trace => traceback.Begin().Result<string>()!;
 
     /// <summary>Lets scripts name the host's classes.</summary>
     public void OpenClasses() => openClasses.Begin().Run();
@@ -68,6 +76,22 @@ public sealed unsafe class LuaState : IDisposable
     /// <summary>The value of a global name or of a path through tables; the type's default when there is none.</summary>
     public T? Get<T>(string path) => find.With(path).Result<T>();
 
+    public LuaFunction? GetFunction(string path) => isOpen ? Get<object>(path) as LuaFunction : null;
+
+    /// <summary>A global table or one at a path through tables; a missing one is logged.</summary>
+    public LuaTable? GetTable(string path)
+    {
+        var table = isOpen ? Get<object>(path) as LuaTable : null;
+        if (table is null) KestLog.Warning($"there is no script table '{path}'");
+        return table;
+    }
+
+    public void Set<T>(string name, T value)
+    {
+        using var globals = Get<LuaTable>("_G")!;
+        globals.Set(name, value);
+    }
+
     /// <summary>Begins a call of a piece of code, text or compiled; the name stands in its error messages.</summary>
     public LuaCall Load(ReadOnlySpan<byte> code, string name)
     {
@@ -80,6 +104,21 @@ public sealed unsafe class LuaState : IDisposable
 
     /// <summary>Runs a script file that the file look-up finds.</summary>
     public void RunFile(string name) => run.With(name).Run();
+
+    /// <summary>Opens a module of the system's; its opener is native, as is all that can fail below it.</summary>
+    public void OpenLibrary(string module, string library, string opener)
+    {
+        Lua.PushClosure(running, NativeLibrary.GetExport(NativeLibrary.Load(library), opener), 0);
+        SetModule(module, new LuaCall(this, running).With(module));
+    }
+
+    /// <summary>Makes the result of a call what scripts get when they require the module.</summary>
+    public void SetModule(string module, LuaCall call)
+    {
+        using var loaded = Get<LuaTable>("package.loaded")!;
+        using var result = call.Result<LuaTable>()!;
+        loaded.Set(module, result);
+    }
 
     public LuaTable NewTable()
     {
@@ -95,6 +134,7 @@ public sealed unsafe class LuaState : IDisposable
     public void Dispose()
     {
         if (!isOpen) return;
+        if (depth > 0) throw new InvalidOperationException("scripts can't end themselves");
         Lua.Close(main);
         open = null;
     }

@@ -19,6 +19,11 @@ local function raise(text)
     error(text, level)
 end
 
+-- Leaves out what is no place in a script: the lines of this file, which would only tell how the bridge works, and the host's functions.
+local function clean(trace)
+    return (trace:gsub("\n\thost:[^\n]*", ""):gsub("\n\t%[C%]:[^\n]*", ""))
+end
+
 local function pass(...)
     if (...) == failed then raise((select(2, ...))) end
     return ...
@@ -173,10 +178,11 @@ return {
         return chunk()
     end,
 
-    -- The trace leaves out the lines of this file, which would only tell how the bridge works.
+    traceback = function() return clean(traceback()) end,
+
     explain = function(problem)
         problem = tostring(problem)
         if problem:find(traceMark, 1, true) then return problem end
-        return (traceback(problem, 2):gsub("\n\thost:[^\n]*", ""):gsub("\n\t%[C%]: in function 'error'", ""))
+        return clean(traceback(problem, 2))
     end,
 }

@@ -1,0 +1,1 @@
+function LuaCheck() return "LuaCheck=" .. bit.lshift(1, 8) end

@@ -1,0 +1,51 @@
+namespace KestLua;
+
+/// <summary>Finds scripts among the updated and built-in content, or as loose files while the game is being developed.</summary>
+public sealed class KestLuaLoader : LuaFiles
+{
+    private const string extension = ".lua";
+
+    private KestLuaLoader() => beZip = !KestURConfig.devMode;
+
+    /// <summary>The loader, installed on first use.</summary>
+    public static KestLuaLoader Instance
+    {
+        get
+        {
+            if (instance is KestLuaLoader known) return known;
+            var made = new KestLuaLoader();
+            instance = made;
+            return made;
+        }
+    }
+
+    public bool HasFile(string fileName) => KestURConfig.devMode ? !string.IsNullOrEmpty(FindFile(fileName)) : ReadFile(fileName) is not null;
+
+    public override byte[]? ReadFile(string fileName)
+    {
+        if (KestURConfig.devMode) return FindFile(fileName) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+        var bytes = KestResourceManager.instance?.LoadLua(KestURConfig.luaAssetBundleName, WithoutExtension(fileName));
+        return bytes is { Length: > 0 } ? bytes : null;
+    }
+
+    public override string? FindFile(string fileName)
+    {
+        if (fileName.Length == 0) return "";
+        if (Path.IsPathRooted(fileName)) return WithoutExtension(fileName) + extension;
+        fileName = WithoutExtension(fileName);
+        return base.FindFile(fileName) ?? FindOverride(fileName.Replace('\\', '/'));
+    }
+
+    /// <summary>A folder whose name begins with "_" can hold scripts for the folder around it.</summary>
+    private static string? FindOverride(string fileName)
+    {
+        var cut = fileName.LastIndexOf('/');
+        if (cut < 0) return null;
+        var folder = Path.Combine(scriptFolder, fileName[..cut]);
+        if (!Directory.Exists(folder)) return null;
+        return Directory.EnumerateDirectories(folder, "_*").Select(found => $"{found}/{fileName[(cut + 1)..]}{extension}").FirstOrDefault(File.Exists);
+    }
+
+    private static string WithoutExtension(string fileName) =>
+        fileName.EndsWith(extension, StringComparison.Ordinal) ? fileName[..^extension.Length] : fileName;
+}

@@ -1,0 +1,10 @@
+namespace KestLua;
+
+/// <summary>Makes the host's classes known to the scripts when they start.</summary>
+public abstract class KestLuaWrapBind
+{
+    /// <summary>The binder that the client uses; made before the scripts start.</summary>
+    public static KestLuaWrapBind? instance { get; protected set; }
+
+    public abstract void Bind(LuaState state);
+}

@@ -1,0 +1,72 @@
+namespace KestLua;
+
+/// <summary>Base of views written on the host's side that scripts call like their own.</summary>
+public class KestHostLuaView : Component, IKestView, IKestLuaComponentCall
+{
+    [Authored] public List<KestLuaDataBind> dataBind = [];
+
+    public virtual void OnMessage(IKestMessage message) { }
+    public virtual void MC_OnMessage(IKestMessage message) { }
+    public virtual IKestMessage? OnCall(IKestMessage message) => null;
+
+    /// <summary>Answers to the names of its class and of the host views above it.</summary>
+    public bool IsType(string typeName) => ClassRegistry<KestHostLuaView>.Find(typeName)?.IsInstanceOfType(this) == true;
+
+    public void ViewCall(EngineObject obj, string comName, string method, object? p) =>
+        KestLuaComponentCall.GetComponent(obj, comName)?.OnCall(new KestMessage(method, p));
+
+    public void ViewCallInChildren(EngineObject obj, string comName, string method, object? p) =>
+        KestLuaComponentCall.GetComponentInChildren(obj, comName)?.OnCall(new KestMessage(method, p));
+
+    public void ViewSendMessage(SceneObject obj, string method, object? p, bool requireReceiver)
+    {
+        if (IsReady(obj, "SendMessage", ComponentRange.On<Component>(obj), requireReceiver)) obj.Send(nameof(MC_OnMessage), new KestMessage(method, p));
+    }
+
+    public void ViewSendMessageUpwards(SceneObject obj, string method, object? p, bool requireReceiver)
+    {
+        if (IsReady(obj, "SendMessageUpwards", ComponentRange.Above<Component>(obj), requireReceiver)) obj.SendUpwards(nameof(MC_OnMessage), new KestMessage(method, p));
+    }
+
+    public void ViewBroadcastMessage(SceneObject obj, string method, object? p, bool requireReceiver)
+    {
+        if (IsReady(obj, "BroadcastMessage", ComponentRange.Below<Component>(obj), requireReceiver)) obj.Broadcast(nameof(MC_OnMessage), new KestMessage(method, p));
+    }
+
+    public void RegisterMessage(params IReadOnlyList<string>? messages)
+    {
+        if (messages is { Count: > 0 }) KestController.instance.RegisterViewCommand(this, messages);
+    }
+
+    public void RemoveMessage(string message) => KestController.instance.RemoveViewCommand(this, [message]);
+
+    public object? GetData(string fieldName) => Find(fieldName)?.Get();
+    public int GetDataLength(string fieldName) => Find(fieldName)?.GetLength() ?? 0;
+    public object? GetDataElement(string fieldName, int index) => Find(fieldName)?.GetElement(index);
+
+    public Color ToColor(object color) => (Color)color;
+
+    public static bool EnumEquals(object? a1, object? a2) => KestHostLuaEnum.AreEqual(a1, a2, "KestHostLuaView.EnumEquals") == true;
+    public static int EnumToInt(object a1) => KestHostLuaEnum.ToInt(a1);
+    public static int StringToEnumInt(string? value, Type type, int defaultValue) => KestHostLuaEnum.FromString(value, type, defaultValue);
+
+    /// <summary>Runs an action once after some seconds, of real time if wished.</summary>
+    public void DelayCall(float time, Action call, bool setUpdate) => Tweens.Call(time, call).Unscaled(setUpdate);
+
+    private KestLuaDataBind? Find(string fieldName) => dataBind.Find(bind => bind.name == fieldName);
+
+    private bool IsReady(SceneObject obj, string operation, Scratch<Component> receivers, bool requireReceiver)
+    {
+        using (receivers)
+        {
+            if (!obj.activeInHierarchy)
+            {
+                KestLog.Error($"KestHostLuaView.{operation} target is not activie", obj);
+                return false;
+            }
+            if (requireReceiver && !receivers.list.Exists(component => component.GetType().GetMethod(nameof(MC_OnMessage)) is not null))
+                KestLog.Error($"KestHostLuaView.{operation}: nothing receives the message", obj);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace ClientTests;
+
+public class LuaClientTests
+{
+    private const string check = "function LuaCheck() return 'LuaCheck=256' end";
+
+    private readonly List<string> log = [];
+
+    public LuaClientTests()
+    {
+        Engine.Restart();
+        EngineLog.received += (message, _, _) => log.Add(message);
+        KestResourceManager.Create_Updatable(null);
+        _ = new LuaBinder();
+    }
+
+    private static KestLuaClient Start(string main, params (string path, string text)[] others)
+    {
+        BuiltInResources.Open(Content.Written([("cfg/dbx/Main.lua", main), .. others]));
+        var client = KestLuaClient.Create();
+        client.Init(enableBitCode: false);
+        return client;
+    }
+
+    [Fact]
+    public void MainRunsAndNamedFunctionsCanBeCalled()
+    {
+        Assert.Equal("", KestLuaClient.stackTrack);
+        KestLuaClient.Call("Quest.Note", 1);
+        var client = Start("""
+            local cjson, lpeg, safe, socket = require("cjson"), require("lpeg"), require("cjson.safe"), require("socket.core")
+            Quest = { count = 0 }
+            function Quest.Note(...) Quest.count = Quest.count + select("#", ...) end
+            function Quest.Sum(a, b) return (a or 0) + (b or 0) end
+            function Main() Quest.libraries = cjson.encode({ lpeg.match(lpeg.P("a"), "a"), safe.decode("{") == nil, socket.gettime() > 0, bit.bor(1, 2) }) end
+            function Where() return KestLua.KestLuaClient.stackTrack end
+            """);
+        Assert.True(KestLuaClient.isInit);
+        Assert.Equal("[2,true,true,3]", KestLuaFunctionAgent.Get("Quest.libraries"));
+        KestLuaClient.Call("Quest.Note", 1, "b", LogType.Log, 4f, new int[1], client);
+        KestLuaClient.Call("Quest.Nothing", 1, 2);
+        KestLuaClient.Call("Nothing.At.All");
+        Assert.Equal(6, client.lua!.Get<int>("Quest.count"));
+        Assert.Equal((7, 0, null), (KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4), KestLuaClient.Invoke<int>("Quest.None"), KestLuaClient.Invoke<string>("None")));
+        Assert.StartsWith("stack traceback:\n\tMain:6: in function", KestLuaClient.Invoke<string>("Where"));
+        client.Close();
+        Assert.Equal((false, 0), (KestLuaClient.isInit, KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4)));
+    }
+
+    [Fact]
+    public void AFileRunsOnceUnlessItFailed()
+    {
+        var client = Start("runs = 0", ("cfg/dbx/Skill/Laser.lua", "runs = runs + 1 if runs == 1 then error('cold') end"), ("cfg/dbx/Tool.lua", "return { name = 'tool' }"));
+        Assert.Contains("Skill/Laser:1: cold", Assert.Throws<LuaException>(() => KestLuaClient.DoFile("Skill/Laser")).Message);
+        KestLuaClient.DoFile("Skill/Laser");
+        KestLuaClient.DoFile("Skill/Laser");
+        Assert.Equal(2, client.lua!.Get<int>("runs"));
+        Assert.Contains("script not found: Skill/None", Assert.Throws<LuaException>(() => KestLuaClient.DoFile("Skill/None")).Message);
+        Assert.Equal("tool", client.lua.Load("return require('Tool').name"u8, "x").Result<string>());
+        Assert.True(KestLuaClient.CheckFile("Skill/Laser.lua"));
+        Assert.False(KestLuaClient.CheckFile("Skill/Other"));
+        Assert.Contains(log, line => line.EndsWith("LuaManager.CheckFile: check fail, no file found :Skill/Other"));
+    }
+
+    [Theory]
+    [InlineData(check, check, 2, "LuaCheck complete: BitCode64")]
+    [InlineData("function LuaCheck() return 'LuaCheck=256 ' end", check, 0, "LuaCheck complete: Text Mode")]
+    [InlineData("error('no')", check, 0, "LuaCheck complete: Text Mode")]
+    [InlineData(null, "LuaCheck = nil", 0, "LuaCheck fail: text mode is check fail")]
+    public void ASelfTestChoosesTheFormOfTheScripts(string? compiled, string source, int mode, string logged)
+    {
+        List<(string, string)> files = [("Data/LuaCheck/LuaCheck.lua", source), ("cfg/dbx/Main.lua", "-- text"), ("cfg/dbx/Main.64.lua", "-- compiled")];
+        if (compiled is not null) files.Add(("Data/LuaCheck/LuaCheck.64.lua", compiled));
+        BuiltInResources.Open(Content.Written([.. files]));
+        Assert.Equal(!logged.Contains("fail"), KestLuaClient.Create().Init(enableBitCode: true));
+        Assert.Equal(mode, KestURConfig.luaBitCodeMode);
+        Assert.Contains(log, line => line.EndsWith(logged));
+    }
+
+    [Fact]
+    public void ScriptsTakePartInFramesAndWait()
+    {
+        var client = Start("""
+            heard = ""
+            local function note(what) return function() heard = heard .. what end end
+            local broken = function() error("one fails") end
+            Looper:add_step(broken)
+            Looper:add_step(note("s"))
+            Looper:add_lateStep(note("l"))
+            StartRoutine(function(name)
+                heard = heard .. name
+                coroutine.yield()
+                heard = heard .. "1"
+                coroutine.yield(Wait.Seconds(0.25))
+                heard = heard .. "2"
+                error("ends badly")
+            end, "r")
+            """);
+        for (var i = 0; i < 4; i++) Engine.Frame(0.1f);
+        Assert.Equal("rs1lslsls2l", client.lua!.Get<string>("heard"));
+        Assert.Contains(log, line => line.Contains("one fails"));
+        Assert.Contains(log, line => line.Contains("ends badly\nstack traceback:"));
+    }
+
+    [Fact]
+    public void ScriptObjectsAreMadeByTheNewOfTheirClass()
+    {
+        Start("""
+            Ship = {}
+            Ship.__index = Ship
+            function Ship.New(class) return setmetatable({ hp = 5 }, class) end
+            function Ship:Hit(n) self.hp = self.hp - n return self.hp end
+            Bare = {}
+            """);
+        var ship = new KestLuaTableAgent(KestLuaClient.CreateLuaObject("Ship"));
+        Assert.Equal(3.0, ship.Invoke("Hit", 2));
+        ship.Set("hp", 10);
+        ship.Call("Hit", 1);
+        ship.Call("Miss", 1);
+        Assert.Equal((9.0, null), (ship.Get("hp"), new KestLuaTableAgent("text").Get("hp")));
+        Assert.Null(KestLuaClient.CreateLuaObject("Bare"));
+        Assert.Null(KestLuaClient.CreateLuaObject("Lost.Ship"));
+    }
+}
