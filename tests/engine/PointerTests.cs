@@ -226,6 +226,22 @@ public class PointerTests
     }
 
     [Fact]
+    public void AKeyStruckWithinOneFrameIsSeen()
+    {
+        string Show() => $"{Keys.Pressed(Key.Escape)} {Keys.Held(Key.Escape)} {Keys.Released(Key.Escape)}";
+        InputQueue.Add(new InputEvent(InputKind.KeyDown, key: Key.Escape));
+        InputQueue.Add(new InputEvent(InputKind.KeyUp, key: Key.Escape));
+        Frame();
+        Assert.Equal("True False True", Show());
+        InputQueue.Add(new InputEvent(InputKind.KeyDown, key: Key.Escape));
+        Frame();
+        Assert.Equal("True True False", Show());
+        InputQueue.Add(new InputEvent(InputKind.KeyDown, key: Key.Escape, repeated: true));
+        Frame();
+        Assert.Equal("False True False", Show());
+    }
+
+    [Fact]
     public void AnEventCanBePassedOn()
     {
         var mask = Box("mask", canvas);

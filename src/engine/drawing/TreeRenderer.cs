@@ -8,7 +8,18 @@ public abstract class TreeRenderer : Renderer
     private enum Kind { Draw, Begin, End }
 
     /// <summary>The camera that draws it; without one it lies flat on the screen, and its world is counted in pixels of the screen.</summary>
-    [Authored] public Camera? camera { get; set; }
+    [Authored]
+    public Camera? camera
+    {
+        get;
+        set
+        {
+            field = value;
+            OnCameraChange();
+        }
+    }
+
+    private protected virtual void OnCameraChange() { }
 
     /// <summary>Its own camera, or that of the next tree above it.</summary>
     internal Camera? drawingCamera

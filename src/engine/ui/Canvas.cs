@@ -24,6 +24,8 @@ public sealed class Canvas : TreeRenderer
 
     public override Bounds bounds => new(sceneObject.ToWorld(sceneObject.uiRect!.rect.center), sceneObject.uiRect.size / 2);
 
+    private protected override void OnCameraChange() => sceneObject.uiRect!.Forget();
+
     internal override void OnMade()
     {
         var isNew = sceneObject.uiRect is null;

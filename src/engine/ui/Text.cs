@@ -1,7 +1,7 @@
 namespace Orrery;
 
 /// <summary>A text in a rectangle, with tags for colour, size and pictures.</summary>
-public sealed class Text : Graphic
+public class Text : Graphic
 {
     private readonly TextLayout set = new();
     private bool isSet;

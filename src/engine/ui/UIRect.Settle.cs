@@ -53,7 +53,7 @@ public sealed partial class UIRect
         LayOut(1);
     }
 
-    private bool fillsScreen => canvas is { camera: null } && sceneObject.parent is null;
+    private bool fillsScreen => canvas != null && canvas.camera == null && sceneObject.parent is null;
 
     private void LayOut(int axis)
     {

@@ -25,11 +25,7 @@ public static partial class PointerEvents
     public static float dragThreshold { get; set; } = 10;
 
     /// <summary>The control that was pressed last, until something else is pressed.</summary>
-    public static SceneObject? selected
-    {
-        get => field != null ? field : null;
-        private set;
-    }
+    public static SceneObject? selected { get; private set; }
 
     /// <summary>The fingers on the screen in this frame, those that were just lifted too; the pressed mouse is one of them.</summary>
     public static IReadOnlyList<Touch> touches => touchList;
