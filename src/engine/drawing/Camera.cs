@@ -35,6 +35,9 @@ public sealed class Camera : Component
     /// <summary>The picture that it draws into; none stands for the screen.</summary>
     [Authored] public RenderTexture? target { get; set; }
 
+    /// <summary>Shows everything with this material instead of its own, for instance to get outlines.</summary>
+    [Authored] public Material? replacement { get; set; }
+
     /// <summary>Whether bright parts of its picture glow into their surroundings.</summary>
     [Authored] public bool bloom { get; set; }
 

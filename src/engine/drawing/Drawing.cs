@@ -13,6 +13,7 @@ public static class Drawing
     private static readonly QuadBatch targetBatch = new();
     private static readonly List<View> views = [];
     private static readonly View flat = new();
+    private static readonly View cover = new();
     private static readonly List<Camera> cameras = [];
     private static int mark;
 
@@ -52,7 +53,21 @@ public static class Drawing
         cameras.Clear();
         cameras.Add(camera);
         Build(targetBatch, new Rect(0, 0, camera.target.width, camera.target.height));
-        device.DrawTarget(targetBatch, camera, views[0]);
+        device.ClearTarget(camera, views[0]);
+        device.DrawTarget(targetBatch, camera.target);
+    }
+
+    /// <summary>A batch that only lays a picture over the given pixels.</summary>
+    internal static QuadBatch Cover(Rect pixels, Texture picture, Material? material)
+    {
+        cover.SetFlat(pixels);
+        targetBatch.Clear();
+        targetBatch.Begin(cover);
+        targetBatch.PlaceInWorld();
+        targetBatch.Use(picture, material);
+        targetBatch.Add(new Rect(0, 0, Screen.width, Screen.height), Color.white);
+        targetBatch.End();
+        return targetBatch;
     }
 
     private static void Build(QuadBatch into, Rect picture)
@@ -71,9 +86,15 @@ public static class Drawing
         var group = uint.MaxValue;
         foreach (ref readonly var entry in order.sorted)
         {
-            if (entry.group != group) into.Begin(ViewOf(group = entry.group));
+            if (entry.group != group)
+            {
+                group = entry.group;
+                if ((SortingLayer)(group >> 16) > SortingLayer.Effect) into.EndWorld();
+                into.Begin(ViewOf(group));
+            }
             Unsafe.As<Renderer>(all[entry.index]!).Draw(into);
         }
+        into.EndWorld();
         into.End();
     }
 

@@ -7,51 +7,68 @@ internal sealed unsafe class GraphicsDevice
 {
     private readonly GL gl;
     private readonly DevicePages pages;
+    private readonly DeviceGeometry screenGeometry;
+    private readonly DeviceGeometry targetGeometry;
     private readonly Dictionary<Shader, DeviceProgram> programs = [];
-    private readonly uint vertexBuffer;
-    private readonly uint indexBuffer;
+    private readonly Bloom bloom = new();
 
     internal GraphicsDevice(GL gl)
     {
         this.gl = gl;
         pages = new DevicePages(gl);
-        gl.BindVertexArray(gl.GenVertexArray());
-        vertexBuffer = gl.GenBuffer();
-        indexBuffer = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
-        Attribute(0, 3, VertexAttribPointerType.Float, 0);
-        Attribute(1, 2, VertexAttribPointerType.Float, 12);
-        Attribute(2, 2, VertexAttribPointerType.Float, 20);
-        Attribute(3, 4, VertexAttribPointerType.UnsignedShort, 28);
+        screenGeometry = new DeviceGeometry(gl);
+        targetGeometry = new DeviceGeometry(gl);
         gl.Enable(EnableCap.Blend);
         gl.Enable(EnableCap.ScissorTest);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    private void Attribute(uint index, int count, VertexAttribPointerType type, int offset)
-    {
-        gl.EnableVertexAttribArray(index);
-        gl.VertexAttribPointer(index, count, type, type == VertexAttribPointerType.UnsignedShort, (uint)sizeof(Vertex), (void*)offset);
-    }
-
     /// <summary>Draws a frame to the window; around the screen it stays black.</summary>
     internal void DrawScreen(QuadBatch batch, List<Camera> cameras, List<View> views)
     {
+        pages.DeleteDropped();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
         Clear(Color.black);
         gl.Enable(EnableCap.ScissorTest);
         for (var i = 0; i < cameras.Count; i++) ClearFor(cameras[i], views[i]);
-        Submit(batch);
+        screenGeometry.Fill(batch);
+        Draw(batch, 0, batch.worldEnd);
+        for (var i = 0; i < cameras.Count; i++)
+            if (cameras[i].bloom) DrawBloom(PixelRect.Around(views[i].pixels));
+        Draw(batch, batch.worldEnd, batch.commands.Count);
     }
 
-    /// <summary>Draws what a camera sees into its picture.</summary>
-    internal void DrawTarget(QuadBatch batch, Camera camera, View view)
+    /// <summary>Clears a camera's picture as the camera wants it.</summary>
+    internal void ClearTarget(Camera camera, View view)
     {
         pages.BindTarget(camera.target!.Locate(1).page);
         ClearFor(camera, view);
-        Submit(batch);
+    }
+
+    /// <summary>Draws into a picture.</summary>
+    internal void DrawTarget(QuadBatch batch, RenderTexture target)
+    {
+        pages.BindTarget(target.Locate(1).page);
+        targetGeometry.Fill(batch);
+        Draw(batch, 0, batch.commands.Count);
+    }
+
+    private void DrawBloom(PixelRect area)
+    {
+        bloom.SetSize(area);
+        var source = bloom.source.Locate(1).page;
+        pages.BindTarget(source);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BlitFramebuffer(area.x, area.y, area.x + area.width, area.y + area.height, 0, 0, source.width, source.height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.Enable(EnableCap.ScissorTest);
+        var glow = bloom.Blur();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        targetGeometry.Fill(glow);
+        Draw(glow, 0, glow.commands.Count);
+        screenGeometry.Bind();
     }
 
     private void ClearFor(Camera camera, View view)
@@ -69,12 +86,9 @@ internal sealed unsafe class GraphicsDevice
 
     private void Scissor(PixelRect area) => gl.Scissor(area.x, area.y, (uint)area.width, (uint)area.height);
 
-    private void Submit(QuadBatch batch)
+    private void Draw(QuadBatch batch, int from, int to)
     {
-        pages.DeleteDropped();
-        gl.BufferData(BufferTargetARB.ArrayBuffer, new ReadOnlySpan<Vertex>(batch.vertices, 0, batch.vertexCount), BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, new ReadOnlySpan<uint>(batch.indices, 0, batch.indexCount), BufferUsageARB.StreamDraw);
-        for (var i = 0; i < batch.commands.Count; i++) Draw(batch.commands[i]);
+        for (var i = from; i < to; i++) Draw(batch.commands[i]);
     }
 
     private void Draw(in DrawCommand command)

@@ -33,8 +33,12 @@ public sealed partial class QuadBatch
     /// <summary>The draw calls of the frame, in their order.</summary>
     internal IReadOnlyList<DrawCommand> commands => finished;
 
+    /// <summary>The number of draw calls that show the world, before the first that belongs to the user interface.</summary>
+    internal int worldEnd { get; private set; }
+
     internal void Clear()
     {
+        worldEnd = -1;
         vertexCount = indexCount = 0;
         finished.Clear();
         current = default;
@@ -45,6 +49,14 @@ public sealed partial class QuadBatch
     {
         view = next;
         SetArea(new Area(PixelRect.Around(next.pixels), next.middle, next.reach));
+    }
+
+    /// <summary>The world is complete; what follows lies over it untouched by its effects.</summary>
+    internal void EndWorld()
+    {
+        if (worldEnd >= 0) return;
+        End();
+        worldEnd = finished.Count;
     }
 
     /// <summary>Closes the last draw call.</summary>
@@ -90,7 +102,8 @@ public sealed partial class QuadBatch
     internal void Use(Texture? nextTexture, Material? nextMaterial = null)
     {
         texture = nextTexture == null ? Texture.white : nextTexture;
-        if (nextMaterial != null) SetMaterial(nextMaterial);
+        if (view.replacement is { } replacement) SetMaterial(replacement);
+        else if (nextMaterial != null) SetMaterial(nextMaterial);
         else if (hasMaterial) SetPlain();
     }
 

@@ -24,6 +24,9 @@ internal sealed class View
     /// <summary>One bit for each layer of objects that it shows.</summary>
     internal int layerMask;
 
+    /// <summary>The material that everything is shown with, if not each with its own.</summary>
+    internal Material? replacement;
+
     /// <summary>The flat view of the screen itself, in its pixels.</summary>
     internal void SetFlat(Rect area)
     {
@@ -38,6 +41,7 @@ internal sealed class View
     {
         pixels = area;
         layerMask = camera.layerMask;
+        replacement = camera.replacement == null ? null : camera.replacement;
         matrix = camera.ViewMatrix();
         var place = camera.sceneObject.position;
         middle = place;
