@@ -24,6 +24,9 @@ public static class Drawing
 
     internal static bool hasDevice => device is not null;
 
+    /// <summary>What the last frame showed on the screen.</summary>
+    internal static QuadBatch lastFrame => batch;
+
     /// <summary>Draw calls of the last frame.</summary>
     public static int callCount => batch.commands.Count;
 

@@ -1,0 +1,101 @@
+namespace EngineTests;
+
+public class DrawingTests
+{
+    private readonly Camera camera;
+
+    public DrawingTests()
+    {
+        Engine.Restart();
+        camera = new SceneObject("Camera").Add<Camera>();
+    }
+
+    private static readonly Sprite[] sprites =
+        [.. Enumerable.Range(0, 20).Select(i => new Sprite(Texture.FromPixels($"{i}", 30, 30, new Color[900])))];
+
+    private static SpriteRenderer Make(int x, SortingLayer layer = default, int order = 0, float depth = 0, SceneObject? parent = null)
+    {
+        var made = new SceneObject($"{x}", parent).Add<SpriteRenderer>();
+        made.sceneObject.position = new Vector3(x, 0, depth);
+        (made.sprite, made.sortingLayer, made.sortingOrder) = (sprites[Math.Abs(x) % 20], layer, order);
+        return made;
+    }
+
+    /// <summary>Where the quads of the frame lie, in the order in which they are drawn.</summary>
+    private static int[] Drawn()
+    {
+        Drawing.BuildFrame();
+        var frame = Drawing.lastFrame;
+        return [.. frame.indices.Take(frame.indexCount).Chunk(6).Select(quad => (int)MathF.Round((frame.vertices[quad[0]].x + frame.vertices[quad[2]].x) / 2))];
+    }
+
+    [Fact]
+    public void ThingsAreDrawnByLayerOrderDepthAndAge()
+    {
+        Make(1, SortingLayer.UIInGame);
+        Make(2, SortingLayer.Unit, order: 999_900);
+        Make(3, SortingLayer.Unit, order: -5, depth: -9);
+        Make(4, SortingLayer.Unit, depth: -1.5f);
+        Make(5, SortingLayer.Unit, depth: 0);
+        Make(6, SortingLayer.Unit, depth: 100);
+        Make(7, SortingLayer.Unit, depth: -1.5f);
+        Make(8, SortingLayer.Effect, order: int.MinValue);
+        Make(9);
+        Assert.Equal([9, 3, 6, 5, 4, 7, 2, 8, 1], Drawn());
+    }
+
+    [Fact]
+    public void EachCameraDrawsItsOwnLayersInItsTurn()
+    {
+        var second = new SceneObject("Camera").Add<Camera>();
+        (second.order, second.layerMask, camera.layerMask) = (-1, 1 << 3, 1 << 3 | 1);
+        Make(1);
+        Make(2).sceneObject.layer = 3;
+        Make(3).sceneObject.layer = 4;
+        Make(4, SortingLayer.Unit).enabled = false;
+        Assert.Equal([2, 1, 2], Drawn());
+        EngineObject.Destroy(second);
+        Assert.Equal([1, 2], Drawn());
+    }
+
+    [Fact]
+    public void ACanvasDrawsItsTreeAsOneEntry()
+    {
+        Make(1, SortingLayer.UI, order: 2);
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        (canvas.sortingLayer, canvas.sortingOrder, canvas.camera) = (SortingLayer.UI, 1, camera);
+        Make(2, SortingLayer.Guide, parent: canvas.sceneObject);
+        Make(3, order: -7, parent: Make(4, parent: canvas.sceneObject).sceneObject);
+        Make(5, SortingLayer.UI);
+        Assert.Equal([5, 2, 4, 3, 1], Drawn());
+    }
+
+    [Fact]
+    public void OnlyAnotherPageShaderOrClipBreaksABatch()
+    {
+        for (var i = 0; i < 200; i++) Make(i).material = i % 4 == 0 ? Material.additive : null;
+        var text = new SceneObject("Text").Add<TextMesh>();
+        text.text = "Fleet 舰队";
+        Drawing.BuildFrame();
+        Assert.Equal(1, Drawing.callCount);
+
+        Make(300, order: 1).sprite = new Sprite(Texture.FromPixels("Large", 1500, 8, new Color[12000]));
+        Make(301, order: 2).material = new Material(Shader.FromText("Other", "uniform float _A = 1.0;\nvec4 Shade() { return color; }"));
+        Make(302, order: 3);
+        Drawing.BuildFrame();
+        Assert.Equal(4, Drawing.callCount);
+    }
+
+    [Fact]
+    public void WhatLiesOutsideIsLeftOut()
+    {
+        camera.viewport = new Rect(0, 0.125f, 1, 0.875f);
+        camera.halfHeight = 100;
+        Make(0);
+        Make(140);
+        Make(999_999);
+        Assert.Equal([0], Drawn());
+        Assert.Equal(new Vector3(540, 1080), camera.ToScreen(Vector3.zero));
+        Assert.Equal(new Vector3(0, 100), camera.ToWorld(new Vector3(540, 1920)));
+    }
+}
