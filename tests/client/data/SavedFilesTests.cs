@@ -97,4 +97,19 @@ public sealed class SavedFilesTests : IDisposable
         file.Set(path, new Dictionary<string, string> { ["a"] = "5", ["new"] = "1" });
         Assert.Equal("# a=0\n[part]\na = 5\nurl = x=y\nquoted = \" b c \"\na = 5\n", File.ReadAllText(path));
     }
+
+    [Fact]
+    public void PreferencesAreStoredWhenTheyAreSet()
+    {
+        Assert.True(KestPerfBool.Create("flag", true));
+        KestPerfBool.Create("flag", true).Set(false);
+        Assert.False(KestPerfBool.Create("flag", true));
+        Preferences.SetInt("flag", 2);
+        Assert.False(KestPerfBool.Create("flag", true));
+
+        var role = KestPerfEnum<QXUnitPosition>.Create("role", QXUnitPosition.Tank);
+        Assert.True(role == QXUnitPosition.Tank);
+        role.value = QXUnitPosition.Loner;
+        Assert.Equal(5, Preferences.GetInt("role"));
+    }
 }

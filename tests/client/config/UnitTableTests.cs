@@ -1,4 +1,4 @@
-namespace ClientTests.Game;
+namespace ClientTests.Config;
 
 public class UnitTableTests
 {
@@ -7,6 +7,7 @@ public class UnitTableTests
     public UnitTableTests()
     {
         Engine.Restart(3);
+        KestResourceManager.Create_Resources(null);
         EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
     }
 

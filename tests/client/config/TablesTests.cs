@@ -1,4 +1,4 @@
-namespace ClientTests.Game;
+namespace ClientTests.Config;
 
 /// <summary>The tables that come with the game, loaded as at its start.</summary>
 public sealed class TablesTests : IDisposable
@@ -8,6 +8,7 @@ public sealed class TablesTests : IDisposable
     public TablesTests()
     {
         Engine.Restart();
+        KestResourceManager.Create_Resources(null);
         EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
         XmlRecords.onUnknown = errors.Add;
     }

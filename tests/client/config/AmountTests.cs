@@ -1,10 +1,14 @@
 using static Game.AttributeValueFmt;
 
-namespace ClientTests.Game;
+namespace ClientTests.Config;
 
 public class AmountTests
 {
-    public AmountTests() => Engine.Restart(5);
+    public AmountTests()
+    {
+        Engine.Restart(5);
+        KestResourceManager.Create_Resources(null);
+    }
 
     [Fact]
     public void ASharedAmountNeverChanges()
