@@ -27,6 +27,7 @@ public class LogReceiverTests : IDisposable
     public void ErrorsReachTheSenderOnceAndWithoutKnownOnes()
     {
         Content.Open(("Data/Info/ErrorMask.txt", "# known\nE: old\nW*:late|net|disk\nbare\n"));
+        KestResourceManager.Create_Resources(null);
         KestLogErrorMask.Init("Data/Info");
         Add<KestLogReceiverErrorAPI>();
         KestLogReceiverErrorAPI.logSendAPI = (type, message, _) => got.Add($"{type}:{message}");

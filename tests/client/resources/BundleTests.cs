@@ -138,4 +138,25 @@ public sealed class BundleTests : IDisposable
         // A template finds the updated version of what it uses.
         Assert.Equal("new", resources.LoadAsset_SceneObject("GUI", "Panel")!.Find("+Label")!.tag);
     }
+
+    [Fact]
+    public void UpdatedTextsReplaceThoseOfTheGame()
+    {
+        Write("data/lang/en.abm", "", ("UI.xml", "<Lang><T><a>new</a></T></Lang>"), ("BadWord.txt", "newbad"));
+        Content.Open(
+            ("Data/Lang/List.txt", "English,English,en,en,En,System\nChineseSimplified,Chinese,cn,cn,Cn,System"), ("Data/Lang/en/BadWord.txt", "oldbad"),
+            ("Data/Lang/en/UI.xml", "<Lang><T><a>old</a><b>stays</b></T></Lang>"));
+        Start();
+        KestResourceManager.Create_Updatable(null);
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        var bundle = KestLocalization.LoadFromURAssetBundle();
+        Assert.NotNull(bundle);
+        Assert.Equal(("new", "stays", true), (KestLocalization.GetUI("T", "a"), KestLocalization.GetUI("T", "b"), KestLocalization.initializeAndNoError));
+        Assert.False(KestLocalization.badWordMask.Check("a newbad") || KestLocalization.badWordMask.Check("an oldbad"));
+
+        KestLocalization.InitEnv("ChineseSimplified");
+        Assert.Null(KestLocalization.LoadFromURAssetBundle());
+        Assert.Equal((true, false), (KestLocalization.initialize, KestLocalization.initializeAndNoError));
+    }
 }

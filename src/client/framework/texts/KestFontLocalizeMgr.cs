@@ -18,9 +18,9 @@ public static class KestFontLocalizeMgr
     public static List<int>? fontSizeAdjusts => style?.fontSizeAdjust;
 
     /// <summary>Takes the last style that fits the language; without the object that holds the styles, all texts keep their fonts.</summary>
-    public static void Init(string name = "GlobalObject/KestFontLocalizeStyle")
+    public static void Init(bool loadFromAB, string path = "Prefab", string name = "GlobalObject/KestFontLocalizeStyle")
     {
-        if (goStyle == null && !FindOrMake(name)) return;
+        if (goStyle == null && !FindOrMake(loadFromAB, path, name)) return;
         style = null;
         foreach (var candidate in goStyle!.components.OfType<KestFontLocalizeStyle>().Where(candidate => candidate.FitsLanguage()))
         {
@@ -29,13 +29,16 @@ public static class KestFontLocalizeMgr
         }
     }
 
-    private static bool FindOrMake(string name)
+    private static bool FindOrMake(bool loadFromAB, string path, string name)
     {
         goStyle = SceneObject.FindActive(objectName);
-        if (goStyle == null && KestResourceLoad.LoadAsset<SceneObject>(name) is { } template) goStyle = SceneObject.Instantiate(template);
+        if (goStyle == null && LoadTemplate(loadFromAB, path, name) is { } template) goStyle = SceneObject.Instantiate(template);
         if (goStyle == null) return false;
         goStyle.name = objectName;
         goStyle.KeepAcrossScenes();
         return true;
     }
+
+    private static SceneObject? LoadTemplate(bool loadFromAB, string path, string name) =>
+        loadFromAB ? KestResourceManager.instance!.LoadAsset_SceneObject(path, name) : KestResourceLoad.LoadAsset<SceneObject>(name);
 }

@@ -15,7 +15,26 @@ public static partial class KestLocalization
         KestLog.Info2($"KestLocalization.LoadFromResources : {languageText}");
         LoadFiles(file => KestResourceLoad.LoadText($"{langDir}/{file}"), file => KestResourceLoad.LoadXmlDoc($"{langDir}/{file}"));
         (_useAssetBundle, error, initFromResources) = (false, false, true);
-        KestFontLocalizeMgr.Init();
+        KestFontLocalizeMgr.Init(false);
+    }
+
+    /// <summary>Lays the updated texts over those that came with the game; the caller closes the bundle.</summary>
+    public static KestAssetBundleInfo? LoadFromURAssetBundle()
+    {
+        (_useAssetBundle, error) = (true, false);
+        KestLog.Info2($"KestLocalization.LoadFromURAssetBundle :{languageText}");
+        var resources = KestResourceManager.instance;
+        if (resources == null || resources.LoadAssetBundleManual(langDir) is not { } bundle)
+        {
+            KestLog.Error($"KestLocalization.LoadFromURAssetBundle: no lang assetBundle found:{langDir}\n{languageText}");
+            error = initFromAssetBundle = true;
+            return null;
+        }
+        var loader = resources.abLoader!;
+        LoadFiles(file => loader.LoadText(bundle, file), file => loader.LoadXmlDoc(bundle, file));
+        initFromAssetBundle = true;
+        KestFontLocalizeMgr.Init(true);
+        return bundle;
     }
 
     private static void LoadFiles(Func<string, string?> textOf, Func<string, XmlDocument?> documentOf)

@@ -21,7 +21,8 @@ public static class KestLogErrorMask
     {
         if (_init) return;
         _init = true;
-        if (KestResourceLoad.LoadText($"{path}/{fileName}") is not { } text) KestLog.Warning($"KestErrorMask Init fail: no {path}/{fileName}");
+        var resources = KestResourceManager.instance;
+        if (resources == null || resources.LoadText(path, fileName, "txt") is not { } text) KestLog.Warning($"KestErrorMask Init fail: no {path}/{fileName}");
         else foreach (var line in text.Split('\n')) Read(line.Trim());
     }
 
