@@ -12,6 +12,8 @@ public static class Program
         ConsoleLog.Start();
         KestLog.Init();
         BuiltInResources.Open();
+        KestLocalization.InitEnv(Preferences.GetText("QXOption_languageChoice", "Default"), ["Story", "Shop", "Book"]);
+        KestLocalization.LoadFromResources();
         StartScripts();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Scenes.Load("Start");

@@ -17,10 +17,12 @@ internal sealed class LineEditor
     internal int end => Math.Max(caret, anchor);
     internal string selected => text[start..end];
 
+    /// <summary>Takes another text; a caret at the end stays at the end.</summary>
     internal void Set(string value)
     {
+        var isAtEnd = caret == text.Length;
         text = maxLength > 0 && value.Length > maxLength ? value[..maxLength] : value;
-        Place(Math.Min(caret, text.Length));
+        Place(isAtEnd ? text.Length : caret);
     }
 
     internal void SelectAll() => (anchor, caret) = (0, text.Length);

@@ -43,8 +43,9 @@ public class KestLogCommandMainPanel : Component
 
     private void Type(string text)
     {
-        inputCommand!.text = text;
-        inputCommand.Focus();
+        // The focus marks what is there, and typing would replace it.
+        inputCommand!.Focus();
+        inputCommand.text = text;
     }
 
     /// <summary>Runs a command without texts at once; for others the tester goes on typing.</summary>
