@@ -76,6 +76,23 @@ public class LogReceiverTests : IDisposable
         Assert.Equal("", host.Get<Text>()!.text);
     }
 
+    [Fact]
+    public void AnErrorIsShownForTenSeconds()
+    {
+        var text = new SceneObject("tip", host).Add<Text>();
+        host.SetActive(false);
+        var tip = host.Add<KestLogReceiverErrorTextPanel>();
+        (tip.errorTips, tip.textErrorMsg) = (text.sceneObject, text);
+        host.SetActive(true);
+        tip.SetReceiveEnable(true);
+        tip.ReceiveMsg(LogType.Warning, new string('x', 300), "");
+        Assert.Equal(("Bug found: Warning,", 150), (text.text[..19], text.text.Length));
+        for (var i = 0; i < 95; i++) Engine.Frame(0.1f);
+        Assert.InRange(text.color.a, 0.1f, 0.9f);
+        for (var i = 0; i < 6; i++) Engine.Frame(0.1f);
+        Assert.Equal(("", false), (text.text, text.sceneObject.activeSelf));
+    }
+
     private T NewList<T>() where T : LogNoteListPanel
     {
         var panel = host.Add<T>();
