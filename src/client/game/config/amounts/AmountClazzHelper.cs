@@ -3,6 +3,19 @@ namespace Game;
 /// <summary>What an amount is called and how it is described.</summary>
 public static partial class AmountClazzHelper
 {
+    /// <summary>The picture of a thing; a question mark when it has none.</summary>
+    public static Sprite? GetIcon(AmountClazz clazz, string name)
+    {
+        var found = clazz switch
+        {
+            AmountClazz.Account => Icon($"AccountType/{name}"),
+            AmountClazz.Blueprint or AmountClazz.TopUpPoint => Icon(clazz.ToString()),
+            AmountClazz.PlayerItem => Tables.resources.LoadAsset_Sprite("GUI/PlayerItemIcon", name),
+            _ => null,
+        };
+        return found != null ? found : Icon("Unknown");
+    }
+
     public static string GetDesc(AmountClazz clazz, string name, int amount)
     {
         var (format, parameter) = clazz switch
@@ -25,6 +38,8 @@ public static partial class AmountClazzHelper
         AmountClazz.TopUpPoint => KestLocalization.Get("DefaultDesc", "TopUpPoint"),
         _ => "",
     };
+
+    private static Sprite? Icon(string name) => Tables.resources.LoadAsset_Sprite("GUI/CommonIcon", name);
 
     private static string SubMark(string unit) =>
         KestLocalization.GetEmptyIfNull(KestLocalization.Core, "UnitSubMark", unit) is { Length: > 0 } mark
