@@ -75,6 +75,12 @@ public static class Drawing
 
     private static void Build(QuadBatch into, Rect picture)
     {
+        Collect(into, picture);
+        if (PictureWaits.Wait()) Collect(into, picture);
+    }
+
+    private static void Collect(QuadBatch into, Rect picture)
+    {
         mark++;
         SetViews(picture);
         order.Clear();

@@ -26,7 +26,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private void Refresh(float needed)
     {
         if (!isPlaced) region = default;
-        if (work is not null) Finish(wait: !isPlaced);
+        if (work is not null) Finish();
         if (work is null && (!isPlaced || needed > enough)) Begin(needed);
     }
 
@@ -39,7 +39,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         else
         {
             work = Task.Run(() => source.Draw(width, height));
-            Finish(wait: !isPlaced);
+            if (!isPlaced) PictureWaits.Add(work);
         }
     }
 
@@ -49,9 +49,8 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private (int width, int height) size =>
         (Math.Max(1, (int)MathF.Round(texture.width * density)), Math.Max(1, (int)MathF.Round(texture.height * density)));
 
-    private void Finish(bool wait)
+    private void Finish()
     {
-        if (wait && !PictureWaits.Wait(work!)) return;
         if (!work!.IsCompleted) return;
         var (width, height) = size;
         if (work.IsCompletedSuccessfully) Put(width, height, work.Result);

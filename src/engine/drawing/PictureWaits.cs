@@ -2,31 +2,26 @@ using System.Diagnostics;
 
 namespace Orrery;
 
-/// <summary>Lets a frame wait a moment for pictures that it shows for the first time, so that they don't pop up later.</summary>
+/// <summary>Lets a frame wait a moment for the pictures that it shows for the first time, so that they don't pop up later.</summary>
 internal static class PictureWaits
 {
-    private const double longest = 30;
+    private static readonly TimeSpan longest = TimeSpan.FromMilliseconds(30);
+    private static readonly List<Task> works = [];
 
-    private static int frame;
-    private static double spent;
+    internal static void Add(Task work) => works.Add(work);
 
-    internal static bool Wait(Task work)
+    /// <summary>Waits for all new pictures together; tells whether there were any.</summary>
+    internal static bool Wait()
     {
-        if (work.IsCompleted) return true;
-        if (frame != Time.frame) (frame, spent) = (Time.frame, 0);
-        if (spent >= longest) return false;
+        if (works.Count == 0) return false;
         var began = Stopwatch.GetTimestamp();
-        try
+        foreach (var work in works)
         {
-            return work.Wait(TimeSpan.FromMilliseconds(longest - spent));
+            var rest = longest - Stopwatch.GetElapsedTime(began);
+            // What went wrong is told by whoever takes the result.
+            if (rest > TimeSpan.Zero) Task.WaitAny([work], rest);
         }
-        catch (AggregateException)
-        {
-            return true;
-        }
-        finally
-        {
-            spent += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        }
+        works.Clear();
+        return true;
     }
 }

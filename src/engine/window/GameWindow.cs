@@ -151,10 +151,10 @@ public static unsafe class GameWindow
         Engine.Pause(hidden);
     }
 
-    /// <summary>Displays without a rhythm of their own would let the game run as fast as it can.</summary>
+    /// <summary>Displays without a rhythm of their own would let the game run as fast as it can; a little early, it doesn't miss that of others.</summary>
     private static void WaitForNext(Stopwatch clock, TimeSpan began)
     {
-        var rest = TimeSpan.FromSeconds(1.0 / frameRate) - (clock.Elapsed - began);
+        var rest = TimeSpan.FromSeconds(1.0 / frameRate) - TimeSpan.FromMilliseconds(0.5) - (clock.Elapsed - began);
         if (rest > TimeSpan.Zero) SDL_DelayPrecise((ulong)rest.Ticks * 100);
     }
 }
