@@ -30,16 +30,16 @@ internal static class RectFields
     /// <summary>Ties a point of the rectangle to the same point of its parent.</summary>
     private static void HoldAt(UIRect rect, float x, float y) => rect.anchorMin = rect.anchorMax = rect.pivot = new Vector2(x, y);
 
-    /// <summary>Lets it grow with its parent; the field's value is the margin on both sides.</summary>
+    /// <summary>Lets it grow with its parent; the field's value is the margin that stays.</summary>
     private static void Stretch(ValueReader values, FieldText field, UIRect rect, bool sideways, bool upwards)
     {
-        var margin = 0f;
-        if (field.value is not null && !values.TryRead(field, out margin)) return;
-        Vector2 Along(Vector2 old, float changed) => new(sideways ? changed : old.x, upwards ? changed : old.y);
-        rect.anchorMin = Along(rect.anchorMin, 0);
-        rect.anchorMax = Along(rect.anchorMax, 1);
-        rect.pivot = Along(rect.pivot, 0.5f);
-        rect.sizeDelta = Along(rect.sizeDelta, -2 * margin);
-        rect.anchoredPosition = Along(rect.anchoredPosition, 0);
+        var margins = default(Border);
+        if (field.value is not null && !values.TryRead(field, out margins)) return;
+        Vector2 Along(Vector2 old, float x, float y) => new(sideways ? x : old.x, upwards ? y : old.y);
+        rect.anchorMin = Along(rect.anchorMin, 0, 0);
+        rect.anchorMax = Along(rect.anchorMax, 1, 1);
+        rect.pivot = Along(rect.pivot, 0.5f, 0.5f);
+        rect.sizeDelta = Along(rect.sizeDelta, -margins.left - margins.right, -margins.bottom - margins.top);
+        rect.anchoredPosition = Along(rect.anchoredPosition, (margins.left - margins.right) / 2, (margins.bottom - margins.top) / 2);
     }
 }

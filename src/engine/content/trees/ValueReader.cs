@@ -91,6 +91,8 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         var maker = type.GetConstructors().MaxBy(constructor => constructor.GetParameters().Length);
         var wanted = maker?.GetParameters() ?? [];
         var parts = text.Split(',');
+        // One width stands for all four sides.
+        if (type == typeof(Border) && parts.Length == 1) parts = [text, text, text, text];
         if (wanted.Length == 0 || parts.Length > wanted.Length) return null;
         var values = new object?[wanted.Length];
         for (var i = 0; i < values.Length; i++)
