@@ -16,12 +16,35 @@ public sealed class C4UInfo(C4UType type, Unit unit) : ICharProvider
 
     public string Remark() => "C4U." + type;
 
-    public void Clear() => throw new NotImplementedException();
-    public void ApplyToCharList() => throw new NotImplementedException();
+    public void Clear()
+    {
+        charList.Clear();
+        (hpAddPercent, defenceAddPercent, shieldHpAddPercent, shieldDefenceAddPercent, weaponAttackAddPercent) = (0, 0, 0, 0, 0);
+        (skillLevelAdd, levelAdd) = (0, 0);
+    }
+
+    /// <summary>Turns the collected gains into characteristics.</summary>
+    public void ApplyToCharList()
+    {
+        charList.Clear();
+        Add(CharType.HpAddPercent, hpAddPercent);
+        Add(CharType.DefenceAddPercent, defenceAddPercent);
+        Add(CharType.ShieldHpAddPercent, shieldHpAddPercent);
+        Add(CharType.ShieldDefenceAddPercent, shieldDefenceAddPercent);
+        Add(CharType.WeaponAttackAddPercent, weaponAttackAddPercent);
+        Add(CharType.SkillLevelAdd, skillLevelAdd);
+        Add(CharType.CommonLevelAdd, levelAdd);
+        if (type == C4UType.All && charList.Count > 0) unit.player.globalChars.AddC4UAll(this);
+    }
+
+    private void Add(CharType charType, float gain)
+    {
+        if (gain > 0) charList.Add(new Characteristic(this, charType, gain, CharScope.Global, Remark(), -1, ""));
+    }
 
     public int GetLevel() => 1;
     public int GetStar() => 0;
     public int GetPotential() => 0;
-    public string GetCharProviderName() => throw new NotImplementedException();
+    public string GetCharProviderName() => $"{KestLocalization.Get("CharRemark", Remark())}:{unit.unitName}";
     public int GetQuality() => 0;
 }

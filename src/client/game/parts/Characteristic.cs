@@ -42,11 +42,21 @@ public sealed class Characteristic
         this.disableStarUp = disableStarUp;
     }
 
-    public int valueInt => throw new NotImplementedException();
-    public float valueFloat => throw new NotImplementedException();
+    /// <summary>What it is worth at this moment, here cut to a whole number and below rounded to one decimal.</summary>
+    public int valueInt => ConfigPartGrowth.GetCharInt(
+        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(), provider.GetQuality());
+
+    public float valueFloat => ConfigPartGrowth.GetCharFloat(
+        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(), provider.GetQuality());
+
+    private int providerStar => disableStarUp ? 0 : provider.GetStar();
 
     public bool IsSameType(Characteristic other) => IsSameType(other.type, other.remark, other.scope);
     public bool IsSameType(CharType otherType, string otherRemark, CharScope otherScope) => type == otherType && remark == otherRemark && scope == otherScope;
 
-    public string Debug() => throw new NotImplementedException();
+    public string Debug() =>
+        $"{type}:{CharTypeValueHelper.Format(this)} (base:{Numbers.Text(valueBase)}){Detail("remark", remark)}{Detail("target", target)}"
+        + Detail("provider", provider.GetCharProviderName()) + (scope == CharScope.Self ? "" : $",scope={scope}");
+
+    private static string Detail(string name, string text) => text == "" ? "" : $",{name}={text}";
 }

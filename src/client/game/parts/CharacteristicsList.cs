@@ -1,9 +1,7 @@
-using System.Xml;
-
 namespace Game;
 
 /// <summary>The characteristics that act on one part, its own and those handed over by others.</summary>
-public sealed class CharacteristicsList(ICharProvider p)
+public sealed partial class CharacteristicsList(ICharProvider p)
 {
     public readonly List<Characteristic> charList = [];
     public readonly ICharProvider provider = p;
@@ -14,31 +12,78 @@ public sealed class CharacteristicsList(ICharProvider p)
     public void Clear() => charList.Clear();
     public void ClearOthers() => charList.RemoveAll(c => c.provider != provider);
     public void Add(Characteristic c) => charList.Add(c);
+
+    /// <summary>Takes over a copy, which stays that of its source.</summary>
     public void ApplyFromOther(Characteristic applyChar) => charList.Add(new Characteristic(applyChar));
-    public void ToInfoText(PartInfoCollector infoText) => throw new NotImplementedException();
 
-    public void LoadXml_Fix(XmlElement? fixCharNode, Part part) => throw new NotImplementedException();
-    public void LoadXml_FixSimple(XmlElement? fixCharNode, Part part) => throw new NotImplementedException();
-    public void LoadXml_Quality(XmlElement? charNode, DataPart dataPart, Part part) => throw new NotImplementedException();
-    public void LoadXml_StarUpUnlock(XmlElement? starUpUnlockCharNode, Part part) => throw new NotImplementedException();
-    public void Load_Affix(DataPart dataPart, Part part) => throw new NotImplementedException();
+    public void ToInfoText(PartInfoCollector infoText) => CharInfoBlock.Create(infoText.charList, charList, provider);
 
-    public bool GetCharBool(CharType type) => throw new NotImplementedException();
-    public float GetCharGainFloat(CharType typeAdd) => throw new NotImplementedException();
-    public int GetCharGainInt(CharType typeAdd) => throw new NotImplementedException();
-    public float GetCharGain2Float(CharType type1, CharType type2) => throw new NotImplementedException();
-    public int GetCharGain2Int(CharType type1, CharType type2) => throw new NotImplementedException();
+    public bool GetCharBool(CharType type)
+    {
+        foreach (var c in charList)
+            if (c.type == type) return true;
+        return false;
+    }
+
+    public float GetCharGainFloat(CharType typeAdd) => GetCharGain2Float(typeAdd, CharType.None);
+    public int GetCharGainInt(CharType typeAdd) => GetCharGain2Int(typeAdd, CharType.None);
+
+    public float GetCharGain2Float(CharType type1, CharType type2)
+    {
+        var sum = 0f;
+        foreach (var c in charList)
+            if (c.type == type1 || c.type == type2) sum += c.valueFloat;
+        return sum;
+    }
+
+    public int GetCharGain2Int(CharType type1, CharType type2)
+    {
+        var sum = 0;
+        foreach (var c in charList)
+            if (c.type == type1 || c.type == type2) sum += c.valueInt;
+        return sum;
+    }
+
     public void GetCharGain(CharType typeAdd, out float add) => add = GetCharGainFloat(typeAdd);
     public void GetCharGain(CharType typeAdd, out int add) => add = GetCharGainInt(typeAdd);
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, out float add, out float per) => throw new NotImplementedException();
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, out int add, out float per) => throw new NotImplementedException();
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out float add, out float per, out float max) => throw new NotImplementedException();
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out int add, out float per, out float max) => throw new NotImplementedException();
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeDPSAdd, out int add, out float per, out int dpsAdd) => throw new NotImplementedException();
 
-    /// <summary>Writes what the list gives to one skill into its grant.</summary>
-    public void GetCharSkillGain(SkillInfo info) => throw new NotImplementedException();
+    /// <summary>In these forms a characteristic counts for the first of the types that it has.</summary>
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, out float add, out float per) =>
+        GetCharGain(typeAdd, typeAddPercent, CharType.None, out add, out per, out _);
 
-    public void GetUnitCreateGainAdd(C4UType c4uType, C4UInfo info) => throw new NotImplementedException();
-    public void GetCharSPAdd(int[] sp) => throw new NotImplementedException();
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, out int add, out float per) =>
+        GetCharGain(typeAdd, typeAddPercent, CharType.None, out add, out per, out float _);
+
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out float add, out float per, out float max)
+    {
+        (add, per, max) = (0, 0, 0);
+        foreach (var c in charList)
+            if (c.type == typeAdd) add += c.valueFloat;
+            else if (c.type == typeAddPercent) per += c.valueFloat;
+            else if (c.type == typeAddMaxPercent) max += c.valueFloat;
+    }
+
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out int add, out float per, out float max)
+    {
+        (add, per, max) = (0, 0, 0);
+        foreach (var c in charList)
+            if (c.type == typeAdd) add += c.valueInt;
+            else if (c.type == typeAddPercent) per += c.valueFloat;
+            else if (c.type == typeAddMaxPercent) max += c.valueFloat;
+    }
+
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeDPSAdd, out int add, out float per, out int dpsAdd)
+    {
+        (add, per, dpsAdd) = (0, 0, 0);
+        foreach (var c in charList)
+            if (c.type == typeAdd) add += c.valueInt;
+            else if (c.type == typeAddPercent) per += c.valueFloat;
+            else if (c.type == typeDPSAdd) dpsAdd += c.valueInt;
+    }
+
+    public void GetCharSPAdd(int[] sp)
+    {
+        foreach (var c in charList)
+            if (c.type is >= CharType.CommonUnitSP1 and <= CharType.CommonUnitSP5) sp[c.type - CharType.CommonUnitSP1] += c.valueInt;
+    }
 }

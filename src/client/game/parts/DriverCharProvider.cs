@@ -9,6 +9,6 @@ public sealed class DriverCharProvider : ICharProvider
     public int GetLevel() => 1;
     public int GetStar() => 0;
     public int GetPotential() => 0;
-    public string GetCharProviderName() => throw new NotImplementedException();
+    public string GetCharProviderName() => KestLocalization.Get("CharRemark", "Driver");
     public int GetQuality() => 0;
 }

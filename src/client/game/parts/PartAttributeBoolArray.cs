@@ -15,6 +15,15 @@ public class PartAttributeBoolArray(string name, string descKey, string type, st
     public void Clear() => Array.Clear(array);
     public void LoadChar(Part part, int index, CharType c) => array[index] = part.charList.GetCharBool(c);
     public override string GetValueText() => "";
-    public override string ToTextString() => throw new NotImplementedException();
-    public override string ToDetailDescText(Part part) => throw new NotImplementedException();
+
+    public override string ToTextString()
+    {
+        var set = array.Index().Where(entry => entry.Item);
+        return GetNameText() + PartAttributeConfig.space + string.Concat(set.Select(entry => EntryText(entry.Index)));
+    }
+
+    private string EntryText(int index) =>
+        ConfigInlineIcon.Get(icons[index]) + AttributeValueFmt.Highlight(KestLocalization.Get(type, keyArray[index])) + PartAttributeConfig.space;
+
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey);
 }

@@ -6,8 +6,8 @@ public static class PartAttributeConfig
     /// <summary>Stands between the name of an attribute and its value.</summary>
     public const string space = " ";
 
-    public static string GetAttribueName(string key) => throw new NotImplementedException();
-    public static string GetAttribueDesc(Part part, string key, params object[] p) => throw new NotImplementedException();
+    public static string GetAttribueName(string key) => KestLocalization.GetCore("Attribute", key);
+    public static string GetAttribueDesc(Part part, string key, params object[] p) => PartAttributeDescCalc.Get(part, key, p);
 
     /// <summary>The place of a row; those without one come last.</summary>
     public static int GetSort(string? name) => name switch

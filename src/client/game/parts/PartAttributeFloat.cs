@@ -2,54 +2,37 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>A fractional number of a part, kept apart by where its shares come from.</summary>
-public class PartAttributeFloat(string name, string descKey, float limit) : PartAttribute
+/// <summary>A fractional number of a part.</summary>
+public class PartAttributeFloat(string name, string descKey, float limit) : PartAttributeNumber<float>(name, descKey, limit)
 {
-    public float base_;
+    protected override object descValue => total;
 
-    /// <summary>What characteristics add.</summary>
-    public float char_;
+    /// <summary>Stands before what a level or a star changes.</summary>
+    protected virtual string stepSign => "+";
 
-    /// <summary>What stat points add.</summary>
-    public float sp;
+    public override string GetValueText() => AttributeValueFmt.Float(total, added);
+    public override string GetTotalText() => Text(total);
 
-    /// <summary>The same value of the unit's other parts.</summary>
-    public float sub;
+    /// <summary>Unlike that of whole numbers it shows the total.</summary>
+    public override string GetAddText() => AttributeValueFmt.FloatAddOnly(total);
 
-    public float base1;
-    public float levelUp1;
-    public float starUp1;
-    public float levelUp;
-    public float starUp;
-    public float charAdd;
-    public float charAddPercent;
-    public float charAddMaxPercent;
-    public readonly string attrName = name;
-    public readonly string descKey = descKey;
+    protected virtual string Text(float value) => AttributeValueFmt.Float(value);
+    protected virtual float Round(float value) => AttributeValueFmt.F(value);
 
-    /// <summary>The most that the total can be; 0 or less means no limit.</summary>
-    public readonly float limit = limit;
+    protected override float From(float value) => value;
+    protected override float Read(XmlElement? e, float defaultValue) => KestXmlUtils.ReadAttrFloat(e, attrName, defaultValue);
+    protected override void Grow(Part part) => ConfigPartGrowth.GetUp(out levelUp, out starUp, part, base1, levelUp1, starUp1);
 
-    public float sort { get; set; } = PartAttributeConfig.GetSort(descKey);
-    public float baseIncludeSub => base_ + sub;
-    public virtual float total => throw new NotImplementedException();
+    protected override void LoadGains(CharacteristicsList list, CharType add, CharType percent, CharType maxPercent) =>
+        list.GetCharGain(add, percent, maxPercent, out charAdd, out charAddPercent, out charAddMaxPercent);
 
-    public void Clear() => throw new NotImplementedException();
-    public void CopyBaseFrom(PartAttributeFloat src) => throw new NotImplementedException();
-    public void LoadBase(Part part, XmlElement? e_base, XmlElement? e_levelup, XmlElement? e_starup, float baseDefault) => throw new NotImplementedException();
-    public void Load_SkillAttr(Part? part, SkillAttr attr, CharType charTypeAdd) => throw new NotImplementedException();
-    public virtual void LoadChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddMaxPercent) => throw new NotImplementedException();
-    public virtual void LoadChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent) => throw new NotImplementedException();
-    public virtual void LoadChar(Part part, CharType charTypeAdd) => throw new NotImplementedException();
-    public virtual void LoadSp(Unit unit, StatGainType stType) => throw new NotImplementedException();
-    public virtual void SumChar() => SumChar(0);
-    public virtual void SumChar(float maxValue) => throw new NotImplementedException();
+    protected override float SumGains(float fromBase, float fromMax) => Round(charAdd + fromBase + fromMax);
 
-    public virtual string GetNameText() => PartAttributeConfig.GetAttribueName(descKey);
-    public virtual string GetValueText() => throw new NotImplementedException();
-    public virtual string GetTotalText() => throw new NotImplementedException();
-    public virtual string GetAddText() => throw new NotImplementedException();
-    public virtual string ToTextString() => throw new NotImplementedException();
-    public virtual string ToTextString(Part part, PartAttributeShowContent content) => throw new NotImplementedException();
-    public virtual string ToDetailDescText(Part part) => throw new NotImplementedException();
+    protected override string StepText(Part part, bool isStar)
+    {
+        float value;
+        if (isStar) ConfigPartGrowth.GetOneStarUpAdd(out value, part, base1, levelUp1, starUp1);
+        else ConfigPartGrowth.GetOneLevelUpAdd(out value, part, base1, levelUp1, starUp1);
+        return value <= 0 ? "" : stepSign + Text(value);
+    }
 }

@@ -6,10 +6,12 @@ public class PartAttributeFloatChar(string descKey, float limit) : PartAttribute
     public float char_;
     public readonly float limit = limit;
 
-    public virtual float total => limit > 0 ? Math.Min(char_, limit) : char_;
+    public float total => limit > 0 ? Math.Min(char_, limit) : char_;
 
     public void Clear() => char_ = 0;
-    public void LoadChar(Part part, CharType charTypeAdd) => part.charList.GetCharGain(charTypeAdd, out char_);
-    public override string GetValueText() => throw new NotImplementedException();
-    public override string ToDetailDescText(Part part) => throw new NotImplementedException();
+    public void LoadChar(Part part, CharType charTypeAdd) => char_ = part.charList.GetCharGainFloat(charTypeAdd);
+    public override string GetValueText() => AttributeValueFmt.Highlight(GetTotalText());
+    public override string GetTotalText() => AttributeValueFmt.Float(total);
+    public override string ToTextString() => GetNameText() + PartAttributeConfig.space + AttributeValueFmt.Highlight(GetValueText());
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, GetTotalText());
 }

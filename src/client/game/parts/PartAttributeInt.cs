@@ -2,61 +2,51 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>A whole number of a part, kept apart by where its shares come from.</summary>
-public class PartAttributeInt(string name, string descKey, int limit) : PartAttribute
+/// <summary>A whole number of a part.</summary>
+public class PartAttributeInt(string name, string descKey, int limit) : PartAttributeNumber<int>(name, descKey, limit)
 {
-    public int base_;
+    protected override object descValue => AttributeValueFmt.Int(total);
 
-    /// <summary>What characteristics add.</summary>
-    public int char_;
-
-    /// <summary>What stat points add.</summary>
-    public int sp;
-
-    /// <summary>The same value of the unit's other parts.</summary>
-    public int sub;
-
-    public int base1;
-    public int levelUp1;
-    public int starUp1;
-    public int levelUp;
-    public int starUp;
-    public int charAdd;
-    public float charAddPercent;
-    public float charAddMaxPercent;
-    public readonly string attrName = name;
-    public readonly string descKey = descKey;
-
-    /// <summary>The most that the total can be; 0 or less means no limit.</summary>
-    public readonly int limit = limit;
-
-    public float sort { get; set; } = PartAttributeConfig.GetSort(descKey);
-    public virtual int baseIncludeSub => base_ + sub;
-    public virtual int total => throw new NotImplementedException();
-
-    public void Clear() => throw new NotImplementedException();
-    public void CopyBaseFrom(PartAttributeInt src) => throw new NotImplementedException();
-    public void LoadBase(Part part, XmlElement? e_base, XmlElement? e_levelup, XmlElement? e_starup, int baseDefault) => throw new NotImplementedException();
-    public void Load_SkillAttr(Part? part, SkillAttr attr) => throw new NotImplementedException();
-    public void Load_SkillAttr(Part? part, SkillAttr attr, CharType charTypeAdd) => throw new NotImplementedException();
-
+    /// <summary>For the amounts of healing skills, to which characteristics of two kinds add.</summary>
     public void Load_SkillAttr(
         Part? part, SkillAttr attr, MedicInfo medicInfo, CharType charTypeAdd1, CharType charTypeAddPercent1, CharType charTypeAddMPS1,
-        CharType charTypeAdd2, CharType charTypeAddPercent2, CharType charTypeAddMPS2) => throw new NotImplementedException();
+        CharType charTypeAdd2, CharType charTypeAddPercent2, CharType charTypeAddMPS2)
+    {
+        Load_SkillAttr(part, attr);
+        if (part is null || attrName == "") return;
+        part.charList.GetCharGain(charTypeAdd1, charTypeAddPercent1, charTypeAddMPS1, out var flat1, out var percent1, out int perSecond1);
+        part.charList.GetCharGain(charTypeAdd2, charTypeAddPercent2, charTypeAddMPS2, out var flat2, out var percent2, out int perSecond2);
+        char_ += flat1 + flat2 + medicInfo.DPS2DPH(perSecond1 + perSecond2) + Numbers.Truncate((percent2 + percent1) * base_ * 0.01f);
+    }
 
-    public void LoadChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent = CharType.None) => throw new NotImplementedException();
-    public void LoadCharMaxPercent(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddMaxPercent) => throw new NotImplementedException();
-    public void AddChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent) => throw new NotImplementedException();
-    public void LoadSp(Unit unit, StatGainType stType) => throw new NotImplementedException();
-    public void LoadSpAttack(Unit unit, DamageType dt) => throw new NotImplementedException();
-    public void SumChar() => SumChar(0);
-    public void SumChar(int maxValue) => throw new NotImplementedException();
+    /// <summary>Adds further characteristics to the loaded ones.</summary>
+    public void AddChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent)
+    {
+        part.charList.GetCharGain(charTypeAdd, charTypeAddPercent, out int add, out var percent);
+        charAdd += add;
+        charAddPercent += percent;
+    }
 
-    public virtual string GetNameText() => PartAttributeConfig.GetAttribueName(descKey);
-    public virtual string GetValueText() => throw new NotImplementedException();
-    public virtual string GetTotalText() => throw new NotImplementedException();
-    public virtual string GetAddText() => throw new NotImplementedException();
-    public virtual string ToTextString() => throw new NotImplementedException();
-    public virtual string ToTextString(Part part, PartAttributeShowContent content) => throw new NotImplementedException();
-    public virtual string ToDetailDescText(Part part) => throw new NotImplementedException();
+    public void LoadSpAttack(Unit unit, DamageType dt) => sp = unit.statPoint!.GetAttackGain(baseIncludeSub, dt);
+
+    public override string GetValueText() => AttributeValueFmt.Int(total, added);
+    public override string GetTotalText() => AttributeValueFmt.Int(total);
+    public override string GetAddText() => AttributeValueFmt.IntAddOnly(added);
+
+    protected override int From(float value) => Numbers.Truncate(value);
+    protected override int Read(XmlElement? e, int defaultValue) => KestXmlUtils.ReadAttrInt(e, attrName, defaultValue);
+    protected override void Grow(Part part) => ConfigPartGrowth.GetUp(out levelUp, out starUp, part, base1, levelUp1, starUp1);
+
+    protected override void LoadGains(CharacteristicsList list, CharType add, CharType percent, CharType maxPercent) =>
+        list.GetCharGain(add, percent, maxPercent, out charAdd, out charAddPercent, out charAddMaxPercent);
+
+    protected override int SumGains(float fromBase, float fromMax) => charAdd + Numbers.Truncate(fromBase) + Numbers.Truncate(fromMax);
+
+    protected override string StepText(Part part, bool isStar)
+    {
+        int value;
+        if (isStar) ConfigPartGrowth.GetOneStarUpAdd(out value, part, base1, levelUp1, starUp1);
+        else ConfigPartGrowth.GetOneLevelUpAdd(out value, part, base1, levelUp1, starUp1);
+        return value < 1 ? "" : "+" + Numbers.Text(value);
+    }
 }

@@ -6,10 +6,12 @@ public class PartAttributeIntChar(string descKey, int limit) : PartAttributeRow(
     public int char_;
     public readonly int limit = limit;
 
-    public virtual int total => limit > 0 ? Math.Min(char_, limit) : char_;
+    public int total => limit > 0 ? Math.Min(char_, limit) : char_;
 
     public void Clear() => char_ = 0;
-    public void LoadChar(Part part, CharType charTypeAdd) => part.charList.GetCharGain(charTypeAdd, out char_);
-    public override string GetValueText() => throw new NotImplementedException();
-    public override string ToDetailDescText(Part part) => throw new NotImplementedException();
+    public void LoadChar(Part part, CharType charTypeAdd) => char_ = part.charList.GetCharGainInt(charTypeAdd);
+    public override string GetValueText() => AttributeValueFmt.Highlight(GetTotalText());
+    public override string GetTotalText() => AttributeValueFmt.Int(total);
+    public override string ToTextString() => GetNameText() + PartAttributeConfig.space + AttributeValueFmt.Highlight(GetValueText());
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, GetTotalText());
 }

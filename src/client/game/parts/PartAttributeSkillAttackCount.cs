@@ -5,5 +5,12 @@ public class PartAttributeSkillAttackCount(string name, string firePointCountNam
 {
     public readonly string firePointCountNameInInfo = firePointCountNameInInfo;
 
-    public new void Load_SkillAttr(Part? part, SkillAttr attr) => throw new NotImplementedException();
+    /// <summary>Held as a plain whole number, the attribute counts one fire point only.</summary>
+    public new void Load_SkillAttr(Part? part, SkillAttr attr)
+    {
+        base.Load_SkillAttr(part, attr);
+        var points = attr.info.GetInt(firePointCountNameInInfo, 1);
+        (base1, levelUp1, starUp1) = (base1 * points, levelUp1 * points, starUp1 * points);
+        (levelUp, starUp, base_, char_) = (levelUp * points, starUp * points, base_ * points, char_ * points);
+    }
 }

@@ -5,17 +5,51 @@ public class PartShowContentCollector(PartAttributeShowContent showContent)
 {
     public readonly List<PartAttribute> allAttrList = [];
     public readonly List<PartAttribute> attrList = [];
+
+    /// <summary>The short list.</summary>
     public readonly List<PartAttribute> lessAttrList = [];
+
+    /// <summary>The few that a panel shows in its head.</summary>
     public readonly List<PartAttribute> mainAttrList = [];
+
     public readonly List<CharInfoBlock> charList = [];
     public PartAttributeShowContent showContent = showContent;
 
-    public void Clear() => throw new NotImplementedException();
+    public void Clear()
+    {
+        allAttrList.Clear();
+        attrList.Clear();
+        lessAttrList.Clear();
+        mainAttrList.Clear();
+        charList.Clear();
+    }
 
     /// <param name="less">Also in the short list.</param>
-    public void Add(PartAttribute attr, bool less) => throw new NotImplementedException();
+    public void Add(PartAttribute attr, bool less)
+    {
+        Insert(attrList, attr);
+        if (less) Insert(lessAttrList, attr);
+        Insert(allAttrList, attr);
+    }
 
-    public void AddMainAttr(PartAttribute attr) => throw new NotImplementedException();
-    public void SortCharList() => throw new NotImplementedException();
-    public string ToString(Part part) => throw new NotImplementedException();
+    public void AddMainAttr(PartAttribute attr)
+    {
+        Insert(mainAttrList, attr);
+        Insert(allAttrList, attr);
+    }
+
+    private static void Insert(List<PartAttribute> list, PartAttribute attr)
+    {
+        var index = list.FindIndex(other => other.sort >= attr.sort);
+        list.Insert(index < 0 ? list.Count : index, attr);
+    }
+
+    public void SortCharList() => charList.Sort((a, b) => Weight(a.key).CompareTo(Weight(b.key)));
+
+    private static int Weight(string key) =>
+        key.StartsWith("PartSet") ? 1 : key.StartsWith("StarUpUnlock") ? 2 : key.StartsWith("Affix") ? 10 : 0;
+
+    /// <summary>A line for each row that has something to show in the mode.</summary>
+    public string ToString(Part part) =>
+        string.Join('\n', allAttrList.Select(attr => attr.ToTextString(part, showContent)).Where(text => text != "")).TrimEnd('\n');
 }

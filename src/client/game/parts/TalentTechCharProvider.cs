@@ -9,6 +9,6 @@ public sealed class TalentTechCharProvider : ICharProvider
     public int GetLevel() => QXWorldData.player.playerBase!.level;
     public int GetStar() => 0;
     public int GetPotential() => 0;
-    public string GetCharProviderName() => throw new NotImplementedException();
+    public string GetCharProviderName() => KestLocalization.Get("CharRemark", "TalentTech");
     public int GetQuality() => 0;
 }

@@ -23,6 +23,30 @@ public partial class DataPart
         return false;
     }
 
+    /// <summary>Tests its quality against a filter of the tables: "3" that one, "1,3" each of them, "3+" that one and better; tells which one it met.</summary>
+    public bool QualityTest(string partName, string filter, out int q)
+    {
+        q = 0;
+        try
+        {
+            if (filter.Contains(','))
+            {
+                if (!filter.Split(',').Select(Numbers.ParseInt).Contains(quality)) return false;
+                q = quality;
+                return true;
+            }
+            var orBetter = filter.EndsWith('+');
+            q = Numbers.ParseInt(filter.TrimEnd('+'));
+            return orBetter ? PartQuality.sort[quality] >= PartQuality.sort[q] : quality == q;
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException or IndexOutOfRangeException)
+        {
+            EngineLog.Error($"装备[{partName}]品质Char的quality配置有误:quality=[{filter}]");
+            q = 0;
+            return false;
+        }
+    }
+
     public void CalcType() => PartDefine.GetPartTypeInfo(name, out type, out sub);
 
     /// <summary>Computes all derived values anew.</summary>

@@ -27,5 +27,5 @@ public partial class SkillInfo(string name, IPartProperty part, int levelAdd, in
 
     public int level => partLevel.level + levelAdd + levelCharAdd;
     public int star => partLevel.star + starAdd + starCharAdd;
-    public float genericLevel => throw new NotImplementedException();
+    public float genericLevel => ConfigPartGrowth.GetSkillenericLevel(level, star, partLevel.quality);
 }

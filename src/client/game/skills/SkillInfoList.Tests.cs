@@ -2,7 +2,7 @@ namespace Game;
 
 public partial class SkillInfoList
 {
-    private bool Any(Func<InfoSkill, bool> test) => throw new NotImplementedException();
+    private bool Any(Func<InfoSkill, bool> test) => skillInfos.Exists(info => info.infoSkill is { } skill && test(skill));
 
     public bool CantainCategory(SkillCategory category) => Any(info => info.generic.category == category);
     public bool ContainSkillHasCooldown() => Any(info => info.isCooldown);

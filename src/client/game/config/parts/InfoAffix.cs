@@ -80,6 +80,15 @@ public partial class InfoAffix
         return withColor ? QXUtils.TextColor(text, Common.affixQualityColors[quality]) : text;
     }
 
+    /// <summary>The one or two characteristics that it grants.</summary>
+    public IEnumerable<Characteristic> GetChars(ICharProvider provider)
+    {
+        Characteristic Make(CharType of, float value, CharScope scope) => new(provider, of, value, scope, $"Affix.{id}", quality, "");
+        if (charType1 == CharType.None) yield break;
+        yield return Make(charType1, baseValue1, scope1);
+        if (charType2 != CharType.None) yield return Make(charType2, baseValue2, scope2);
+    }
+
     public static string Debug(string affixId) =>
         Get(affixId) is { } affix ? $"{affixId}: {KestLocalization.GetCore("Affix", affix.name)}: [{affix.quality}][{affix.ilvl}][{affix.cate}]" : $"{affixId}: ?";
 

@@ -47,6 +47,8 @@ public sealed class ConfigPartQuality
     public sealed class StarUpUnlock
     {
         [XmlAttribute] public int c1, c2, c3, c4, c5;
+
+        public int this[int block] => block switch { 1 => c1, 2 => c2, 3 => c3, 4 => c4, 5 => c5, _ => 0 };
     }
 
     /// <summary>How many affixes the parts of one kind have, by quality.</summary>
