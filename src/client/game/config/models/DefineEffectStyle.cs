@@ -11,6 +11,8 @@ public static class DefineEffectStyle
     private static (StyleTable<EffectStyle> normal, StyleTable<EffectStyle> high)? sets;
     private static StyleTable<EffectStyle> active = new();
 
+    static DefineEffectStyle() => Engine.OnReset(() => (sets, active) = (null, new StyleTable<EffectStyle>()));
+
     public static bool useHighQuality { get; private set; } = true;
 
     /// <summary>Reads the styles at the first call with true; every call chooses the set that the display options ask for.</summary>
