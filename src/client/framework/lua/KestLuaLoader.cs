@@ -5,7 +5,11 @@ public sealed class KestLuaLoader : LuaFiles
 {
     private const string extension = ".lua";
 
-    private KestLuaLoader() => beZip = !KestURConfig.devMode;
+    private KestLuaLoader()
+    {
+        beZip = !KestURConfig.devMode;
+        searchPaths.Add($"{scriptFolder}/?{extension}");
+    }
 
     /// <summary>The loader, installed on first use.</summary>
     public static KestLuaLoader Instance
@@ -19,11 +23,11 @@ public sealed class KestLuaLoader : LuaFiles
         }
     }
 
-    public bool HasFile(string fileName) => KestURConfig.devMode ? !string.IsNullOrEmpty(FindFile(fileName)) : ReadFile(fileName) is not null;
+    public bool HasFile(string fileName) => beZip ? ReadFile(fileName) is not null : !string.IsNullOrEmpty(FindFile(fileName));
 
     public override byte[]? ReadFile(string fileName)
     {
-        if (KestURConfig.devMode) return FindFile(fileName) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+        if (!beZip) return FindFile(fileName) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
         var bytes = KestResourceManager.instance?.LoadLua(KestURConfig.luaAssetBundleName, WithoutExtension(fileName));
         return bytes is { Length: > 0 } ? bytes : null;
     }

@@ -32,7 +32,7 @@ public class LuaStateTests : ScriptTests
     public void DestroyedObjectsAreNilWhenPassedAndEqualWhenKept()
     {
         var (a, b) = (new SceneObject("a"), new SceneObject("b"));
-        var compare = Script("local a, b = ... return function(c) return a == b, c == nil end").With(a, b).Result<LuaFunction>()!;
+        var compare = Script("local a, b = ... return function(c) return a == b, c == nil and not Alive(a) end").With(a, b).Result<LuaFunction>()!;
         Assert.Equal((false, false), compare.With(a).Result<(bool, bool)>());
         EngineObject.Destroy(a);
         EngineObject.Destroy(b);

@@ -14,7 +14,7 @@ public readonly struct LuaCall
     internal LuaCall(LuaState state, nint L)
     {
         (this.state, this.L) = (state, L);
-        Lua.CheckStack(L, slots);
+        if (Lua.CheckStack(L, slots) == 0) throw new InsufficientExecutionStackException("too many calls of scripts are under way");
         floor = Lua.Top(L);
         state.PushExplain(L);
         Lua.Insert(L, floor);

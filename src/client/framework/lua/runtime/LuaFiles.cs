@@ -3,10 +3,14 @@ namespace KestLua;
 /// <summary>Finds the scripts' files; the one that is installed serves all that the scripts load.</summary>
 public class LuaFiles
 {
+    private const string defaultFolder = "content/cfg/dbx";
+
+    static LuaFiles() => Engine.OnReset(() => (instance, scriptFolder) = (null, defaultFolder));
+
     public static LuaFiles? instance { get; set; }
 
     /// <summary>The folder of loose script files, in development.</summary>
-    public static string scriptFolder { get; set; } = "content/cfg/dbx";
+    public static string scriptFolder { get; set; } = defaultFolder;
 
     /// <summary>Whether scripts come out of packed content.</summary>
     public bool beZip { get; protected set; }

@@ -17,7 +17,11 @@ public sealed class LuaLooper : Component
         }
     }
 
-    protected override void OnStep() => CallAll(step);
+    protected override void OnStep()
+    {
+        LuaState.live.DropUnfinishedCalls();
+        CallAll(step);
+    }
 
     protected override void OnLateStep() => CallAll(lateStep);
 

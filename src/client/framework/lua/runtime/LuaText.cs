@@ -7,6 +7,10 @@ namespace KestLua;
 internal static unsafe class LuaText
 {
     private const int small = 512;
+    private const int longestKept = 32;
+
+    // Scripts give the same few names again and again; they needn't become new texts each time.
+    private static readonly string?[] kept = new string?[1024];
 
     internal static void Push(nint L, string text)
     {
@@ -26,7 +30,16 @@ internal static unsafe class LuaText
     internal static string? Read(nint L, int index)
     {
         var bytes = Bytes(L, index);
-        return bytes.IsEmpty && Lua.Type(L, index) != Lua.String ? null : Encoding.UTF8.GetString(bytes);
+        if (bytes.IsEmpty) return Lua.Type(L, index) == Lua.String ? "" : null;
+        return bytes.Length <= longestKept ? Keep(bytes) : Encoding.UTF8.GetString(bytes);
+    }
+
+    private static string Keep(ReadOnlySpan<byte> bytes)
+    {
+        var hash = 0;
+        foreach (var part in bytes) hash = hash * 31 + part;
+        ref var known = ref kept[hash & (kept.Length - 1)];
+        return known is not null && Ascii.Equals(bytes, known) ? known : known = Encoding.UTF8.GetString(bytes);
     }
 
     /// <summary>The bytes themselves, valid while the text stays on the stack.</summary>

@@ -1,6 +1,9 @@
 -- What scripts find ready beside the host's classes.
 for _, name in ipairs({ "Color", "Vector2", "Vector3", "Wait" }) do _G[name] = Orrery[name] end
 
+-- Whether an object is still in the game; one that a script has kept doesn't become nil when it is destroyed.
+Alive = Orrery.Life.Alive
+
 -- Runs a function that can wait: coroutine.yield(Wait.Seconds(2)), or without a value for the next frame.
 function StartRoutine(body, ...)
     local thread = coroutine.create(body)
