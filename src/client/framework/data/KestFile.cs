@@ -44,7 +44,8 @@ public class KestFile
         File.AppendAllText(fullPath, endsWithNewLine ? text + Environment.NewLine : text);
 
     public static void WriteAllText(string fullPath, string text) => Storage.Write(fullPath, text);
-    public static void WriteAllLines(string fullPath, string[] lines) => Storage.Write(fullPath, string.Concat(lines.Select(line => line + Environment.NewLine)));
+    public static void WriteAllLines(string fullPath, string[] lines) =>
+        Storage.Write(fullPath, string.Concat(lines.Select(line => line + Environment.NewLine)));
     public static void WriteAllBytes(string fullPath, byte[] data) => Storage.Write(fullPath, data);
 
     private static byte[] Combine(byte[] data)

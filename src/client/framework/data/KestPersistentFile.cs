@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Text files that the game keeps between runs; "d" behind the ending marks an enciphered one.</summary>
 public class KestPersistentFile : KestFile
 {
-    static KestPersistentFile() => Engine.OnReset(() => (defaultMode, saveClearTextWhenUseEncryption, rootDirName) = (EncryptionMode.Normal, false, ""));
+    static KestPersistentFile() =>
+        Engine.OnReset(() => (defaultMode, saveClearTextWhenUseEncryption, rootDirName) = (EncryptionMode.Normal, false, ""));
 
     public static EncryptionMode defaultMode { get; set; } = EncryptionMode.Normal;
 

@@ -28,7 +28,8 @@ public class KestSavingFile : KestPersistentFile
     public static void SetSaveSlot(string slotName)
     {
         // The name holds what a server sent, and signing out deletes the folder.
-        if (slotName is "." or ".." || slotName.AsSpan().ContainsAny('/', '\\')) throw new ArgumentException($"\"{slotName}\" can't name a save slot");
+        if (slotName is "." or ".." || slotName.AsSpan().ContainsAny('/', '\\'))
+            throw new ArgumentException($"\"{slotName}\" can't name a save slot");
         saveSlotName = slotName;
         Directory.CreateDirectory(savePath);
     }

@@ -30,7 +30,8 @@ public static class KestXmlUtils
     public static Color ReadAttrColor(XmlElement? e, string name, Color defaultValue) =>
         Attr(e, name) is { } text ? KestColor.HexStrToColor(text) : defaultValue;
 
-    public static DateTime ReadAttrDateTime(XmlElement? e, string name, DateTime defaultValue) => KestStrReader.ReadDateTime(Attr(e, name), defaultValue);
+    public static DateTime ReadAttrDateTime(XmlElement? e, string name, DateTime defaultValue) =>
+        KestStrReader.ReadDateTime(Attr(e, name), defaultValue);
     public static DateTime ReadAttrDateTime(XmlElement? e, string name) => ReadAttrDateTime(e, name, KestDateTime.NO_INIT_DATETIME);
 
     public static T ReadAttrEnum<T>(XmlElement? e, string name, T defaultValue) where T : struct, Enum =>

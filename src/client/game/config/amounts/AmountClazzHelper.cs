@@ -26,7 +26,8 @@ public static partial class AmountClazzHelper
             AmountClazz.TopUpPoint => ("AmountTextFormat", KestLocalization.Get("TopUpPoint")),
             _ => ("", ""),
         };
-        return format == "" ? "" : new KestAmount(amount).TextFormat(KestLocalization.Get("Default", format), parameter).ThousandSeparate().ToString();
+        return format == "" ? ""
+            : new KestAmount(amount).TextFormat(KestLocalization.Get("Default", format), parameter).ThousandSeparate().ToString();
     }
 
     public static string GetLongDesc(AmountClazz clazz, string name, int amount) => GetDesc(clazz, name, amount) + "\n" + clazz switch

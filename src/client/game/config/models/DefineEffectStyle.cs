@@ -56,7 +56,8 @@ public static class DefineEffectStyle
     }
 
     private static void Fill(
-        StyleTable<EffectStyle> set, Dictionary<string, XmlDocument> docs, string prefix, Action<Dictionary<string, EffectStyle>, string, EffectStyle> add)
+        StyleTable<EffectStyle> set, Dictionary<string, XmlDocument> docs, string prefix,
+        Action<Dictionary<string, EffectStyle>, string, EffectStyle> add)
     {
         foreach (var (file, doc) in docs)
         {

@@ -14,7 +14,8 @@ public partial class InfoAffix
     private static readonly int[] flagColumns =
     [
         enableMainFrame, enableShieldGen, enableArmor,
-        enableWeaponAttackModeFast, enableWeaponAttackModeNormal, enableWeaponAttackModeSlow, enableWeaponAttackModeDPC, enableWeaponAttackModeCooldown,
+        enableWeaponAttackModeFast, enableWeaponAttackModeNormal, enableWeaponAttackModeSlow,
+        enableWeaponAttackModeDPC, enableWeaponAttackModeCooldown,
         enableWeaponKinetic, enableWeaponEnergy, enableWeaponExplosive, enableWeaponParticle, enableWeaponQuantum,
         enableWeaponHeavy, enableWeaponLight, enableModuleNormal, enableModuleSkill,
     ];

@@ -89,8 +89,9 @@ public partial class InfoAffix
         if (charType2 != CharType.None) yield return Make(charType2, baseValue2, scope2);
     }
 
-    public static string Debug(string affixId) =>
-        Get(affixId) is { } affix ? $"{affixId}: {KestLocalization.GetCore("Affix", affix.name)}: [{affix.quality}][{affix.ilvl}][{affix.cate}]" : $"{affixId}: ?";
+    public static string Debug(string affixId) => Get(affixId) is { } affix
+        ? $"{affixId}: {KestLocalization.GetCore("Affix", affix.name)}: [{affix.quality}][{affix.ilvl}][{affix.cate}]"
+        : $"{affixId}: ?";
 
     public static string Debug(List<string> affixIds) => string.Join('\n', affixIds.Select(Debug)).Trim();
 }

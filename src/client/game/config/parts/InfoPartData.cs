@@ -68,7 +68,8 @@ public class InfoPartData
 
     public InfoPartData Clone() => new(this);
 
-    public string ToSimpleString() => string.Join('|', n, Numbers.Text(q), Numbers.Text(i), Numbers.Text(l), Numbers.Text(s), Numbers.Text(p), string.Concat(affixes));
+    public string ToSimpleString() =>
+        string.Join('|', n, Numbers.Text(q), Numbers.Text(i), Numbers.Text(l), Numbers.Text(s), Numbers.Text(p), string.Concat(affixes));
 
     public Json ToJsonObject() => new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
 

@@ -66,7 +66,9 @@ public static partial class PartDefine
 
             nodeInfo = part.Find("Info");
             nodeInfoEngine = nodeInfo.Find("Engine");
-            (nodeInfoAttrBase, nodeInfoAttrLevelUp, nodeInfoAttrStarUp) = (nodeInfo.Find("AttrBase"), nodeInfo.Find("AttrLevelUp"), nodeInfo.Find("AttrStarUp"));
+            nodeInfoAttrBase = nodeInfo.Find("AttrBase");
+            nodeInfoAttrLevelUp = nodeInfo.Find("AttrLevelUp");
+            nodeInfoAttrStarUp = nodeInfo.Find("AttrStarUp");
             weaponTargetFinder = partType == PartType.Weapon ? KestXmlUtils.ReadAttrStr(nodeInfo, "weaponUnitFinder", "") : "";
             nodeStatPoint = part.Find("StatPoint");
 

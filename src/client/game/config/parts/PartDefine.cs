@@ -11,7 +11,8 @@ public static partial class PartDefine
     private const int specialQualityCount = 5;
 
     /// <summary>What a part takes over from its parent if it has none of its own.</summary>
-    private static readonly string[] nodeDerive = ["ModelRef", "Info", "FixCharList", "FixSkillList", "QualityCharList", "QualitySkillList", "Generic"];
+    private static readonly string[] nodeDerive =
+        ["ModelRef", "Info", "FixCharList", "FixSkillList", "QualityCharList", "QualitySkillList", "Generic"];
 
     private static Dictionary<string, Item> m_Dict = [];
 

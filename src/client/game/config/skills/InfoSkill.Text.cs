@@ -10,8 +10,11 @@ public partial class InfoSkill
     {
         if (gainUnitSummaryAttr.Length == 0) return "";
         var format = KestLocalization.Get("SkillText", "SAGainFormula");
-        var lines = gainUnitSummaryAttr.SelectMany(gain => (gain.name == "" ? attrGain!.Keys : (IEnumerable<string>)[gain.name]).Select(attribute =>
-            Numbers.Format(format, KestLocalization.GetCore("SkillAttr", attribute), AttributeValueFmt.Highlight2(SummaryText(gain, isAssemblyUnit)), Float(gain.factor))));
+        var lines =
+            from gain in gainUnitSummaryAttr
+            let summary = AttributeValueFmt.Highlight2(SummaryText(gain, isAssemblyUnit))
+            from attribute in gain.name == "" ? attrGain!.Keys : (IEnumerable<string>)[gain.name]
+            select Numbers.Format(format, KestLocalization.GetCore("SkillAttr", attribute), summary, Float(gain.factor));
         return string.Join('\n', [KestLocalization.Get("SkillText", "SAGainTitle"), .. lines]).Trim();
     }
 

@@ -47,7 +47,8 @@ public class InfoDriver
     /// <summary>The drivers that a unit can take; the same list at each call.</summary>
     public static List<string> GetAllowList(string unitName)
     {
-        if (!_driverAllows.TryGetValue(unitName, out var allowed)) _driverAllows[unitName] = allowed = MakeAllowList(SimpleUnitDefine.GetAllowDrivers(unitName));
+        if (!_driverAllows.TryGetValue(unitName, out var allowed))
+            _driverAllows[unitName] = allowed = MakeAllowList(SimpleUnitDefine.GetAllowDrivers(unitName));
         return allowed;
     }
 
@@ -66,7 +67,8 @@ public class InfoDriver
     {
         if (allowDrivers is null) return [];
         var versions = KestXmlUtils.ReadAttrStr(allowDrivers, "version", usualVersion).Split('|');
-        var categories = allowDrivers.ChildNodes.OfType<XmlElement>().Select(child => child.GetAttribute("category")).Where(category => category != "").ToHashSet();
+        var categories = allowDrivers.ChildNodes.OfType<XmlElement>()
+            .Select(child => child.GetAttribute("category")).Where(category => category != "").ToHashSet();
         return
         [
             .. _drivers.Values

@@ -45,7 +45,9 @@ public class InfoGenericUnitResearch
     public static string GetNameText(string name) => Get(name)?.genericType switch
     {
         GenericType.Unit or GenericType.Turret =>
-            KestLocalization.GetEmptyIfNull(KestLocalization.Core, "UnitAgent", name) is { Length: > 0 } agent ? agent : KestLocalization.GetCore("Unit", name),
+            KestLocalization.GetEmptyIfNull(KestLocalization.Core, "UnitAgent", name) is { Length: > 0 } agent
+                ? agent
+                : KestLocalization.GetCore("Unit", name),
         GenericType.BaseSkill => KestLocalization.GetCore("Skill", name),
         _ => "",
     };
