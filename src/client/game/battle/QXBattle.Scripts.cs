@@ -1,17 +1,17 @@
+using KestLua;
+
 namespace Game;
 
 public partial class QXBattle
 {
-    /// <summary>Calls a global function of the scripts; nothing where they don't have it.</summary>
-    public static Action<string>? callScript;
-
+    /// <summary>Calls a global function of the scripts, if they have it; an error in it doesn't stop the battle.</summary>
     private static void CallScript(string function)
     {
         try
         {
-            callScript?.Invoke(function);
+            KestLuaClient.Call(function);
         }
-        catch (Exception error)
+        catch (LuaException error)
         {
             KestLog.Error($"{function}: {error.Message}", error.StackTrace);
         }

@@ -6,9 +6,6 @@ public abstract partial class Unit
 {
     private static bool Lives([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
 
-    /// <summary>Seconds without regeneration after damage.</summary>
-    private static float recoveryStop => throw new NotImplementedException();
-
     /// <summary>Takes what shield and armour have let through.</summary>
     public virtual void TakeDamage(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
@@ -16,7 +13,7 @@ public abstract partial class Unit
         if (!Common.isInBattle || !isAlive) return;
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
         OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
-        if (realDamage > 0) m_RTimer = recoveryStop;
+        if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
         curHp = realDamage < 0 ? Math.Min(hp, curHp - realDamage) : Math.Max(0, curHp - realDamage);
         if (curHp < 1) CreditKill(attacker);
     }

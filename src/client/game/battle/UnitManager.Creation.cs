@@ -110,7 +110,20 @@ public partial class UnitManager
         return id;
     }
 
-    private static SimpleUnit NewSimple(PlayerData player, string name) => throw new NotImplementedException();
+    private static SimpleUnit NewSimple(PlayerData player, string name)
+    {
+        SimpleUnitDefine.GetModelRef(name, out var modelName, out var scale, out var color);
+        if (modelName == "") modelName = name;
+        if (InfoModel.GetIfHas(modelName) is null) modelName = "SimpleUnit/" + modelName;
+        var model = Model.CreateModel(modelName, player.faction, color, scale, "");
+        model.NewforSimpleUnit();
+        model.sceneObject.SetParent(unitNode, keepWorld: false);
+        PutOnTop(model);
+        var unit = model.sceneObject.GetOrAdd<SimpleUnit>();
+        unit.New(model);
+        unit.id = NextId();
+        return unit;
+    }
 
     /// <summary>Later units are drawn over earlier ones.</summary>
     private static void PutOnTop(Model model)

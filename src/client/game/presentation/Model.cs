@@ -65,6 +65,8 @@ public partial class Model : Component
         foreach (var effect in effects.list) effect.Stop();
         Tweens.Kill(this);
         BattleTimer.RemoveTimer(this);
+        if (infoModel is null) return;
+        foreach (var anim in infoModel.infoAnimList.Keys) UseAnimStop(anim);
     }
 
     public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin) => throw new NotImplementedException();
