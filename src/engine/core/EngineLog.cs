@@ -7,13 +7,14 @@ namespace Orrery;
 public static class EngineLog
 {
     private static readonly ConcurrentQueue<(string message, string trace, LogType type)> fromThreads = [];
-    private static readonly int mainThread = Environment.CurrentManagedThreadId;
+    private static int mainThread = Environment.CurrentManagedThreadId;
 
     static EngineLog() => Engine.OnReset(() =>
     {
         handler = defaultHandler;
         received = null;
         fromThreads.Clear();
+        mainThread = Environment.CurrentManagedThreadId;
     });
 
     /// <summary>The handler that raises <see cref="received"/>; a handler of the game's hands its entries on to it.</summary>
