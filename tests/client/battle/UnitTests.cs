@@ -56,6 +56,9 @@ public class UnitTests
         Assert.False(unit.isFree);
         Run(0.2f);
         Assert.True(unit.isFree);
+        (unit.state, unit.curHp) = (UnitState.Valid, 100);
+        unit.Die();
+        Assert.Equal(1, deaths);
     }
 
     [Fact]

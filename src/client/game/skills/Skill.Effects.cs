@@ -2,6 +2,9 @@ namespace Game;
 
 public abstract partial class Skill
 {
+    /// <summary>Makes the effects that are played again and again.</summary>
+    private void CreateEffects() => throw new NotImplementedException();
+
     public Effect? UseEffect(string name, string playKey, Action? onExec) => throw new NotImplementedException();
     public Effect? PlayEffect(string name, string playKey) => throw new NotImplementedException();
     public void UseEffectStop(string effectName) => throw new NotImplementedException();

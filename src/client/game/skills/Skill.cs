@@ -44,12 +44,13 @@ public abstract partial class Skill
     /// <summary>Effects that are made once and played again.</summary>
     public readonly Dictionary<string, Effect> effectPlays = [];
 
-    public StateMachine<SkillState, string>? m_States;
+    public readonly StateMachine<SkillState, string> m_States = new();
 
-    public virtual SkillState GetSkillState() => throw new NotImplementedException();
-    public virtual float GetLeftTime() => throw new NotImplementedException();
-    public virtual float GetTotalTime() => throw new NotImplementedException();
-    public virtual float GetLeftRatio() => throw new NotImplementedException();
+    /// <summary>Whether it has states at all; special skills only exist.</summary>
+    private bool hasStates => mode is SkillMode.Active or SkillMode.TriggerCast or SkillMode.Passive;
+
+    private bool isCastable => mode is SkillMode.Active or SkillMode.TriggerCast;
+    private bool isForbidden => !forbidAvoid && unit != null && unit.isForbidSkill;
 
     /// <summary>Once, when the skill has its attributes: the class sets its mode and collects what it needs of the unit.</summary>
     protected abstract void OnNew();
@@ -57,12 +58,20 @@ public abstract partial class Skill
     /// <summary>At each life of the unit.</summary>
     protected virtual void OnInit() { }
 
-    protected virtual void OnStartCast() => throw new NotImplementedException();
+    protected virtual void OnStartCast()
+    {
+        if (unit != null && exclusive != "") unit.skillList.ExclusiveLock(exclusive);
+    }
 
     /// <summary>Each frame of the cast; false ends it.</summary>
-    protected virtual bool OnCasting() => throw new NotImplementedException();
+    protected virtual bool OnCasting() =>
+        mode != SkillMode.TriggerCast || duration <= 0 || !infoSkill.generic.checkTargetOnCasting || target is null || CheckTarget(target);
 
-    protected virtual void OnEndCast() => throw new NotImplementedException();
+    protected virtual void OnEndCast()
+    {
+        if (unit != null && exclusive != "") unit.skillList.ExclusiveUnlock(exclusive);
+    }
+
     protected virtual void OnReady() { }
     protected virtual void OnFree() { }
     protected virtual void OnDelete() { }
@@ -72,28 +81,8 @@ public abstract partial class Skill
     /// <summary>A buff that this skill gave has ended.</summary>
     public virtual void OnBuffCancel(BuffCancelReason reason) { }
 
-    public virtual bool SetTarget(SkillTarget? newTarget) => throw new NotImplementedException();
-    public virtual void FindTarget() => throw new NotImplementedException();
-    public virtual bool CanCast() => throw new NotImplementedException();
-    public virtual bool Cast() => throw new NotImplementedException();
-    public virtual bool Cancel() => throw new NotImplementedException();
-    public virtual void OnUpdate() => throw new NotImplementedException();
-
-    /// <summary>Returns whether this interrupted a cast.</summary>
-    public virtual bool Forbid(float time) => !forbidAvoid && OnForbid(time);
-
-    protected virtual bool OnForbid(float time) => throw new NotImplementedException();
     public virtual void Call(string method, object? data) { }
     public virtual object? Invoke(string method, object? data) => null;
-
-    public void New(SkillInfo skillInfo, Unit? unit, Part? part) => throw new NotImplementedException();
-
-    /// <summary>Makes it ready for a new life of its unit.</summary>
-    public void Init() => throw new NotImplementedException();
-
-    public void Free() => throw new NotImplementedException();
-    public void Delete() => throw new NotImplementedException();
-    public void ReloadCastDistance(Unit unit) => throw new NotImplementedException();
 
     /// <summary>Its unit, while that is alive and the skill in use.</summary>
     public Unit? CheckUnit() => !isFree && unit is { isAlive: true } ? unit : null;

@@ -7,14 +7,16 @@ public static class SkillFactory
     public static Skill? Create(SkillInfo skillInfo, Unit? unit, Part? part, bool getEmptySkillIfCreateFail)
     {
         if (skillInfo.infoSkill?.generic.clazz is null or "" or "SkillShowOnly") return null;
+        Skill? skill = null;
         try
         {
-            var skill = ClassRegistry<Skill>.Create(skillInfo.infoSkill.generic.clazz);
+            skill = ClassRegistry<Skill>.Create(skillInfo.infoSkill.generic.clazz);
             skill.New(skillInfo, unit, part);
             return skill;
         }
         catch (Exception error)
         {
+            skill?.Delete();
             KestLog.Warning($"Create Skill fail : {skillInfo.name}:{error.Message}", error.StackTrace);
             return getEmptySkillIfCreateFail ? new SkillNone(skillInfo.name) : null;
         }
