@@ -2,24 +2,130 @@ namespace Game;
 
 public partial class Model
 {
-    public Effect? CreateEffect(InfoEffect info) => throw new NotImplementedException();
+    /// <summary>Null when the record shows nothing in the style of the model's faction.</summary>
+    public Effect? CreateEffect(InfoEffect info)
+    {
+        if (info.GetEffectStyle(style) is not { } look) return null;
+        var color = KestColor.HexStrToColor(info.color);
+        var point = PointOf(info.pointOn);
+        var stays = look.mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime or EffectPlayMode.Always || info.attach == ModelAttachMode.Attach;
+        var effect = stays
+            ? EffectManager.CreateAttachEffect(info.effectType, info.effectName, this, point, color, info.scale, Vector3.zero)
+            : EffectManager.CreateEffect(
+                info.effectType, info.effectName, style, info.attach == ModelAttachMode.Follow ? point : null, null, point.position, color, info.scale,
+                Vector3.zero);
+        if (effect != null && look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime) effect.SetDuration(info.referenceDuration, info.requireDuration);
+        return effect;
+    }
 
+    /// <summary>An effect that no record of the model lists, on one of its points.</summary>
     public Effect? CreateExternalEffect(
-        string effectType, string effectSubName, string pointOn, Color effectColor, float effectScale, Vector3 eulerAngles) => throw new NotImplementedException();
+        string effectType, string effectSubName, string pointOn, Color effectColor, float effectScale, Vector3 eulerAngles) =>
+        EffectManager.CreateAttachEffect(effectType, effectSubName, this, PointOf(pointOn), effectColor, effectScale, eulerAngles);
 
     public Effect? CreateExternalEffect(string effectType, string effectSubName, string pointOn) =>
         CreateExternalEffect(effectType, effectSubName, pointOn, default, 0, default);
 
-    /// <summary>Plays an effect by name; the callback runs at its point in time, or at once when there is none.</summary>
-    public Effect? UseEffect(string effectName, string playKey, Action? onExec) => throw new NotImplementedException();
+    private SceneObject PointOf(string name) => name == "" ? effectTempNode : FindPoint_Effect(name);
 
-    public Effect? PlayEffect(string name, string playKey) => throw new NotImplementedException();
-    public void UseEffectStop(string effectName) => throw new NotImplementedException();
-    public Effect? StopEffect(string name) => throw new NotImplementedException();
-    public InfoAnim? UseAnim(string animName, Action? onExec) => throw new NotImplementedException();
-    public void UseAnimStop(string animName) => throw new NotImplementedException();
-    public void UseCombin(string combinName, Action? onExec) => throw new NotImplementedException();
-    public void UseCombinStop(string combinName) => throw new NotImplementedException();
+    /// <summary>Plays an effect by name; the callback runs at its point in time, or at once when there is none.</summary>
+    public Effect? UseEffect(string effectName, string playKey, Action? onExec)
+    {
+        if (effectName == "" || infoEffectList.Get(effectName) is not { } info)
+        {
+            onExec?.Invoke();
+            return null;
+        }
+        if (info.GetEffectStyle(style) is not { } look) return null;
+        var effect = look.mode switch
+        {
+            EffectPlayMode.OneOff or EffectPlayMode.OneOffLoop => CreateEffect(info),
+            EffectPlayMode.Always => null,
+            _ => PlayEffect(effectName, ""),
+        };
+        if (onExec is null) return effect;
+        var timePoint = Math.Clamp(info.execTimePoint, 0, 1);
+        if (effect == null || timePoint == 0) onExec();
+        else BattleTimer.AddTimer(this, timePoint * effect.actionRequireDuration, 1, onExec, $"Effect-{effectName}");
+        return effect;
+    }
+
+    /// <summary>Plays one of the effects that stay on the model.</summary>
+    public Effect? PlayEffect(string name, string playKey)
+    {
+        if (!effectPlays.TryGetValue(name, out var effect)) return null;
+        effect.Play(playKey);
+        return effect;
+    }
+
+    public void UseEffectStop(string effectName)
+    {
+        if (infoEffectList.Get(effectName)?.GetEffectStyle(style)?.mode == EffectPlayMode.PlayLoop) StopEffect(effectName);
+    }
+
+    public Effect? StopEffect(string name)
+    {
+        if (!effectPlays.TryGetValue(name, out var effect)) return null;
+        if (effect.effectPlayMode == EffectPlayMode.PlayLoop) effect.Stop();
+        return effect;
+    }
+
+    /// <summary>Plays an animation by name; the callback runs at its point in real time, or at once when there is none.</summary>
+    public InfoAnim? UseAnim(string animName, Action? onExec)
+    {
+        if (infoModel?.infoAnimList.Get(animName) is not { } info)
+        {
+            onExec?.Invoke();
+            return null;
+        }
+        if (FindAnim(info) is { } anim) anim.PlayAnim(info.type == AnimType.OneTime ? 1 : -1);
+        Later(info.execTimePoint, onExec);
+        return info;
+    }
+
+    public void UseAnimStop(string animName)
+    {
+        if (infoModel?.infoAnimList.Get(animName) is not { type: AnimType.Loop } info) return;
+        foreach (var anim in spriteAnims)
+            if (info.isSpriteAnim && anim.animName == info.name) anim.StopAnim();
+    }
+
+    private SpriteAnim? FindAnim(InfoAnim info) => info.isSpriteAnim ? Array.Find(spriteAnims, anim => anim.animName == info.name) : null;
+
+    private void Later(float seconds, Action? action)
+    {
+        if (action is null) return;
+        if (seconds > 0) Tweens.Call(seconds, action).Unscaled().Id(this);
+        else action();
+    }
+
+    /// <summary>Plays several effects and animations together.</summary>
+    public void UseCombin(string combinName, Action? onExec)
+    {
+        if (infoModel?.infoUseCombinList.Get(combinName) is not { } combin)
+        {
+            onExec?.Invoke();
+            return;
+        }
+        // Without a time of its own, the first item tells when to call back.
+        var first = combin.execTimePoint > 0 ? null : onExec;
+        if (first is null) Later(combin.execTimePoint, onExec);
+        foreach (var item in combin.items)
+        {
+            if (item.type == InfoUseCombinItem.Type_Effect) UseEffect(item.name, "", first);
+            else if (item.type == InfoUseCombinItem.Type_Anim) UseAnim(item.name, first);
+            first = null;
+        }
+    }
+
+    public void UseCombinStop(string combinName)
+    {
+        foreach (var item in infoModel?.infoUseCombinList.Get(combinName)?.items ?? [])
+        {
+            if (item.type == InfoUseCombinItem.Type_Effect) UseEffectStop(item.name);
+            else if (item.type == InfoUseCombinItem.Type_Anim) UseAnimStop(item.name);
+        }
+    }
 
     /// <summary>Shows or hides the effects that are always on.</summary>
     public void EnableEffect(bool enable)
@@ -30,6 +136,10 @@ public partial class Model
         foreach (var model in childModels) model.EnableEffect(enable);
     }
 
-    public void PlaySpriteAnim() => throw new NotImplementedException();
-    public bool IsSpriteAnimPlaying() => throw new NotImplementedException();
+    public void PlaySpriteAnim()
+    {
+        if (spriteAnims.Length > 0) spriteAnims[0].PlayAnim(1);
+    }
+
+    public bool IsSpriteAnimPlaying() => spriteAnims.Length > 0 && spriteAnims[0].IsPlay();
 }

@@ -3,10 +3,18 @@ namespace Game;
 /// <summary>The visible side of a unit, a part or a bullet: its bounds, its points, its effects and its animations.</summary>
 public partial class Model : Component
 {
+    /// <summary>The part of the radius that surely lies inside the picture.</summary>
+    private const float innerPart = 0.707f;
+
     [Authored] public Renderer? mainRenderer;
     [Authored] public Collider? mainCollider;
+
+    /// <summary>What is tagged "ModelSub": further parts of the picture.</summary>
     public readonly List<SceneObject> modelSubs = [];
+
     public readonly List<Renderer> modelRenderers = [];
+
+    /// <summary>What is tagged "Fix": effects that are built into the template.</summary>
     public readonly List<SceneObject> fixEffects = [];
 
     /// <summary>The models of the unit's weapons.</summary>
@@ -37,12 +45,76 @@ public partial class Model : Component
     /// <summary>The effects that are always on.</summary>
     public List<Effect?>? effectOnChildren;
 
+    private readonly Dictionary<string, SceneObject> _points = [];
+    private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
+    private SpriteAnim[] spriteAnims = [];
+
     public Style style => Common.factions[faction].style;
 
-    /// <summary>Prepares a model that was just made from its template.</summary>
-    public void New(InfoModel? infoModel, InfoEffectList? effectList, Color color, int faction, float scale, string skinName) => throw new NotImplementedException();
+    protected override void OnCreate()
+    {
+        effectTempNode = new SceneObject("EffectNode", sceneObject) { layer = sceneObject.layer };
+        extraDefaultNode = new SceneObject("GenNode", sceneObject) { layer = sceneObject.layer };
+        KestTransformFind.FindChildrenWithTag(sceneObject, "ModelSub", modelSubs);
+        KestTransformFind.FindChildrenWithTag(sceneObject, "Fix", fixEffects);
+        foreach (var sub in modelSubs)
+            if (sub.Get<Renderer>() is { } renderer) modelRenderers.Add(renderer);
+        if (mainRenderer == null) mainRenderer = sceneObject.GetInChildren<Renderer>();
+        if (mainRenderer != null && !modelRenderers.Contains(mainRenderer)) modelRenderers.Add(mainRenderer);
+        if (mainCollider == null) mainCollider = FindCollider();
+    }
 
-    public void NewforSimpleUnit() => throw new NotImplementedException();
+    private Collider? FindCollider() =>
+        sceneObject.Get<Collider>() ?? sceneObject.FindDeep("Collider")?.Get<Collider>() ?? sceneObject.GetInChildren<Collider>();
+
+    protected override void OnDestroy() => DeleteExtraObject();
+
+    /// <summary>Prepares a model that was just made from its template.</summary>
+    /// <param name="scale">0 or less leaves the size of the template.</param>
+    public void New(InfoModel? infoModel, InfoEffectList? effectList, Color color, int faction, float scale, string skinName)
+    {
+        (this.infoModel, this.color, this.faction, this.scale) = (infoModel, color, faction, scale > 0 ? scale : 1);
+        sceneObject.localScale *= this.scale;
+        foreach (var part in sceneObject.GetAllInChildren<ISetColor>()) part.SetColor(color);
+        MergeEffects(skinName, effectList);
+        effectOnChildren = EffectManager.CreateChildrenEffects(this);
+        PrepareEffects();
+        spriteAnims = [.. sceneObject.GetAllInChildren<SpriteAnim>()];
+        CalcBound(sceneObject, mainCollider, out bound, out boundRadius, out boundCenter2, out boundRadius2, isInitZeroAngles: true);
+    }
+
+    private void MergeEffects(string skinName, InfoEffectList? effectList)
+    {
+        infoEffectList = [];
+        infoEffectList.Merge(infoModel?.infoEffectList);
+        if (skinName != "" && infoModel?.infoSkinList.Get(skinName) is { } skin)
+        {
+            infoEffectList.Merge(skin.infoEffectList);
+            sceneObject.Broadcast("MC_ChangeSkin", skin.slot);
+        }
+        infoEffectList.Merge(effectList);
+    }
+
+    /// <summary>Makes the effects that stay on the model; the others are made when they are needed.</summary>
+    private void PrepareEffects()
+    {
+        foreach (var (name, info) in infoEffectList)
+        {
+            var mode = info.GetEffectStyle(style)?.mode;
+            if (mode == EffectPlayMode.Always) effectOnChildren!.Add(CreateEffect(info));
+            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && CreateEffect(info) is { } effect) effectPlays[name] = effect;
+        }
+    }
+
+    /// <summary>Gives the sprites of a simple unit the look of its faction.</summary>
+    public void NewforSimpleUnit()
+    {
+        var look = DefineModelStyle.GetSpriteLook(Common.factions[faction].spriteLookStyle, name);
+        if (string.IsNullOrEmpty(look)) return;
+        foreach (var renderer in modelRenderers)
+            if (renderer is SpriteRenderer { sprite: { } sprite } shown
+                && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}") is { } other) shown.sprite = other;
+    }
 
     /// <summary>Resets its effects before it is used again.</summary>
     public void Init()
@@ -69,15 +141,52 @@ public partial class Model : Component
         foreach (var anim in infoModel.infoAnimList.Keys) UseAnimStop(anim);
     }
 
-    public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin) => throw new NotImplementedException();
+    /// <summary>Makes a model by its name, which can be that of a record or of a template; without either it is an empty object.</summary>
+    public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin)
+    {
+        var info = modelName == "" ? null : InfoModel.GetIfHas(modelName);
+        var model = Make(info is null ? InfoModel.LoadModelType(modelName) : info.infoBasic.prefabType, modelName);
+        model.New(info, null, color.a > 0 ? color : Common.factions[faction].mainColor, faction, scale, skin);
+        return model;
+    }
 
+    private static Model Make(SceneObject? template, string name) =>
+        (template != null ? SceneObject.Instantiate(template) : new SceneObject(name)).GetOrAdd<Model>();
+
+    /// <summary>The size of an object by its collider, seen from its own position.</summary>
     public static void CalcBound(
         SceneObject transform, Collider? collider, out Bounds bound, out float boundRadius, out Vector3 center2, out float radius2,
-        bool isInitZeroAngles) => throw new NotImplementedException();
+        bool isInitZeroAngles)
+    {
+        var angles = transform.angles;
+        if (!isInitZeroAngles) transform.angles = Vector3.zero;
+        if (collider == null) collider = transform.Get<Collider>();
+        bound = collider != null ? new Bounds(collider.bounds.center - transform.position, collider.bounds.extents) : default;
+        if (!isInitZeroAngles) transform.angles = angles;
+        boundRadius = bound.extents.length;
+        (center2, radius2) = (bound.center, boundRadius * innerPart);
+    }
 
-    public List<SceneObject> FindPoints(string name) => throw new NotImplementedException();
-    public SceneObject FindPoint(string name) => throw new NotImplementedException();
-    public SceneObject FindPoint_Effect(string name) => throw new NotImplementedException();
+    /// <summary>All points of a name, in the order of the tree.</summary>
+    public List<SceneObject> FindPoints(string name)
+    {
+        if (_pointLists.TryGetValue(name, out var points)) return points;
+        KestTransformFind.FindChildren(sceneObject, name, _pointLists[name] = points = []);
+        return points;
+    }
+
+    /// <summary>The point of a name, or the model's own object.</summary>
+    public SceneObject FindPoint(string name) => FindPoint(name, sceneObject);
+
+    /// <summary>The point of a name, or else where effects sit.</summary>
+    public SceneObject FindPoint_Effect(string name) => FindPoint(name, effectTempNode);
+
+    private SceneObject FindPoint(string name, SceneObject otherwise)
+    {
+        if (!_points.TryGetValue(name, out var point)) _points[name] = point = sceneObject.FindDeep(name) ?? otherwise;
+        return point;
+    }
+
     public void AddExtraObject(SceneObject obj) => extraObjects.Add(obj);
 
     public void DeleteExtraObject()
@@ -87,5 +196,21 @@ public partial class Model : Component
         extraObjects.Clear();
     }
 
-    public List<Renderer> GetModelRenderer(List<Renderer>? list) => throw new NotImplementedException();
+    /// <summary>Adds the renderers of this model and of those that follow it.</summary>
+    public List<Renderer> GetModelRenderer(List<Renderer>? list)
+    {
+        list ??= [];
+        list.AddRange(modelRenderers);
+        foreach (var model in childModels) model.GetModelRenderer(list);
+        return list;
+    }
+
+    public List<SpriteRenderer> GetModelSpriteRenderer(List<SpriteRenderer>? list)
+    {
+        list ??= [];
+        foreach (var renderer in modelRenderers)
+            if (renderer is SpriteRenderer sprite) list.Add(sprite);
+        foreach (var model in childModels) model.GetModelSpriteRenderer(list);
+        return list;
+    }
 }

@@ -4,4 +4,6 @@ namespace Game;
 public static partial class SystemOptionHelper
 {
     public static DisplayEffectLevel displayEffectLevel { get; private set; }
+    public static bool soundEnable { get; private set; } = true;
+    public static bool musicEnable { get; private set; } = true;
 }

@@ -1,12 +1,9 @@
 namespace Game;
 
 /// <summary>A shot, beam or area that is made once, used many times, and pooled in between.</summary>
-public interface IBullet
+public interface IBullet : IBattleObject
 {
-    int sceneCounter { get; set; }
-    SceneObject sceneObject { get; }
     Model model { get; }
-    bool isFree { get; }
 
     /// <summary>Once, when the object is made.</summary>
     void OnNew(Model model, InfoBullet infoBullet, int faction);
@@ -15,7 +12,4 @@ public interface IBullet
     void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo);
 
     void OnFree();
-
-    /// <summary>Ends the use.</summary>
-    void Free();
 }

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A hit as a bright core and a wide glow that shrink away.</summary>
+public class HitEffect2 : Effect
+{
+    private const float glowAlpha = 0.15f;
+
+    /// <summary>The core is gone before the glow.</summary>
+    private const float corePart = 0.75f;
+
+    private static int counter;
+
+    [Authored] public SpriteRenderer core = null!;
+    [Authored] public SpriteRenderer glow = null!;
+    [Authored] public float startAlpha = 1;
+    [Authored] public float startScale = 1;
+    [Authored] public float endScale = 0.001f;
+    [Authored] public float endAlpha = 0.2f;
+    [Authored] public float durationTime = 0.5f;
+    [Authored] public bool useFactionColor = true;
+    [Authored] public QXAudio audioType;
+
+    private float m_Timer;
+    private Vector3 m_OrignScale;
+
+    protected override void OnCreate() => m_OrignScale = core.sceneObject.localScale;
+
+    public override void Init(Color color, Model? model)
+    {
+        (mainColor, m_Timer) = (color, 0);
+        if (useFactionColor) (glow.color, core.color) = (color.WithAlpha(glowAlpha), Color.Lerp(color, Color.white, 0.5f));
+        Show();
+        counter = (counter + 1) % 2;
+        if (counter == 0) QXAudioPlayer.Play(audioType, loop: false, 1);
+    }
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        m_Timer += Time.step;
+        if (m_Timer < durationTime) Show();
+        else Free();
+    }
+
+    private void Show()
+    {
+        var part = MathF.Min(1, m_Timer / (corePart * durationTime));
+        sceneObject.localScale = m_OrignScale * (startScale + (endScale - startScale) * part);
+        core.color = core.color.WithAlpha(startAlpha + (endAlpha - startAlpha) * part);
+        glow.color = glow.color.WithAlpha(glowAlpha * (1 - m_Timer / durationTime));
+    }
+}

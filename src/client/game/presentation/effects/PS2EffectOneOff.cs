@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Particles that are shown once; it frees itself when the last one is gone.</summary>
+public class PS2EffectOneOff : PS2EffectLoop
+{
+    /// <summary>Looking for living particles costs more than waiting.</summary>
+    private const float checkTime = 0.1f;
+
+    private bool startPlay;
+    private float timer;
+
+    public override void Init(Color color, Model? model)
+    {
+        base.Init(color, model);
+        (startPlay, timer) = (true, checkTime);
+    }
+
+    protected override void OnStep()
+    {
+        timer -= Time.step;
+        if (timer > 0) return;
+        timer = checkTime;
+        if (!startPlay || _psMain.isAlive) return;
+        startPlay = false;
+        Free();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Base of effects whose parts take the colour that they are shown in.</summary>
+public abstract class TintedEffect : Effect
+{
+    private List<ISetColor> _setColors = [];
+
+    protected override void OnCreate() => _setColors = sceneObject.GetAllInChildren<ISetColor>();
+
+    public override void Init(Color color, Model? model)
+    {
+        (mainColor, this.model) = (color, model);
+        foreach (var part in _setColors) part.SetColor(color);
+    }
+}

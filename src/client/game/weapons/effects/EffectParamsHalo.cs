@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The same for halos.</summary>
+public class EffectParamsHalo : EffectParams;

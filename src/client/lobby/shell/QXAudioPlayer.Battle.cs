@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <content>The sounds of a battle, each on a source of its own that is used again.</content>
+public partial class QXAudioPlayer
+{
+    private const string sourceName = "Audio";
+    private const int lowPriority = 196;
+    private const float fadeOut = 0.25f;
+
+    private readonly Queue<QXAudioHelper> recycled = [];
+
+    /// <summary>Null when nothing is heard: outside of battles, with sound switched off, or when too much plays already.</summary>
+    public static QXAudioHelper? Play(QXAudio sound, bool loop, float volumnScale) =>
+        sound != QXAudio.None && isHeard ? instance!.Play(instance.ClipOf(sound), loop, volumnScale) : null;
+
+    public static QXAudioHelper? Play(string sound, bool loop, float volumnScale) =>
+        sound is not ("" or none) && isHeard ? instance!.Play(instance.ClipOf(sound), loop, volumnScale) : null;
+
+    public static QXAudioHelper? Play(AudioClip? clip, bool loop, float volumnScale) =>
+        isHeard ? instance!.Play(new KestAudioClip(clip, 1), loop, volumnScale) : null;
+
+    private static bool isHeard => instance != null && Common.isInBattle && battleSoundEnable;
+
+    private QXAudioHelper? Play(KestAudioClip sound, bool loop, float volumnScale)
+    {
+        if (sound.isNone || TakeSource() is not { } helper) return null;
+        (helper.source.clip, helper.source.loop, helper.source.volume) = (sound.clip, loop, audioVolumn * sound.volume * volumnScale);
+        helper.source.Play();
+        return helper;
+    }
+
+    private QXAudioHelper? TakeSource()
+    {
+        if (recycled.TryDequeue(out var free))
+        {
+            free.sceneObject.SetActive(true);
+            return free;
+        }
+        if (sceneObject.children.Count > ConfigSystem._.MaxAudioSourceCount) return null;
+        var made = new SceneObject(sourceName, sceneObject);
+        made.Add<AudioSource>().priority = lowPriority;
+        return made.Add<QXAudioHelper>();
+    }
+
+    public static void Free(QXAudioHelper helper)
+    {
+        if (instance == null || !helper.sceneObject.activeSelf) return;
+        helper.sceneObject.SetActive(false);
+        instance.recycled.Enqueue(helper);
+    }
+
+    /// <summary>Lets all sounds of the battle fade away.</summary>
+    public static void ClearAll()
+    {
+        if (instance == null) return;
+        foreach (var child in instance.sceneObject.children)
+            if (child.activeSelf && child.Get<QXAudioHelper>() is { } helper)
+                Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut).Unscaled().OnDone(helper.Stop);
+    }
+}
