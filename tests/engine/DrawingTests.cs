@@ -98,4 +98,26 @@ public class DrawingTests
         Assert.Equal(new Vector3(540, 1080), camera.ToScreen(Vector3.zero));
         Assert.Equal(new Vector3(0, 100), camera.ToWorld(new Vector3(540, 1920)));
     }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(false, 30)]
+    public void PointsOfTheScreenLieWhereThingsAreDrawn(bool orthographic, float turn)
+    {
+        camera.sceneObject.position = new Vector3(50, -20, -1000);
+        camera.sceneObject.localAngles = new Vector3(0, 0, turn);
+        camera.orthographic = orthographic;
+        camera.viewport = new Rect(0.25f, 0.5f, 0.5f, 0.5f);
+        Make(100, depth: 200);
+        Drawing.BuildFrame();
+        var (frame, view) = (Drawing.lastFrame, Drawing.lastFrame.commands[0].view);
+        var corner = new Vector3(frame.vertices[2].x, frame.vertices[2].y, frame.vertices[2].z);
+        var p = System.Numerics.Vector4.Transform(new System.Numerics.Vector4(corner.x, corner.y, corner.z, 1), view.matrix);
+        var seen = camera.ToScreen(corner);
+        Assert.Equal(view.pixels.center.x + p.X / p.W * view.pixels.width / 2, seen.x, 0.01f);
+        Assert.Equal(view.pixels.center.y + p.Y / p.W * view.pixels.height / 2, seen.y, 0.01f);
+        Assert.InRange(p.Z / p.W, 0, 1);
+        Assert.True(Vector3.Distance(corner, camera.ToWorld(seen)) < 0.01f);
+    }
 }

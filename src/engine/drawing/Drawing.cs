@@ -101,10 +101,26 @@ public static class Drawing
                 if ((SortingLayer)(group >> 16) > SortingLayer.Effect) into.EndWorld();
                 into.Begin(ViewOf(group));
             }
-            Unsafe.As<Renderer>(all[entry.index]!).Draw(into);
+            // One that failed for the first camera is no longer there for the second.
+            if (all[entry.index] is { } component) Draw(Unsafe.As<Renderer>(component), into);
         }
         into.EndWorld();
         into.End();
+    }
+
+    /// <summary>Draws one thing. What can't be drawn is told once and switched off, and everything else goes on.</summary>
+    internal static void Draw(ICanvasDrawable drawable, QuadBatch into)
+    {
+        try
+        {
+            drawable.Draw(into);
+        }
+        catch (Exception error)
+        {
+            var component = (Component)drawable;
+            EngineLog.Exception(error, component);
+            component.enabled = false;
+        }
     }
 
     private static void SetViews(Rect picture)

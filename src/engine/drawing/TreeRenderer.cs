@@ -47,26 +47,29 @@ public abstract class TreeRenderer : Renderer
     {
         var components = target.components;
         for (var i = 0; i < components.Count; i++)
-        {
-            var component = components[i];
-            if (component is TreeRenderer && component != this && component.isActiveAndEnabled) return;
-            if (!component.isActiveAndEnabled) continue;
-            if (component is ICanvasScope) steps.Add((component, Kind.Begin));
-            if (component is not ICanvasDrawable || component == this) continue;
-            steps.Add((component, Kind.Draw));
-            if (component is Renderer renderer) renderer.canvasMark = mark;
-        }
+            if (components[i] is TreeRenderer && components[i] != this && components[i].isActiveAndEnabled) return;
+        var first = steps.Count;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ICanvasScope && components[i].isActiveAndEnabled) steps.Add((components[i], Kind.Begin));
+        var scopes = steps.Count - first;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ICanvasDrawable && components[i] != this && components[i].isActiveAndEnabled) Add(components[i], mark);
         for (var i = 0; i < target.children.Count; i++)
             if (target.children[i].activeSelf) Collect(target.children[i], mark);
-        for (var i = components.Count - 1; i >= 0; i--)
-            if (components[i] is ICanvasScope && components[i].isActiveAndEnabled) steps.Add((components[i], Kind.End));
+        for (var i = scopes - 1; i >= 0; i--) steps.Add((steps[first + i].component, Kind.End));
+    }
+
+    private void Add(Component drawable, int mark)
+    {
+        steps.Add((drawable, Kind.Draw));
+        if (drawable is Renderer renderer) renderer.canvasMark = mark;
     }
 
     internal sealed override void Draw(QuadBatch batch)
     {
         batch.BeginFade(alphaFromAbove);
         foreach (var (component, kind) in steps)
-            if (kind == Kind.Draw) ((ICanvasDrawable)component).Draw(batch);
+            if (kind == Kind.Draw) Drawing.Draw((ICanvasDrawable)component, batch);
             else if (kind == Kind.Begin) ((ICanvasScope)component).Begin(batch);
             else ((ICanvasScope)component).End(batch);
         batch.EndFade();
