@@ -31,6 +31,21 @@ internal static partial class PartTables
         Load(InfoSkill.Init, [.. skills.Select(skill => ($"Data/Info/Skill/{skill.name}.xml", skill.text))]);
     }
 
+    internal static void LoadSimpleUnit(string name, string parts) =>
+        Load(SimpleUnitDefine.Init, ($"Data/Define/SimpleUnit/{name}.xml", $"<SimpleUnit>{parts}</SimpleUnit>"));
+
+    /// <summary>Without a template: a bare hull.</summary>
+    internal static SimpleUnit MakeSimpleUnit(string name, int level = 1, int star = 0, PlayerData? player = null)
+    {
+        var place = new SceneObject(name);
+        var model = place.Add<Model>();
+        place.Add<MainFrame>();
+        var unit = place.Add<SimpleUnit>();
+        unit.New(model);
+        unit.Init(player ?? new PlayerData(), name, level, star, false, UnitHideFlag.Normal, null, false);
+        return unit;
+    }
+
     internal static void Load(Func<bool> init, params (string path, string text)[] files)
     {
         Content.Open(files);

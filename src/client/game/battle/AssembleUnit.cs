@@ -35,15 +35,19 @@ public abstract partial class AssembleUnit : Unit
     public override Model? model => rootPart?.model;
     public bool isError => rootPart == null;
 
-    /// <summary>Builds the unit from its design.</summary>
-    protected void _Init(DataAssembleUnit data, bool useAttackDistance2, UnitHideFlag unitHideFlag) => throw new NotImplementedException();
+    public override void SetLevel(int level, int star, bool recalc)
+    {
+        foreach (var part in allParts) (part.levelBase, part.star) = (level, star);
+        if (recalc && allParts.Length > 0) Recalc();
+    }
 
-    public override void Recalc() => throw new NotImplementedException();
-    public override void SetLevel(int level, int star, bool recalc) => throw new NotImplementedException();
-    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) => throw new NotImplementedException();
-    public virtual void CalStatPoint() => throw new NotImplementedException();
+    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc)
+    {
+        this.useAttackDistance2 = useAttackDistance2;
+        if (!recalc) return;
+        foreach (var weapon in weapons) weapon.ReloadAttackDistance(this);
+        skillList.ReloadCastDistance(this);
+    }
 
-    public void UnitHideFlag_Show(bool showShieldAnim) => throw new NotImplementedException();
-    public void UnitHideFlag_Hide() => throw new NotImplementedException();
-    public void EditMode_ShowLayer(SlotLayer layer) => throw new NotImplementedException();
+    private IEnumerable<Weapon> weapons => allParts.Select(part => part.partImp).OfType<Weapon>();
 }

@@ -7,10 +7,42 @@ public class CustomUnit : AssembleUnit
     public string nickName = "";
     public DataCustomUnit? dataCustomUnit;
 
-    public override int score => throw new NotImplementedException();
+    public override int score => player.customUnits?.Get(customUnitId)?.score ?? 0;
 
-    public void Init(PlayerData player, int id, bool useAttackDistance2, UnitHideFlag unitHideFlag) => throw new NotImplementedException();
-    public void AddStatPoint(int index, int change) => throw new NotImplementedException();
-    public void SaveSlots() => throw new NotImplementedException();
-    public void SetNickName(string name) => throw new NotImplementedException();
+    public void Init(PlayerData player, int id, bool useAttackDistance2, UnitHideFlag unitHideFlag)
+    {
+        (unitClass, this.player, customUnitId) = (UnitClass.Custom, player, id);
+        unitName = name = $"Loading_{id}";
+        dataCustomUnit = player.customUnits?.Get(id);
+        if (dataCustomUnit is null) return;
+        nickName = dataCustomUnit.nickName;
+        _Init(dataCustomUnit, useAttackDistance2, unitHideFlag);
+        if (partError && rootPart != null && player.playerType == PlayerType.MainUser) Repair();
+    }
+
+    /// <summary>Saves the unit without the parts that can't be built.</summary>
+    private void Repair()
+    {
+        SaveSlots();
+        QXWorldData.customUnits.LazyPush();
+    }
+
+    public void AddStatPoint(int index, int change)
+    {
+        dataCustomUnit!.spAdds[index] += change;
+        dataCustomUnit.DP_DirtySpAdd();
+    }
+
+    /// <summary>Writes the parts that it has now into its design.</summary>
+    public void SaveSlots()
+    {
+        rootPart!.SaveSlots(dataCustomUnit!);
+        dataCustomUnit!.DP_DirtySlot();
+    }
+
+    public void SetNickName(string name)
+    {
+        dataCustomUnit!.nickName = nickName = name;
+        dataCustomUnit.DP_DirtyName();
+    }
 }

@@ -37,6 +37,13 @@ public static class LayerManager
     public static int GetDefaultUnitLayer() => UNIT_LAYER_START_NO;
     public static int GetOtherFlyerLayer() => OTHER_FLYER_LAYER;
 
+    /// <summary>Moves an object and its direct children.</summary>
+    public static void SetLayer(SceneObject target, int layer)
+    {
+        target.layer = layer;
+        foreach (var child in target.children) child.layer = layer;
+    }
+
     /// <summary>The layer on which a unit stands that was built this way.</summary>
     public static int LayerOf(Unit unit) => unit.unitHideFlag switch
     {

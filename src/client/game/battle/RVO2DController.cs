@@ -15,5 +15,8 @@ public class RVO2DController : Component
 
     public Vector3 velocity { get; protected set; }
 
+    /// <summary>How many others it keeps clear of at this moment.</summary>
+    public int neighbourCount { get; protected set; }
+
     public void Teleport(Vector3 position) => throw new NotImplementedException();
 }

@@ -1,17 +1,26 @@
 namespace Game;
 
-/// <summary>How a hull, a shield or an armour plate resists the five damage classes.</summary>
+/// <summary>How a hull, a shield or an armour plate resists the five damage classes. An attack of several counts as the first of them.</summary>
 public sealed class ResistanceList
 {
-    public readonly int[] resistanceList = new int[5];
-    public readonly int[] absorptivityList = new int[5];
-    public readonly int[] deflectionList = new int[5];
-    public readonly bool[] immuneList = new bool[5];
-    public readonly bool[] resistList = new bool[5];
+    private const int classCount = 5;
 
-    public int Resistance(DamageType type) => throw new NotImplementedException();
-    public int Absorptivity(DamageType type) => throw new NotImplementedException();
-    public int Deflection(DamageType type) => throw new NotImplementedException();
-    public bool Immune(DamageType type) => throw new NotImplementedException();
-    public bool Resist(DamageType type) => throw new NotImplementedException();
+    public readonly int[] resistanceList = new int[classCount];
+    public readonly int[] absorptivityList = new int[classCount];
+    public readonly int[] deflectionList = new int[classCount];
+    public readonly bool[] immuneList = new bool[classCount];
+    public readonly bool[] resistList = new bool[classCount];
+
+    public int Resistance(DamageType type) => Of(resistanceList, type);
+    public int Absorptivity(DamageType type) => Of(absorptivityList, type);
+    public int Deflection(DamageType type) => Of(deflectionList, type);
+    public bool Immune(DamageType type) => Of(immuneList, type);
+    public bool Resist(DamageType type) => Of(resistList, type);
+
+    private static T Of<T>(T[] list, DamageType type) where T : struct
+    {
+        for (var i = 0; i < classCount; i++)
+            if (type.HasFlag((DamageType)((int)DamageType.Kinetic << i))) return list[i];
+        return default;
+    }
 }

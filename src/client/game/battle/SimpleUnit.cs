@@ -31,7 +31,10 @@ public partial class SimpleUnit : Unit
     /// <summary>Another unit made it, even if that one is gone by now.</summary>
     public bool hasCreator => _creator is not null;
 
-    public override int score => throw new NotImplementedException();
+    /// <summary>That of the player's own record, if the unit is one that he can own.</summary>
+    public override int score => QXUnitConfigDefine.Has(unitName) && playerId != Const.PLAYERID_NOREG && player.units?.Get(unitName) is { } own
+        ? own.score
+        : DataGenericUnit.GetScore(unitName, level, part.star);
 
     /// <summary>Once, when the unit manager makes the object.</summary>
     public virtual void New(Model model)
@@ -40,14 +43,38 @@ public partial class SimpleUnit : Unit
         summaryAttr = new int[(int)UnitSummaryAttrType._Count];
     }
 
-    public void Init(
-        PlayerData player, string nameIn, int levelIn, int starIn, bool useAttackDistance2, UnitHideFlag unitHideFlag, Unit? creator,
-        bool additionalUseCreatorDriver) => throw new NotImplementedException();
+    public override void SetLevel(int level, int star, bool recalc)
+    {
+        if (part == null) return;
+        (part.levelBase, part.star) = (level, star);
+        if (recalc) Recalc();
+    }
 
-    public override void Recalc() => throw new NotImplementedException();
-    public override void SetLevel(int level, int star, bool recalc) => throw new NotImplementedException();
-    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) => throw new NotImplementedException();
+    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc)
+    {
+        this.useAttackDistance2 = useAttackDistance2;
+        if (!recalc) return;
+        if (weapon != null) weapon.ReloadAttackDistance(this);
+        skillList.ReloadCastDistance(this);
+    }
 
-    public void UnitHideFlag_Show(Camera? camera) => throw new NotImplementedException();
-    public void UnitHideFlag_Hide() => throw new NotImplementedException();
+    /// <summary>Turns its hull to where it aims.</summary>
+    public override void AimTo(Vector3 dir)
+    {
+        FaceTo(dir);
+        base.AimTo(dir);
+    }
+
+    public void UnitHideFlag_Show(Camera? camera) => Show(true);
+    public void UnitHideFlag_Hide() => Show(false);
+
+    private void Show(bool show)
+    {
+        if (unitHideFlag != UnitHideFlag.Hide || _unitHideFlag_shown == show) return;
+        _unitHideFlag_shown = show;
+        LayerManager.SetLayer(mainFrame!.sceneObject, show ? 0 : LayerManager.HIDDEN_LAYER);
+        model.EnableEffect(show);
+        if (show) mainFrame.m_FlameCtrl.EditMode_Show();
+        else mainFrame.m_FlameCtrl.EditMode_Hide();
+    }
 }

@@ -12,6 +12,58 @@ public class SimpleUnitBase : SimpleUnit
 
     public bool destroyed => baseHull.curHp < 1;
 
-    public virtual void Init(BaseHull baseHull, PlayerData player, string turretName, int level, int star, int channel) => throw new NotImplementedException();
-    public void LockTurretShield(bool isLock, int missionId) => throw new NotImplementedException();
+    private bool isGuarded => turret != null && turret.isAlive;
+
+    protected override void OnCreate() => regionCollider = sceneObject.Get<Collider>();
+
+    public virtual void Init(BaseHull baseHull, PlayerData player, string turretName, int level, int star, int channel)
+    {
+        Valid();
+        (this.channel, this.baseHull) = (channel, baseHull);
+        using var points = Scratch<SceneObject>.Rent();
+        points.list.AddRange(sceneObject.children.Where(child => child.name.StartsWith("TurretPoint")));
+        foreach (var point in points.list) turret = MakeTurret(point, player, turretName, level, star, channel);
+        _isLock = false;
+    }
+
+    private SimpleUnitTurret? MakeTurret(SceneObject point, PlayerData player, string turretName, int level, int star, int channel)
+    {
+        if (UnitManager.CreateSimpleUnitNoReg(player, turretName, level, star, UnitHideFlag.Normal) is not SimpleUnitTurret made)
+        {
+            KestLog.Error($"the template of {turretName} is no turret");
+            return null;
+        }
+        made.sceneObject.SetParent(point, keepWorld: false);
+        (made.sceneObject.localPosition, made.sceneObject.angles) = (default, new Vector3(0, 0, 180));
+        made.Invincible(false, 1);
+        made.Valid();
+        if (regionCollider != null) regionCollider.enabled = false;
+        made.sceneObject.Add<QXUnitAI_Turret>().Init(player.playerId, channel);
+        return made;
+    }
+
+    /// <summary>It can be hit itself once its turret is gone.</summary>
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        if (regionCollider != null && !isGuarded) regionCollider.enabled = true;
+        base.OnStep();
+    }
+
+    public override void TakeDamage(
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+    {
+        if (!Common.isInBattle || !isAlive || destroyed) return;
+        var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
+        if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
+        baseHull.curHp = realDamage < 0 ? Math.Min(hp, baseHull.curHp - realDamage) : Math.Max(0, baseHull.curHp - realDamage);
+        if (destroyed) CreditKill(attacker);
+    }
+
+    public void LockTurretShield(bool isLock, int missionId)
+    {
+        if (isLock == _isLock) return;
+        _isLock = isLock;
+        if (isGuarded) turret!.Invincible(isLock, missionId);
+    }
 }

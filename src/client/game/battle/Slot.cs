@@ -3,6 +3,13 @@ namespace Game;
 /// <summary>A place on a part's model into which another part fits.</summary>
 public class Slot : Component
 {
+    public const float SLOT_RADIUS = 8;
+
+    /// <summary>The layer of slots that can be clicked.</summary>
+    public const int SlotInEditorLay = 30;
+
+    public const int SlotInEditorLayMask = 1 << SlotInEditorLay;
+
     [Authored] public PartSub slotEnable = PartSub.WeaponLight;
     [Authored] public SlotShowPosition showPosition;
 
@@ -17,12 +24,39 @@ public class Slot : Component
     [Authored] public int starRequire;
     [Authored] public int levelRequire;
     public Part? partPlugin;
+    public SlotRangeShow? _rangeShow;
 
     /// <summary>Whether it is open on a part of this star and level.</summary>
     public bool IsUnlock(int star, int level) =>
         (!isStarUpUnlock && !isLevelUpUnlock) || (isStarUpUnlock && star >= starRequire) || (isLevelUpUnlock && level >= levelRequire);
 
-    public bool ShowInLayer(SlotLayer slotLayer) => throw new NotImplementedException();
-    public void ShowRange() => throw new NotImplementedException();
-    public void HideRange(bool fade) => throw new NotImplementedException();
+    public bool ShowInLayer(SlotLayer slotLayer) => PartRTypeHelper.SlotLayerToSub(slotLayer).Contains(slotEnable);
+
+    public void ShowRange()
+    {
+        if (_rangeShow == null && KestResourceManager.instance?.LoadAsset<SceneObject>("Prefab/UnitMisc", nameof(SlotRangeShow)) is { } template)
+        {
+            _rangeShow = SceneObject.Instantiate(template, sceneObject).GetOrAdd<SlotRangeShow>();
+            _rangeShow.Init(this);
+        }
+        if (_rangeShow != null) _rangeShow.Show();
+    }
+
+    public void HideRange(bool fade)
+    {
+        if (_rangeShow != null) _rangeShow.Hide(fade);
+    }
+
+    protected override void OnCreate()
+    {
+        if (sceneObject.Get<Collider>() is { } collider) collider.enabled = false;
+    }
+
+    /// <summary>Lets the editor's pointer meet the slot.</summary>
+    public void MC_SlotCreateCollider()
+    {
+        if (sceneObject.Get<BoxCollider>() != null) return;
+        sceneObject.Add<BoxCollider>().size = new Vector2(2 * SLOT_RADIUS, 2 * SLOT_RADIUS);
+        sceneObject.layer = SlotInEditorLay;
+    }
 }

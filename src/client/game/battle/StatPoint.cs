@@ -8,9 +8,49 @@ public sealed class StatPoint
     public readonly int[] statPoints = new int[statCount];
 
     public int GetGainInt(float baseValue, StatGainType type) => Numbers.Truncate(GetGainFloat(baseValue, type));
-    public float GetGainFloat(float baseValue, StatGainType type) => throw new NotImplementedException();
-    public int GetAttackGain(float baseValue, DamageType damageType) => throw new NotImplementedException();
-    public float GetGainPercent(StatGainType type) => throw new NotImplementedException();
-    public string GetGainTextPerPoint(int stat) => throw new NotImplementedException();
-    public string GetGainTextTotal(int stat) => throw new NotImplementedException();
+
+    /// <summary>Fixed amounts count only beside a percentage.</summary>
+    public float GetGainFloat(float baseValue, StatGainType type)
+    {
+        var percent = GetGainPercent(type);
+        return percent > 0 ? Sum(kind => kind == type, item => item.fix) + percent * baseValue * 0.01f : 0;
+    }
+
+    public int GetAttackGain(float baseValue, DamageType damageType)
+    {
+        var percent = Sum(kind => Strengthens(kind, damageType), item => item.percent);
+        return percent > 0 ? Numbers.Truncate(percent * baseValue * 0.01f) : 0;
+    }
+
+    public float GetGainPercent(StatGainType type) => Sum(kind => kind == type, item => item.percent);
+
+    /// <summary>What a point of this kind gives, a line for each value.</summary>
+    public string GetGainTextPerPoint(int stat) => GainText(stat, 1);
+
+    public string GetGainTextTotal(int stat) => GainText(stat, statPoints[stat]);
+
+    private static bool Strengthens(StatGainType kind, DamageType damageType) => kind switch
+    {
+        StatGainType.Attack => true,
+        StatGainType.AttackKinetic => damageType.HasFlag(DamageType.Kinetic),
+        StatGainType.AttackEnergy => damageType.HasFlag(DamageType.Energy),
+        StatGainType.AttackExplosive => damageType.HasFlag(DamageType.Explosive),
+        StatGainType.AttackParticle => damageType.HasFlag(DamageType.Particle),
+        StatGainType.AttackQuantum => damageType.HasFlag(DamageType.Quantum),
+        _ => false,
+    };
+
+    private float Sum(Func<StatGainType, bool> counts, Func<InfoStatGain.Item, float> value)
+    {
+        var sum = 0f;
+        for (var stat = 0; stat < statCount; stat++)
+            foreach (var item in InfoStatGain.Get(stat)?.items ?? [])
+                if (counts(item.type)) sum += value(item) * statPoints[stat];
+        return sum;
+    }
+
+    private static string GainText(int stat, int points) => string.Join('\n', (InfoStatGain.Get(stat)?.items ?? []).Select(item =>
+        KestLocalization.Get("StatGain", $"{item.type}")
+        + (item.percent > 0 ? $" +{AttributeValueFmt.Percent(item.percent * points)}" : "")
+        + (item.fix > 0 ? $" +{AttributeValueFmt.Float(item.fix * points)}" : "")));
 }

@@ -18,12 +18,37 @@ public sealed class StatPointGrowth
     public int freeUsed => freeAddStatPoints.Sum();
     public int freeLeft => totalFreePoint - freeUsed;
 
-    public void Load(XmlElement? statPointNode, int level) => throw new NotImplementedException();
+    /// <param name="statPointNode">A "Stat" element for each kind of points, and "Free" for those that the player distributes.</param>
+    public void Load(XmlElement? statPointNode, int level)
+    {
+        Array.Clear(base0StatPoints);
+        Array.Clear(levelUpStatPoints);
+        foreach (var (i, stat) in (statPointNode?.FindAll("Stat") ?? []).Take(StatPoint.statCount).Index())
+            (base0StatPoints[i], levelUpStatPoints[i]) = (KestXmlUtils.ReadAttrInt(stat, "base", 0), KestXmlUtils.ReadAttrInt(stat, "levelUp", 0));
+        for (var i = 0; i < StatPoint.statCount; i++) baseStatPoints[i] = base0StatPoints[i] + (level - 1) * levelUpStatPoints[i];
+        totalFreePoint = (level - 1) * KestXmlUtils.ReadAttrInt(statPointNode?.FindAll("Free").LastOrDefault(), "levelUp", 0);
+    }
+
     public void LoadChar(Part part) => Clear();
     public void Clear() => Array.Clear(charStatPoints);
-    public void LoadData(DataAssembleUnit dataAssembleUnit) => throw new NotImplementedException();
-    public void Apply(Unit unit) => throw new NotImplementedException();
-    public string ToValueText(int i) => throw new NotImplementedException();
-    public string ToValueAddText(int i) => throw new NotImplementedException();
-    public string ToInfoText(int i) => throw new NotImplementedException();
+    public void LoadData(DataAssembleUnit dataAssembleUnit) => dataAssembleUnit.spAdds.CopyTo(freeAddStatPoints, 0);
+
+    public void Apply(Unit unit)
+    {
+        unit.statPoint = new StatPoint();
+        for (var i = 0; i < StatPoint.statCount; i++) unit.statPoint.statPoints[i] = Total(i);
+    }
+
+    public string ToValueText(int i) => AttributeValueFmt.Int(Total(i), charStatPoints[i]);
+    public string ToValueAddText(int i) => AttributeValueFmt.IntAddOnly(charStatPoints[i]);
+
+    /// <summary>A line for each source of the points.</summary>
+    public string ToInfoText(int i)
+    {
+        static string Line(string source, string points) => $"{KestLocalization.Get("StatPointMisc", source)} {points}";
+        var text = $"{Line("BaseValue", Numbers.Text(baseStatPoints[i]))}\n{Line("FreeAddValue", Numbers.Text(freeAddStatPoints[i]))}";
+        return charStatPoints[i] > 0 ? $"{text}\n{Line("CharValue", AttributeValueFmt.Highlight(Numbers.Text(charStatPoints[i])))}" : text;
+    }
+
+    private int Total(int i) => baseStatPoints[i] + charStatPoints[i] + freeAddStatPoints[i];
 }

@@ -11,40 +11,41 @@ public abstract partial class Unit
 
     private bool takesCommands => isAlive && !inTelport;
 
+    /// <summary>Hulls and weapons subscribe at every recalculation, and never twice.</summary>
     public void RegFire(UnitFireDelegate call, bool isReg)
     {
+        onFire -= call;
         if (isReg) onFire += call;
-        else onFire -= call;
     }
 
     public void RegMove(UnitMoveDelegate call, bool isReg)
     {
+        onMove -= call;
         if (isReg) onMove += call;
-        else onMove -= call;
     }
 
     public void RegFaceTo(UnitFaceToDelegate call, bool isReg)
     {
+        onFaceTo -= call;
         if (isReg) onFaceTo += call;
-        else onFaceTo -= call;
     }
 
     public void RegMoveTo(UnitMoveToDelegate call, bool isReg)
     {
+        onMoveTo -= call;
         if (isReg) onMoveTo += call;
-        else onMoveTo -= call;
     }
 
     public void RegAimTo(UnitAimToDelegate call, bool isReg)
     {
+        onAimTo -= call;
         if (isReg) onAimTo += call;
-        else onAimTo -= call;
     }
 
     public void RegAimTarget(UnitAimTargetDelegate call, bool isReg)
     {
+        onAimTarget -= call;
         if (isReg) onAimTarget += call;
-        else onAimTarget -= call;
     }
 
     public void Fire(FireControl fire)

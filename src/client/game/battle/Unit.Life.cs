@@ -30,6 +30,8 @@ public abstract partial class Unit
     public virtual void Reinit()
     {
         if (shield != null) shield.Reinit();
+        foreach (var armor in armors)
+            if (armor != null) armor.Reinit();
         if (model != null) model.Init();
         if (mainFrame != null) mainFrame.m_FlameCtrl.Reset();
         StopSmoke();

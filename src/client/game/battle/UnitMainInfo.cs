@@ -20,13 +20,99 @@ public sealed class UnitMainInfo
     public UnitSize unitSize = UnitSize.Large;
     public UnitType unitType = UnitType.Ship;
 
-    public void LoadInfo(XmlElement? infoNode, Unit? unit) => throw new NotImplementedException();
-    public void LoadInfoWithDefault(XmlElement? infoNode, Unit? unit) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void Add(UnitSubInfo other, bool isMainPart) => throw new NotImplementedException();
-    public void LoadChar(Part? part) => throw new NotImplementedException();
-    public void Apply(Unit unit) => throw new NotImplementedException();
-    public void ToInfoText(PartShowContentCollector collector) => throw new NotImplementedException();
+    /// <summary>Reads the class, the size and the kind of hull; what is missing stays as it is.</summary>
+    public void LoadInfo(XmlElement? infoNode, Unit? unit) => LoadInfo(infoNode, unit, _ => unitSize);
+
+    /// <summary>The same for a simple unit, whose size follows from its class.</summary>
+    public void LoadInfoWithDefault(XmlElement? infoNode, Unit? unit) => LoadInfo(infoNode, unit, type => type switch
+    {
+        DefenceType.Mini => UnitSize.Mini,
+        DefenceType.Light => UnitSize.Small,
+        DefenceType.Middle => UnitSize.Middle,
+        DefenceType.Super => UnitSize.Huge,
+        _ => UnitSize.Large,
+    });
+
+    private void LoadInfo(XmlElement? infoNode, Unit? unit, Func<DefenceType, UnitSize> usualSize)
+    {
+        defenceType = KestXmlUtils.ReadAttrEnum(infoNode, "defenceType", DefenceType.Mini);
+        unitSize = KestXmlUtils.ReadAttrEnum(infoNode, "unitSize", usualSize(defenceType));
+        unitType = KestXmlUtils.ReadAttrEnum(infoNode, "unitType", unitType);
+        if (unit != null) (unit.defenceType, unit.unitSize, unit.unitType) = (defenceType, unitSize, unitType);
+    }
+
+    public void Clear()
+    {
+        hp.Clear();
+        hpRps.Clear();
+        defence.Clear();
+        powerSupply.Clear();
+        dodge.Clear();
+        (unitExtraMedicAdd, unitExtraMedicAddDps, unitExtraMedicAddPercent, damageReducePercent, realDamageReducePercent) = (0, 0, 0, 0, 0);
+    }
+
+    /// <summary>The hull brings the base values, other parts raise them.</summary>
+    public void Add(UnitSubInfo other, bool isMainPart)
+    {
+        hp.Add(other.hp, isMainPart);
+        hpRps.Add(other.hpRps, isMainPart);
+        defence.Add(other.defence, isMainPart);
+        powerSupply.Add(other.powerSupply, isMainPart);
+        if (isMainPart) dodge.Add(other.dodge, true);
+    }
+
+    public void LoadChar(Part? part)
+    {
+        if (part == null) return;
+        hp.LoadChar(part, CharType.HpAdd, CharType.HpAddPercent);
+        defence.LoadChar(part, CharType.DefenceAdd, CharType.DefenceAddPercent);
+        hpRps.LoadCharMaxPercent(part, CharType.HpRpsAdd, CharType.None, CharType.HpRpsAddMaxPercent);
+        powerSupply.LoadChar(part, CharType.PowerSupplyAdd, CharType.PowerSupplyAddPercent);
+        dodge.LoadChar(part, CharType.Dodge);
+        part.charList.GetCharGain(CharType.UnitExtraMedicAdd, CharType.UnitExtraMedicAddPercent, CharType.UnitExtraMedisAddDPS,
+            out unitExtraMedicAdd, out unitExtraMedicAddPercent, out unitExtraMedicAddDps);
+        damageReducePercent = part.charList.GetCharGainFloat(CharType.DamageReducePercent);
+        realDamageReducePercent = part.charList.GetCharGainFloat(CharType.RealDamageReducePercent);
+        resistanceListInfo.LoadUnit(part);
+    }
+
+    /// <summary>Adds up all shares and writes the totals into the unit.</summary>
+    public void Apply(Unit unit)
+    {
+        if (unit.statPoint is not null)
+        {
+            hp.LoadSp(unit, StatGainType.Hp);
+            defence.LoadSp(unit, StatGainType.Defence);
+            powerSupply.LoadSp(unit, StatGainType.PowerSupply);
+        }
+        hp.SumChar();
+        defence.SumChar();
+        hpRps.SumChar(hp.total);
+        powerSupply.SumChar();
+        dodge.SumChar();
+        (unit.hp, unit.hpRps, unit.defence, unit.powerSupply, unit.dodge) = (hp.total, hpRps.total, defence.total, powerSupply.total, dodge.total);
+        (unit.extraMedicAdd, unit.extraMedicAddDps, unit.extraMedicAddPercent) = (unitExtraMedicAdd, unitExtraMedicAddDps, unitExtraMedicAddPercent);
+        (unit.damageReducePercent, unit.realDamageReducePercent) = (damageReducePercent, realDamageReducePercent);
+        resistanceListInfo.Apply(unit.resistanceList);
+        (unit.defenceType, unit.unitType, unit.unitSize) = (defenceType, unitType, unitSize);
+    }
+
+    public void ToInfoText(PartShowContentCollector collector)
+    {
+        collector.AddDefenceType(defenceType);
+        resistanceListInfo.ToInfoText(collector);
+        if (hp.total > 0) collector.AddMainAttr(hp);
+        if (defence.total > 0) collector.AddMainAttr(defence);
+        if (hpRps.total > 0) collector.Add(hpRps, false);
+        if (powerSupply.total > 0) collector.Add(powerSupply, true);
+        if (dodge.total > 0) collector.Add(dodge, false);
+        collector.AddGain("UnitExtraMedicAdd", unitExtraMedicAdd);
+        collector.AddGain("UnitExtraMedicAddDps", unitExtraMedicAddDps);
+        collector.AddGainPercent("UnitExtraMedicAddPercent", unitExtraMedicAddPercent);
+        collector.AddGainPercent("DamageReducePercent", damageReducePercent);
+        collector.AddGainPercent("RealDamageReducePercent", realDamageReducePercent);
+    }
+
     public string ToHpText() => hp.ToTextString();
     public string ToDefenceText() => defence.ToTextString();
     public string ToPowerSupplyText() => powerSupply.ToTextString();

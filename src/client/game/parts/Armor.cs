@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>An armour plate: soaks the hits of its side, breaks, and repairs itself.</summary>
-public class Armor : PartImp
+public partial class Armor : PartImp
 {
     public const float RECOVERY_CYCLE = 0.5f;
 
@@ -45,30 +45,7 @@ public class Armor : PartImp
     public int extraMedicAddDpsBuffed => extraMedicAddDps + extraMedicAddDpsBuffAdd;
     public float extraMedicAddPercentBuffed => extraMedicAddPercent + extraMedicAddPercentBuffAdd;
 
-    public bool IsWork() => curArmorHp >= 1 && !inRepiar;
-    public void DestoryArmor() => curArmorHp = 0;
-
-    public void MC_CalAttributeAtPart() => throw new NotImplementedException();
-    public void MC_CalAttributeAtUnit() => throw new NotImplementedException();
-    public void MC_WriteInfoText(PartInfoCollector collector) => throw new NotImplementedException();
-
     public string ToArmorText() => armorAttr.ToTextString();
     public string ToArmorHpText() => armorHpAttr.ToTextString();
     public string ToArmorRpsText() => armorRpsAttr.ToTextString();
-
-    public virtual void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
-
-    public virtual void OnTakeMedicEffect(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
-
-    /// <summary>Takes a hit and returns the damage that passes on to the hull.</summary>
-    public int TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public virtual void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public void Broken(Vector3 attackPos, bool showTextPop) => throw new NotImplementedException();
-    public void RepairComplete() => throw new NotImplementedException();
 }

@@ -9,6 +9,17 @@ public class Extend : PartImp
     public readonly UnitSubInfo m_Info = new();
     public readonly EngineSubInfo m_EngineGainInfo = new();
 
-    public void MC_CalAttributeAtPart() => throw new NotImplementedException();
+    public void MC_CalAttributeAtPart()
+    {
+        var part = sceneObject.Get<Part>()!;
+        m_myUnit = part.unit;
+        var (values, levelUp, starUp) = partAttributes;
+        m_EngineGainInfo.Load(values, levelUp, starUp, part);
+        m_Info.Load(values, levelUp, starUp, part);
+        if (m_myUnit == null) return;
+        m_myUnit.engineInfo.Add(m_EngineGainInfo, false);
+        m_myUnit.mainInfo.Add(m_Info, false);
+    }
+
     public void MC_WriteInfoText(PartInfoCollector collector) => m_Info.ToInfoText(collector);
 }

@@ -32,7 +32,11 @@ public partial class MainFrame : PartImp
     /// <summary>Seconds during which the hull may not turn.</summary>
     public float rotateCDTimer;
 
+    /// <summary>Aims a simple unit; the weapons of assembled ones aim themselves.</summary>
     public IUnitTargetFinder? unitTargetFinder;
+
+    /// <summary>The part of a frame's slowing that is below a whole number.</summary>
+    private float slowing;
 
     public bool inMoving { get; set; }
 
@@ -44,19 +48,24 @@ public partial class MainFrame : PartImp
     public FlameCtrl flameCtrl => m_FlameCtrl;
     public Engine engine => m_myUnit!.engine;
 
-    public void MC_CalAttributeAtPart() => throw new NotImplementedException();
-    public void MC_CalAttributeAtUnit() => throw new NotImplementedException();
-    public void MC_WriteInfoText(PartInfoCollector collector) => throw new NotImplementedException();
+    public void MoveTo(Vector3 destPos) =>
+        moveToDestPos = destPos.z > 0 ? destPos : new Vector3(moveToDestPos.x, moveToDestPos.y, destPos.z);
 
-    public void MoveTo(Vector3 destPos) => throw new NotImplementedException();
-    public void FaceTo(Vector3 dir) => throw new NotImplementedException();
+    public void FaceTo(Vector3 dir) => m_FaceToDir = dir.z > 0 ? dir : new Vector3(m_FaceToDir.x, m_FaceToDir.y);
     public void AimTarget(Unit? target) => _aimTarget = target;
     public void Move(MoveControl mode) => m_MoveMode = mode;
     public void SetRotateCDCall(float cd) => rotateCDTimer = cd;
 
     public void StartTeleport() => moveCtrl?.OnStartTeleport(this);
     public void EndTeleport(Vector3 pos, Vector3 face) => moveCtrl?.OnEndTeleport(this, pos, face);
-    public void Reset(Vector3 pos, float faceAngle) => throw new NotImplementedException();
+
+    /// <summary>Puts the unit somewhere at once.</summary>
+    public void Reset(Vector3 pos, float faceAngle)
+    {
+        (_aimTarget, slowing) = (null, 0);
+        if (moveCtrl is not null) moveCtrl.OnReset(this, pos, faceAngle);
+        else Place(pos, faceAngle);
+    }
 
     public void BlockEnable(bool yes) => moveCtrl?.OnBlockEnable(this, yes);
     public bool IsBlockEnable() => moveCtrl is { blockEnable: true };
@@ -65,7 +74,23 @@ public partial class MainFrame : PartImp
     public bool RotateToDir(Vector3 dstDir) => RotateToDir(dstDir, 0.001f, 1);
 
     /// <summary>Turns the unit by this frame's step and tells whether it faces the direction.</summary>
-    public bool RotateToDir(Vector3 dstDir, float diffAllow, float speedScale) => throw new NotImplementedException();
+    public bool RotateToDir(Vector3 dstDir, float diffAllow, float speedScale)
+    {
+        var unit = m_myUnit!;
+        var angle = KestDir2D.DirToAngle(dstDir);
+        if (MathF.Abs(Angle.Between(unit.rotateZ, angle)) < diffAllow) return true;
+        if (rotateCDTimer > 0) return false;
+        KestDir2D.RotateToAngle(angle, engine.rotateSpeedBuffed * speedScale * Time.step, ref unit.rotateZ);
+        unit.sceneObject.angles = new Vector3(0, 0, unit.rotateZ);
+        return MathF.Abs(Angle.Between(unit.rotateZ, angle)) < diffAllow;
+    }
 
-    public bool RotateToTarget() => throw new NotImplementedException();
+    public bool RotateToTarget() => !Alive(unitTargetFinder) || unitTargetFinder.RotateToTarget(rotateCDTimer > 0 ? 0 : engine.rotateSpeedBuffed);
+
+    private void Place(Vector3 pos, float faceAngle)
+    {
+        _inTeleport = false;
+        m_myUnit!.sceneObject.angles = new Vector3(0, 0, faceAngle);
+        m_myUnit.sceneObject.position = pos;
+    }
 }

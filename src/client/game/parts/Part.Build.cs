@@ -1,34 +1,76 @@
-using System.Xml;
-
 namespace Game;
 
+/// <content>Makes the objects of parts.</content>
 public partial class Part
 {
     /// <summary>Builds a part and, for a root, the parts in its slots; what fails marks the unit and is left out.</summary>
-    public static SceneObject? CreatePart(int id, List<DataAssembleUnit.SSlot>? childSlots, Slot? slot, AssembleUnit unit) => throw new NotImplementedException();
+    public static SceneObject? CreatePart(int id, List<DataAssembleUnit.SSlot>? childSlots, Slot? slot, AssembleUnit unit)
+    {
+        if (FindRecord(id, slot, unit) is not { } record) return null;
+        if (MakeObject(record, unit) is not { } part)
+        {
+            unit.partError = true;
+            return null;
+        }
+        part.Load(record);
+        part.unit = unit;
+        part.sceneObject.layer = unit.sceneObject.layer;
+        if (unit.unitHideFlag == UnitHideFlag.Hide)
+            foreach (var child in part.sceneObject.children) child.layer = LayerManager.HIDDEN_LAYER;
+        if (slot != null) part.PlugIn(slot);
+        foreach (var entry in childSlots ?? []) part.Fill(entry, unit);
+        return part.sceneObject;
+    }
 
-    /// <summary>A part without a unit, for screens.</summary>
-    public static Part? CreateSinglePartForShow(DataPart partData) => throw new NotImplementedException();
+    private static DataPart? FindRecord(int id, Slot? slot, AssembleUnit unit)
+    {
+        if (id == 0)
+        {
+            KestLog.Error("CreatePart: id is 0");
+            return null;
+        }
+        if (unit.dataAssembleUnit!.parts.Get(id) is not { } record) KestLog.Error($"Get part from data fail,id={id},unitName={unit.name}");
+        else if (slot != null && slot.slotEnable != PartDefine.GetSub(record.name))
+            KestLog.Error($" part sub is not match with slot enable ,id={id},unitName={unit.name},part={record.name}");
+        else if (PartDefine.GetType(record.name) == PartType.Error) KestLog.Info($" partType is error, maybe client is out of date ,id={id}");
+        else return record;
+        unit.partError = true;
+        return null;
+    }
 
-    public void RecalcSinglePartForShow() => throw new NotImplementedException();
+    /// <summary>Hulls and weapons have a model; none when that is missing.</summary>
+    private static Part? MakeObject(DataPart record, AssembleUnit unit)
+    {
+        if (PartDefine.GetType(record.name) is not (PartType.MainFrame or PartType.Weapon)) return new SceneObject(record.name).Add<Part>();
+        PartDefine.GetModelRef(record.name, out var modelRef, out var scale, out var color);
+        if (LoadModel(record.name, modelRef, out var infoModel) is not { } template) return null;
+        var model = SceneObject.Instantiate(template).GetOrAdd<Model>();
+        model.New(infoModel, null, color.a > 0 ? color : Common.factions[unit.faction].mainColor, unit.faction, scale, "");
+        var part = model.sceneObject.GetOrAdd<Part>();
+        part.model = model;
+        return part;
+    }
 
-    public static SceneObject? LoadModel(string partName, string modelRef, out InfoModel? infoModel) => throw new NotImplementedException();
+    /// <summary>Plugs a part of the design into its slot, if there is such a slot and it is open.</summary>
+    private void Fill(DataAssembleUnit.SSlot entry, AssembleUnit unit)
+    {
+        if (entry.id <= 0 || entry.name == "" || sceneObject.Find(entry.name)?.Get<Slot>() is not { } slot) return;
+        var isOpen = partType == PartType.MainFrame ? slot.IsUnlock(dataPart!.star, dataPart.level) : slot.IsUnlock(0, 0);
+        if (isOpen) CreatePart(entry.id, null, slot, unit);
+    }
 
-    /// <summary>Fills the part from its record and gives it its implementation.</summary>
-    public void Load(DataPart partData) => throw new NotImplementedException();
-
-    /// <summary>Loads skills and characteristics again when its star has changed.</summary>
-    public void Reload() => throw new NotImplementedException();
-
-    /// <summary>Makes the part stand for a whole simple unit.</summary>
-    public void LoadSimpleUnit(string unitName, int levelInput, int starInput) => throw new NotImplementedException();
-
-    /// <summary>A placeholder without values.</summary>
-    public void InitEmpty() => (partType, levelBase, star, charList) = (PartType.Error, 1, 0, new CharacteristicsList(this));
-
-    public void SaveSlots(DataAssembleUnit data) => throw new NotImplementedException();
-    public void SaveSlotXml(XmlDocument doc, XmlElement slotNode) => throw new NotImplementedException();
-
-    public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd, int level, int star) => throw new NotImplementedException();
-    public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) => throw new NotImplementedException();
+    /// <summary>The template of a part's model.</summary>
+    public static SceneObject? LoadModel(string partName, string modelRef, out InfoModel? infoModel)
+    {
+        infoModel = null;
+        if (modelRef == "")
+        {
+            KestLog.Info($"Part.LoadModel: part({partName})'s modelRef is missing");
+            return null;
+        }
+        infoModel = InfoModel.GetIfHas(modelRef);
+        var template = infoModel is null ? InfoModel.LoadModelType(modelRef) : infoModel.infoBasic.prefabType;
+        if (template == null) KestLog.Info($"Part.LoadModel: part({partName})'s model is not found : {modelRef}");
+        return template;
+    }
 }

@@ -40,7 +40,7 @@ public partial class Part : Component, ICharProvider, IPartProperty
     public bool isAssembled => partType == PartType.MainFrame || isPlugIn;
     public bool isAssembledOnUnit => isAssembled && unit != null;
     public bool couldRemove => true;
-    public float genericLevel => throw new NotImplementedException();
+    public float genericLevel => ConfigPartGrowth.GetGenericLevel(level, star, GetQuality());
 
     int IPartProperty.star => star;
     int IPartProperty.quality => GetQuality();
@@ -50,15 +50,34 @@ public partial class Part : Component, ICharProvider, IPartProperty
     public virtual int GetLevel() => level;
     public virtual int GetStar() => star;
     public virtual int GetPotential() => potential;
-    public virtual string GetCharProviderName() => throw new NotImplementedException();
+    public virtual string GetCharProviderName() => KestLocalization.GetCore(partTypeStr, name);
     public virtual int GetQuality() => dataPart?.quality ?? 0;
 
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
 
-    public static int CalcPowerCost(int costBase, int level, int star) => throw new NotImplementedException();
+    public static int CalcPowerCost(int costBase, int level, int star) => costBase
+        + Numbers.Truncate((ConfigPartGrowth.powerCostLevelUpAddRate * (level - 1) + ConfigPartGrowth.powerCostStarUpAddRate * star) * costBase);
 
-    public void LevelUp(int count) => throw new NotImplementedException();
-    public void SetLevel(int level) => throw new NotImplementedException();
+    private void _CalcPowerCost() => powerCost = CalcPowerCost(powerCostBase, levelBase, star);
+
+    /// <summary>Does nothing when that would pass the highest level.</summary>
+    public void LevelUp(int count)
+    {
+        if (levelBase + count <= ConfigCommon._.PartMaxLevel) SetLevel(levelBase + count);
+    }
+
+    public void SetLevel(int level)
+    {
+        levelBase = level;
+        _CalcPowerCost();
+    }
+
     public void StarUp(int count) => SetStar(star + count);
-    public void SetStar(int star) => throw new NotImplementedException();
+
+    /// <summary>Stars unlock skills and characteristics, which the next <see cref="Reload"/> loads.</summary>
+    public void SetStar(int star)
+    {
+        (this.star, _starDirty) = (star, true);
+        _CalcPowerCost();
+    }
 }

@@ -23,7 +23,7 @@ public class PartAttributeBool(string name, string descKey) : PartAttributeRow(d
     public void Load_SkillAttr(Part? part, SkillAttr attr, CharType charTypeBool)
     {
         value = attrName != "" && attr.Get(attrName, 0) > 0;
-        if (part is not null && attrName != "") LoadChar(part, charTypeBool);
+        if (part != null && attrName != "") LoadChar(part, charTypeBool);
     }
 
     /// <summary>Several of these can only turn it on.</summary>

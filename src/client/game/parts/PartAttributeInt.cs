@@ -13,7 +13,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         CharType charTypeAdd2, CharType charTypeAddPercent2, CharType charTypeAddMPS2)
     {
         Load_SkillAttr(part, attr);
-        if (part is null || attrName == "") return;
+        if (part == null || attrName == "") return;
         part.charList.GetCharGain(charTypeAdd1, charTypeAddPercent1, charTypeAddMPS1, out var flat1, out var percent1, out int perSecond1);
         part.charList.GetCharGain(charTypeAdd2, charTypeAddPercent2, charTypeAddMPS2, out var flat2, out var percent2, out int perSecond2);
         char_ += flat1 + flat2 + medicInfo.DPS2DPH(perSecond1 + perSecond2) + Numbers.Truncate((percent2 + percent1) * base_ * 0.01f);

@@ -79,6 +79,13 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
         (levelUp, starUp) = (src.levelUp, src.starUp);
     }
 
+    /// <summary>Takes over the value of the main part, or adds that of another one.</summary>
+    public void Add(PartAttributeNumber<T> other, bool isMain)
+    {
+        if (isMain) CopyBaseFrom(other);
+        else sub += other.base_;
+    }
+
     public void LoadBase(Part part, XmlElement? e_base, XmlElement? e_levelup, XmlElement? e_starup, T baseDefault)
     {
         if (attrName == "")
@@ -105,7 +112,7 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
     public void Load_SkillAttr(Part? part, SkillAttr attr, CharType charTypeAdd)
     {
         Load_SkillAttr(part, attr);
-        if (part is not null && attrName != "") char_ += T.CreateChecked(part.charList.GetCharGainInt(charTypeAdd));
+        if (part != null && attrName != "") char_ += T.CreateChecked(part.charList.GetCharGainInt(charTypeAdd));
     }
 
     public void LoadChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent = CharType.None) =>

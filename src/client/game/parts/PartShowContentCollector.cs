@@ -38,6 +38,20 @@ public class PartShowContentCollector(PartAttributeShowContent showContent)
         Insert(allAttrList, attr);
     }
 
+    public void AddDefenceType(DefenceType type) =>
+        Add(new PartAttributeTextIcon("DefenceType") { type = "DefenceType", key = $"{type}" }, true);
+
+    /// <summary>Adds a row for a gain that comes from characteristics alone, if there is any.</summary>
+    public void AddGain(string descKey, int gain)
+    {
+        if (gain > 0) Add(new PartAttributeIntChar(descKey, 0) { char_ = gain }, false);
+    }
+
+    public void AddGainPercent(string descKey, float gain)
+    {
+        if (gain > 0) Add(new PartAttributePercent("", descKey, 0) { char_ = gain }, false);
+    }
+
     private static void Insert(List<PartAttribute> list, PartAttribute attr)
     {
         var index = list.FindIndex(other => other.sort >= attr.sort);

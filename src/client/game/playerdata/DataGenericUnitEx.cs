@@ -4,4 +4,6 @@ namespace Game;
 public partial class DataGenericUnitEx(PlayerType playerType) : DataGenericUnit
 {
     public readonly PlayerType playerType = playerType;
+
+    public int score => throw new NotImplementedException();
 }

@@ -12,6 +12,9 @@ public partial class DataPart
     public int baseValue;
     public int genericScore;
 
+    public int powerCost => GetPowerCost(level, star);
+
+    public int GetPowerCost(int level, int star) => Part.CalcPowerCost(PartDefine.GetPowerCost(name), level, star);
     public bool HasAffix(string affixId) => affixIds.Contains(affixId);
 
     /// <summary>Whether the part has an affix that differs from the given one only in its tier.</summary>

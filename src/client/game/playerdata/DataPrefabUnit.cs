@@ -6,4 +6,6 @@ public partial class DataPrefabUnit : DataAssembleUnit
     public string prefabUnitName = "";
     public int level;
     public int star;
+
+    public int score => throw new NotImplementedException();
 }

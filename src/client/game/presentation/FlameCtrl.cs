@@ -8,14 +8,61 @@ public sealed partial class FlameCtrl
     public const int LEFT = 2;
     public const int RIGHT = 3;
 
-    public void AddEffect(SceneObject transform, int faction, Model model) => throw new NotImplementedException();
-    public void Start(int flameType) => throw new NotImplementedException();
-    public void Stop(int flameType) => throw new NotImplementedException();
-    public void Shutdown(int flameType) => throw new NotImplementedException();
-    public void StartSprint(int flameType, float duration) => throw new NotImplementedException();
-    public void StopSprint(int flameType) => throw new NotImplementedException();
-    public void Reset() => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void EditMode_Show() => throw new NotImplementedException();
-    public void EditMode_Hide() => throw new NotImplementedException();
+    private const int started = 1, stopped = 0, shutDown = -1;
+
+    private static readonly string[] groupNames = ["FlameMain", "FlameBack", "FlameLeft", "FlameRight"];
+
+    public readonly List<FlameEffectBase>[] flameEffects = [[], [], [], []];
+
+    /// <summary>For each group: 1 started, 0 stopped, -1 shut down.</summary>
+    public readonly int[] inPlay = new int[groupNames.Length];
+
+    /// <summary>Makes a flame at each direct child that is named for one.</summary>
+    public void AddEffect(SceneObject transform, int faction, Model model)
+    {
+        if (!DisplayEffectDetailOption.flameEffect) return;
+        foreach (var point in transform.children)
+        {
+            if (!point.name.StartsWith("Flame") || point.children.Count > 0) continue;
+            var flame = EffectManager.CreateChildAttachEffect("Flame", model, point) as FlameEffectBase;
+            var group = Array.FindIndex(groupNames, point.name.StartsWith);
+            if (flame != null && group >= 0) flameEffects[group].Add(flame);
+        }
+    }
+
+    public void Start(int flameType) => Switch(flameType, started, flame => flame.StartFlame());
+    public void Stop(int flameType) => Switch(flameType, stopped, flame => flame.StopFlame());
+    public void Shutdown(int flameType) => Switch(flameType, shutDown, flame => flame.Shutdown());
+
+    private void Switch(int flameType, int state, Action<FlameEffectBase> change)
+    {
+        if (inPlay[flameType] == state || flameEffects[flameType].Count == 0) return;
+        inPlay[flameType] = state;
+        flameEffects[flameType].ForEach(change);
+    }
+
+    public void StartSprint(int flameType, float duration)
+    {
+        foreach (var flame in flameEffects[flameType]) flame.StartSprint(duration);
+    }
+
+    public void StopSprint(int flameType)
+    {
+        foreach (var flame in flameEffects[flameType]) flame.StopSprint();
+    }
+
+    public void Reset()
+    {
+        Array.Fill(inPlay, shutDown);
+        ForAll(flame => flame.Reset());
+    }
+
+    public void Clear() => ForAll(flame => EngineObject.Destroy(flame.sceneObject));
+    public void EditMode_Show() => ForAll(flame => flame.sceneObject.SetActive(true));
+    public void EditMode_Hide() => ForAll(flame => flame.sceneObject.SetActive(false));
+
+    private void ForAll(Action<FlameEffectBase> change)
+    {
+        foreach (var group in flameEffects) group.ForEach(change);
+    }
 }

@@ -9,7 +9,41 @@ public class ShieldGen : PartImp
     public readonly EngineSubInfo engineSubInfo = new();
     public float genericLevel;
 
-    public void MC_CalAttributeAtPart() => throw new NotImplementedException();
-    public void MC_CalAttributeAtUnit() => throw new NotImplementedException();
-    public void MC_WriteInfoText(PartInfoCollector collector) => throw new NotImplementedException();
+    public void MC_CalAttributeAtPart()
+    {
+        var part = sceneObject.Get<Part>()!;
+        (m_myUnit, genericLevel) = (part.unit, part.genericLevel);
+        var (values, levelUp, starUp) = partAttributes;
+        unitSubInfo.Load(values, levelUp, starUp, part);
+        engineSubInfo.Load(values, levelUp, starUp, part);
+        shieldSubInfo.Load(values, levelUp, starUp, part);
+        if (m_myUnit == null) return;
+        m_myUnit.shieldInfo.ShieldEnable();
+        m_myUnit.shieldInfo.LoadChar(part);
+        m_myUnit.mainInfo.Add(unitSubInfo, false);
+        m_myUnit.engineInfo.Add(engineSubInfo, false);
+        m_myUnit.shieldInfo.Add(shieldSubInfo, true);
+    }
+
+    public void MC_CalAttributeAtUnit()
+    {
+        var part = sceneObject.Get<Part>()!;
+        (m_myUnit, genericLevel) = (sceneObject.Get<Unit>(), part.genericLevel);
+        if (m_myUnit == null) return;
+        m_myUnit.shieldInfo.ShieldEnable();
+        m_myUnit.shieldInfo.LoadChar(part);
+    }
+
+    public void MC_WriteInfoText(PartInfoCollector collector)
+    {
+        var info = m_myUnit != null ? m_myUnit.shieldInfo : new ShieldMainInfo();
+        if (m_myUnit == null)
+        {
+            var part = sceneObject.Get<Part>()!;
+            info.LoadChar(part);
+            info.Add(shieldSubInfo, true);
+            info.Apply(null, null, part.genericLevel);
+        }
+        info.ToInfoText(collector);
+    }
 }

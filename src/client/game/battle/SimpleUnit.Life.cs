@@ -1,0 +1,38 @@
+namespace Game;
+
+public partial class SimpleUnit
+{
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause || unitHideFlag != UnitHideFlag.Normal) return;
+        if (explodeEffect != null) explodeEffect.sceneObject.position = position;
+        if (isValid && curHp < 1) Die();
+        base.OnStep();
+    }
+
+    public override void StartHullDamage()
+    {
+        if (m_hullDamage == null)
+            m_hullDamage = EffectManager.CreateEffect("HullDamage", "", style, position, model.effectTempNode, model.color, null);
+    }
+
+    public override void StopHullDamage()
+    {
+        if (m_hullDamage != null) m_hullDamage.Free();
+        m_hullDamage = null;
+    }
+
+    protected override void Explode()
+    {
+        explodeEffect = model.UseEffect(nameof(Explode), "", null);
+        if (explodeEffect != null) return;
+        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : $"{unitSize}";
+        explodeEffect = EffectManager.CreateEffect(nameof(Explode), size, style, position, null, sceneObject);
+    }
+
+    public override void Free()
+    {
+        base.Free();
+        explodeEffect = null;
+    }
+}

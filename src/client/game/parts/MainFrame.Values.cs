@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <content>What the hull gives to its unit at a recalculation, and what it shows of it.</content>
+public partial class MainFrame
+{
+    public void MC_CalAttributeAtPart()
+    {
+        part = sceneObject.Get<Part>()!;
+        m_myUnit = part.unit;
+        var (values, levelUp, starUp) = partAttributes;
+        unitSubInfo.Load(values, levelUp, starUp, part);
+        engineSubInfo.Load(values, levelUp, starUp, part);
+        shieldSubInfo.Load(values, levelUp, starUp, part);
+        if (m_myUnit != null) AddTo(m_myUnit, isShieldMain: false);
+    }
+
+    public void MC_CalAttributeAtUnit()
+    {
+        var unit = sceneObject.Get<Unit>()!;
+        (m_myUnit, part) = (unit, sceneObject.Get<Part>()!);
+        var (values, levelUp, starUp) = SimpleUnitAttributes(unit, PartType.MainFrame);
+        shieldSubInfo.Load(values, levelUp, starUp, part);
+        unitSubInfo.Load(values, levelUp, starUp, part);
+        engineSubInfo.Load(values, levelUp, starUp, part);
+        AddTo(unit, isShieldMain: true);
+        unit.RegAimTarget(AimTarget, true);
+        unitTargetFinder = CreateTargetFinder(SimpleUnitDefine.GetUnitTargetFinder(unit.unitName));
+        if (Alive(unitTargetFinder)) unitTargetFinder.OnNew(unit);
+    }
+
+    private void AddTo(Unit unit, bool isShieldMain)
+    {
+        unit.RegFaceTo(FaceTo, true);
+        unit.RegMoveTo(MoveTo, true);
+        unit.mainInfo.LoadChar(part);
+        unit.engineInfo.LoadChar(part);
+        unit.mainInfo.Add(unitSubInfo, true);
+        unit.engineInfo.Add(engineSubInfo, true);
+        unit.shieldInfo.Add(shieldSubInfo, isShieldMain);
+    }
+
+    private static IUnitTargetFinder? CreateTargetFinder(string finder)
+    {
+        try
+        {
+            return ClassRegistry<IUnitTargetFinder>.Create(finder == "" ? nameof(UTFinder_Normal) : finder);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"Create UnitTargetFinder : {finder}:{failure.Message}");
+            return null;
+        }
+    }
+
+    public void MC_WriteInfoText(PartInfoCollector collector)
+    {
+        var (main, move) = m_myUnit != null ? (m_myUnit.mainInfo, m_myUnit.engineInfo) : ValuesForShow();
+        main.ToInfoText(collector);
+        move.ToInfoText(collector);
+    }
+
+    private (UnitMainInfo, EngineMainInfo) ValuesForShow()
+    {
+        var (main, move) = (new UnitMainInfo(), new EngineMainInfo());
+        main.LoadInfo(PartDefine.GetInfo(name), null);
+        main.Add(unitSubInfo, true);
+        main.LoadChar(part);
+        move.LoadInfo(PartDefine.GetInfoEngine(name));
+        move.LoadChar(part);
+        move.Add(engineSubInfo, true);
+        return (main, move);
+    }
+}

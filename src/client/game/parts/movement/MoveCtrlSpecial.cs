@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Is moved by others; its flame burns when ordinary ones are shut down.</summary>
+public sealed class MoveCtrlSpecial : MainFrame.MoveCtrl
+{
+    public override void OnUpdate(MainFrame hull)
+    {
+        if (hull.moveToDestPos.z < 0) hull.m_FlameCtrl.Start(FlameCtrl.MAIN);
+        else hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
+        HandOverTarget(hull);
+    }
+
+    public override void OnUpdateStop(MainFrame hull)
+    {
+        hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
+        HandOverTarget(hull);
+    }
+}
