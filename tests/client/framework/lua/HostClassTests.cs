@@ -39,6 +39,9 @@ public class HostClassTests : ScriptTests
             return true;
         }
         public int Sum(string label, params int[] values) => values.Sum();
+        public int Most(params ReadOnlySpan<int> values) => values.IsEmpty ? 0 : values.ToArray().Max();
+        public string Join(params IReadOnlyList<string>? texts) => string.Join("", texts ?? []);
+        public string Kind<T>(string end) where T : class => typeof(T).Name + end;
         public void Grow(int years)
         {
             age += years;
@@ -69,6 +72,8 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Eat(x.mood)", "mood Calm")]
     [InlineData("x:Eat(print)", "feeder")]
     [InlineData("x:Sum('a', 1, 2, 3) + x:Sum('b') + x:Sum('c', { 4, 5 })", 15.0)]
+    [InlineData("x:Most(3, 9, 4) .. x:Most() .. x:Join('a', 'b') .. x:Join({ 'c' })", "90abc")]
+    [InlineData("x:Kind(Orrery.Image, '!')", "Image!")]
     [InlineData("x:Talk()", "hm")]
     [InlineData("x.marks[1] + #x.marks", 5.0)]
     [InlineData("table.concat(x.marks:ToTable(), '+')", "1+2+3")]

@@ -23,7 +23,8 @@ internal static class HostCompiler
         for (var i = 0; i < parameters.Length; i++)
             if (!parameters[i].IsOut) steps.Add(Expression.Assign(values[i], Argument(parameters[i], index++)));
         var results = parameters.Zip(values).Where(p => HostOverload.IsResult(p.First)).Select(p => (Expression)p.Second).ToList();
-        Expression call = method is ConstructorInfo made ? Expression.New(made, values) : Expression.Call(held ?? self, (MethodInfo)method, values);
+        var arguments = parameters.Zip(values, (p, value) => HostOverload.IsRest(p) ? Expression.Convert(value, p.ParameterType) : (Expression)value);
+        Expression call = method is ConstructorInfo made ? Expression.New(made, arguments) : Expression.Call(held ?? self, (MethodInfo)method, arguments);
         ParameterExpression[] variables = held is null ? values : [held, .. values];
         if (call.Type == typeof(void)) return Body(variables, [.. steps, call], results);
         var result = Expression.Variable(call.Type);

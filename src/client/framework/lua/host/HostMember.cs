@@ -27,8 +27,11 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         return new HostMember(new HostFunction(name, 2, HostCompiler.Set(found[0])), isMethod: false);
     }
 
-    private static HostMember Method(string name, IReadOnlyList<MethodBase> forms, int firstArgument) =>
-        new(new HostFunction(name, firstArgument, HostOverload.Choose(forms, firstArgument)), isMethod: true);
+    private static HostMember Method(string name, IReadOnlyList<MethodBase> forms, int firstArgument)
+    {
+        var body = forms[0].IsGenericMethodDefinition ? new HostGeneric(forms.Cast<MethodInfo>(), firstArgument).Call : HostOverload.Choose(forms, firstArgument);
+        return new HostMember(new HostFunction(name, firstArgument, body), isMethod: true);
+    }
 
     private static HostMember Constructor(Type type)
     {
@@ -63,6 +66,7 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         return 1;
     }
 
-    private static ScriptMistake Missing(Type type, string name, bool isStatic) =>
-        new($"{HostClass.NameOf(type)} has no {(isStatic ? "static member" : "member")} '{name}'");
+    private static ScriptMistake Missing(Type type, string name, bool isStatic) => type.GetEvent(name) is null
+        ? new($"{HostClass.NameOf(type)} has no {(isStatic ? "static member" : "member")} '{name}'")
+        : new($"'{name}' of {HostClass.NameOf(type)} only takes callbacks, by add_{name}");
 }

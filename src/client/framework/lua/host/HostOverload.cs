@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace KestLua;
 
@@ -14,15 +15,22 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
     /// <summary>Methods whose types can't be carried to scripts stay out of their sight.</summary>
     internal static bool IsUsable(MethodBase method) =>
         !method.ContainsGenericParameters
-        && method.GetParameters().All(p => IsUsable(TypeOf(p)))
+        && method.GetParameters().All(p => IsRest(p) || IsUsable(TypeOf(p)))
         && (method is not MethodInfo { ReturnType: var result } || (IsUsable(result) && !result.IsByRef));
 
-    internal static Type TypeOf(ParameterInfo parameter) => parameter.ParameterType is { IsByRef: true } type ? type.GetElementType()! : parameter.ParameterType;
+    /// <summary>The type in which the argument is read; any number of values at the end is read as an array.</summary>
+    internal static Type TypeOf(ParameterInfo parameter)
+    {
+        var type = parameter.ParameterType;
+        if (type.IsByRef) return type.GetElementType()!;
+        return IsRest(parameter) && type.IsGenericType ? type.GetGenericArguments()[0].MakeArrayType() : type;
+    }
 
     /// <summary>Values that the method hands back through a parameter.</summary>
     internal static bool IsResult(ParameterInfo parameter) => parameter.ParameterType.IsByRef && !parameter.IsIn;
 
-    internal static bool IsRest(ParameterInfo parameter) => parameter.IsDefined(typeof(ParamArrayAttribute));
+    internal static bool IsRest(ParameterInfo parameter) =>
+        parameter.IsDefined(typeof(ParamArrayAttribute)) || parameter.IsDefined(typeof(ParamCollectionAttribute));
 
     /// <summary>One function for all of them: the arguments of each call choose.</summary>
     internal static Func<nint, int> Choose(IReadOnlyList<MethodBase> methods, int firstArgument)

@@ -21,8 +21,12 @@ internal static class HostSearch
 
     private static MemberInfo[] Sort(MemberInfo[] found, Type? receiver = null)
     {
-        var methods = found.OfType<MethodInfo>().Where(HostOverload.IsUsable).Where(m => receiver is null || m.GetParameters()[0].ParameterType.IsAssignableFrom(receiver));
-        if (methods.ToArray() is { Length: > 0 } usable) return usable;
-        return [.. found.Where(m => m is FieldInfo or PropertyInfo or Type).Take(1)];
+        var methods = found.OfType<MethodInfo>().Where(m => receiver is null || m.GetParameters()[0].ParameterType.IsAssignableFrom(receiver)).ToList();
+        if (methods.Where(HostOverload.IsUsable).ToArray() is { Length: > 0 } usable) return usable;
+        if (methods.Where(HostGeneric.IsUsable).ToArray() is { Length: > 0 } generic) return generic;
+        return [.. found.Where(IsValue).Take(1)];
     }
+
+    // An indexer is reached by its method.
+    private static bool IsValue(MemberInfo member) => member is FieldInfo or Type || (member is PropertyInfo property && property.GetIndexParameters().Length == 0);
 }
