@@ -10,7 +10,7 @@ public abstract partial class Skill
         castRadius = infoSkill.target.castRadius;
         targetFinder = CreateTargetFinder();
         targetFinder?.OnNew(this);
-        attr.Load(skillInfo, unit, false);
+        attr.Load(skillInfo, unit);
         (cooldown, duration) = (attr.cooldown, attr.duration);
         CreateEffects();
         if (unit != null) unit.buffList.onBuffChange += OnBuffChange;
@@ -71,6 +71,7 @@ public abstract partial class Skill
         if (isFree) return;
         if (isCastable) m_States.TriggerEvent(cancelEvent);
         else EndPassive();
+        Tweens.Kill(this);
         Run(OnFree, nameof(OnFree));
         targetFinder?.OnFree();
         isFree = true;
