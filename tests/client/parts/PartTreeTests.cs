@@ -1,0 +1,138 @@
+namespace ClientTests;
+
+/// <summary>Units that are built from a hull with parts in its slots.</summary>
+public class PartTreeTests
+{
+    private readonly List<string> log = [];
+    private readonly PlayerData player = new() { parts = new DataPartList() };
+
+    public PartTreeTests()
+    {
+        Engine.Restart(1);
+        KestResourceManager.Create_Resources(null);
+        PartTables.LoadAll();
+        PartTables.LoadGrowth();
+        LayerManager.Init();
+        PartTables.LoadSkills(("Repair", "<Skill><Generic category='Support'/><AttrBase a='1'/><AttrLevelUp a='1'/></Skill>"));
+        PartTables.Load(PartDefine.Init,
+            ("Model/MainFrame/Hull.template", """
+                Hull | MainFrame
+                    Left tag=Slot | Slot slotEnable=ArmorLeft
+                    Right tag=Slot | Slot slotEnable=ArmorRight isStarUpUnlock starRequire=3
+                    Inner tag=Slot | Slot slotEnable=ModuleNormal
+                    Inner2 tag=Slot | Slot slotEnable=ModuleNormal
+                """),
+            ("Data/Define/Part/Hull.xml", """
+                <Part type="MainFrame" sub="MainFrame"><Info unitName="Ark" unitType="SuperShip"><Engine moveSpeed="80"/><AttrBase hp="1000" powerSupply="50"/></Info>
+                  <ModelRef name="MainFrame/Hull"/><StatPoint><Free levelUp="1"/></StatPoint></Part>
+                """),
+            ("Data/Define/Part/Plate.xml", """
+                <Part type="Armor" sub="ArmorLeft" partSet="Shell"><Generic powerCost="10"/><Info><AttrBase hp="200" armorHp="100"/></Info></Part>
+                """),
+            ("Data/Define/Part/Reactor.xml", """
+                <Part type="Module" sub="ModuleNormal"><Generic powerCost="20"/><Info><AttrBase hp="100" powerSupply="5"/></Info>
+                  <FixSkillList><Skill name="Repair" levelAdd="3"/></FixSkillList>
+                  <FixCharList>
+                    <Characteristic name="HpAddPercent" scope="Global" base="10"/><Characteristic name="ArmorHpAdd" scope="Global" base="7"/>
+                    <Characteristic name="SkillLevelAdd" base="2"/>
+                  </FixCharList>
+                  <StarUpUnlockSkillList><Skill name="Repair" condition="1"/></StarUpUnlockSkillList></Part>
+                """));
+        EngineLog.received += (text, _, type) => log.Add(KestLog.PureText(text));
+    }
+
+    private int Own(string name, int quality = 1, int level = 1, int star = 0)
+    {
+        var part = new DataPart { name = name, quality = quality, level = level, star = star };
+        player.parts!.AddInList(part);
+        return part.id;
+    }
+
+    private Built Build(int root, params (string slot, int part)[] slots)
+    {
+        var design = new Design { rootId = root, parts = player.parts! };
+        design.slots.AddRange(slots.Select(entry => new DataAssembleUnit.SSlot { name = entry.slot, id = entry.part }));
+        var unit = new SceneObject("unit").Add<Built>();
+        unit.player = player;
+        unit.Build(design);
+        return unit;
+    }
+
+    [Fact]
+    public void PartsAddTheirValuesToTheHull()
+    {
+        var unit = Build(Own("Hull", level: 5), ("Left", Own("Plate")), ("Inner", Own("Reactor")));
+        Assert.DoesNotContain(log, line => line.StartsWith("[Error]"));
+        Assert.Equal(("Ark", UnitType.SuperShip, 5, 80), (unit.unitName, unit.unitType, unit.level, unit.engine.moveSpeed));
+        // A tenth of 1000, 200 and 100 comes on top.
+        Assert.Equal((1430, 55, 30, 25), (unit.hp, unit.powerSupply, unit.curPowerUsed, unit.leftPower));
+        Assert.Equal((107, true, true), (unit.armorLeft!.armorHp, unit.armorRight == null, unit.armors.Length == 3));
+        Assert.Equal((107, 107, 1430), (unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHp], unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHpAverage], unit.summaryAttr[(int)UnitSummaryAttrType.Hp]));
+        var reactor = unit.allParts.Single(part => part.name == "Reactor");
+        Assert.Equal(6, reactor.skillInfoList.Item(0).level);
+        Assert.Equal(4, unit.statPointGrowth!.freeLeft);
+
+        unit.Recalc();
+        Assert.Equal((1430, 107), (unit.hp, unit.armorLeft.armorHp));
+        reactor.PlugOut();
+        EngineObject.DestroyNow(reactor.sceneObject);
+        unit.Recalc();
+        Assert.Equal((1200, 100), (unit.hp, unit.armorLeft.armorHp));
+    }
+
+    [Fact]
+    public void APartThatCannotBeBuiltIsLeftOut()
+    {
+        var (plate, lost) = (Own("Plate"), Own("Lost"));
+        var unit = Build(Own("Hull"), ("Left", 99), ("Inner", plate), ("Inner2", lost), ("Nowhere", plate), ("", plate), ("Right", plate), ("Left", plate));
+        Assert.True(unit.partError);
+        Assert.Equal(["Hull", "Plate"], unit.allParts.Select(part => part.name));
+        string Mismatch(int id, string name) => $"[Error] part sub is not match with slot enable ,id={id},unitName=unit,part={name}";
+        Assert.Equal(["[Error]Get part from data fail,id=99,unitName=unit", Mismatch(plate, "Plate"), Mismatch(lost, "Lost")],
+            log.Where(line => line.StartsWith("[Error]")));
+
+        log.Clear();
+        Assert.True(Build(0).isError);
+        Assert.Equal("[Error]AssembleUnit._Init: root part Id is 0", Assert.Single(log));
+    }
+
+    [Fact]
+    public void StarsOpenSlotsAndSkills()
+    {
+        var right = Own("Plate");
+        var reactor = Own("Reactor", star: 4);
+        var unit = Build(Own("Hull", star: 2), ("Inner", reactor), ("Right", right));
+        Assert.Equal(2, unit.allParts.Length);
+        var part = unit.allParts.Single(part => part.name == "Reactor");
+        Assert.Equal(1, part.skillInfoList.Count());
+        var unlock = ConfigPartQuality._.StarUpUnlockCharCondition[1];
+        (unlock.c1, part.dataPart!.star) = (5, 5);
+        part.Reload();
+        Assert.Equal(1, part.skillInfoList.Count());
+        part.SetStar(5);
+        unit.Recalc();
+        Assert.Equal(["Fix", "StarUpUnlock.5"], part.skillInfoList.skillInfos.Select(skill => skill.remark));
+    }
+
+    [Fact]
+    public void ADesignIsSavedAsItWasBuilt()
+    {
+        var (hull, plate, reactor) = (Own("Hull"), Own("Plate"), Own("Reactor"));
+        var unit = Build(hull, ("Inner", reactor), ("Left", plate), ("Inner2", reactor));
+        var saved = new Design();
+        unit.rootPart!.SaveSlots(saved);
+        Assert.Equal((hull, "Left 2, Inner 3"), (saved.rootId, string.Join(", ", saved.slots.Select(slot => $"{slot.name} {slot.id}"))));
+        Assert.Contains(log, line => line == $"[Error]RootPart.SaveSlots: save id part found, remove it. rootId={hull},partId={reactor}");
+        unit.rootPart.PlugOut();
+        Assert.NotNull(unit.rootPart.sceneObject.parent);
+    }
+
+    private sealed class Design : DataAssembleUnit;
+
+    private sealed class Built : AssembleUnit
+    {
+        public override int score => 0;
+
+        public void Build(DataAssembleUnit design) => _Init(design, false, UnitHideFlag.Normal);
+    }
+}
