@@ -5,7 +5,7 @@ public abstract partial class Unit
     public void ForbidWeapon(Unit caster, Vector3 casterFromPos, float time, bool showTextPop, IDamageSource? damageSource)
     {
         if (buffList.OnForbidWeaponCheck(caster, casterFromPos, time, damageSource)) return;
-        BattleNumbericalRecord.CreateForbidWeapon(this, casterFromPos, caster, time, showTextPop, damageSource);
+        if (showTextPop) BattleNumbericalRecord.CreateForbidWeapon(this);
         if (!isForbidWeapon)
         {
             buffList.OnForbidWeaponBy(caster, casterFromPos, time, damageSource);
@@ -18,7 +18,7 @@ public abstract partial class Unit
     public void ForbidMedic(Unit caster, Vector3 casterFromPos, float time, bool showTextPop, IDamageSource? damageSource)
     {
         if (buffList.OnForbidMedicCheck(caster, casterFromPos, time, damageSource)) return;
-        BattleNumbericalRecord.CreateForbidMedic(this, casterFromPos, caster, time, showTextPop, damageSource);
+        if (showTextPop) BattleNumbericalRecord.CreateForbidMedic(this);
         if (!isForbidMedic)
         {
             buffList.OnForbidMedicBy(caster, casterFromPos, time, damageSource);
@@ -31,7 +31,7 @@ public abstract partial class Unit
     public void ForbidMove(Unit caster, Vector3 casterFromPos, float time, bool showTextPop, IDamageSource? damageSource)
     {
         if (buffList.OnForbidMoveCheck(caster, casterFromPos, time, damageSource)) return;
-        BattleNumbericalRecord.CreateForbidMove(this, casterFromPos, caster, time, showTextPop, damageSource);
+        if (showTextPop) BattleNumbericalRecord.CreateForbidMove(this);
         if (!isForbidMove)
         {
             buffList.OnForbidMoveBy(caster, casterFromPos, time, damageSource);
@@ -45,7 +45,7 @@ public abstract partial class Unit
     public void ForbidSkill(Unit caster, Vector3 casterFromPos, float time, bool showTextPop, IDamageSource? damageSource)
     {
         if (buffList.OnForbidSkillCheck(caster, casterFromPos, time, damageSource)) return;
-        BattleNumbericalRecord.CreateForbidSkill(this, casterFromPos, caster, time, showTextPop, damageSource);
+        if (showTextPop) BattleNumbericalRecord.CreateForbidSkill(this);
         if (!isForbidSkill)
         {
             var interrupted = skillList.Forbid(time);
@@ -69,7 +69,7 @@ public abstract partial class Unit
         IDamageSource? damageSource)
     {
         if (buffList.OnDispelBuffCheck(caster, casterFromPos, buffGainType, buffGetModeMask, time, damageSource)) return;
-        BattleNumbericalRecord.CreateDispelBuff(this, casterFromPos, caster, time, showTextPop, damageSource);
+        if (showTextPop) BattleNumbericalRecord.CreateDispelBuff(this);
         var dispelled = buffList.Dispel(buffGainType, buffGetModeMask, time);
         buffList.OnDispelBuffBy(caster, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);
         caster.buffList.OnDispelBuffOn(this, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);

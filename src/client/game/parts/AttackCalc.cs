@@ -12,19 +12,70 @@ public static partial class AttackCalc
     public static int critProbFactor = 100;
     public static int penetrationFactor = 100;
 
-    public static bool DodgeTest(Unit unit, AttackInfo info, TargetPick target, float levelFactor) => throw new NotImplementedException();
+    /// <summary>From this chance in percent on nothing is rolled.</summary>
+    internal const float certain = 99.999f;
 
+    public static bool DodgeTest(Unit unit, AttackInfo info, TargetPick target, float levelFactor) =>
+        unit.dodgeBuffed > 0 && Roll(unit.dodgeBuffed * levelFactor * DodgeConfig.Get(info.damageType));
+
+    /// <summary>0 when the hull is immune or resists.</summary>
     public static int DamageOnUnit(
         Unit unit, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
-        IDamageSource? damageSource) => throw new NotImplementedException();
+        IDamageSource? damageSource)
+    {
+        if (info.damageType != DamageType.Real && !SoakByHull(unit, target, info, overflow, ref damage)) return 0;
+        var final = Reduce(unit, info, damage);
+        unit.OnDamageBy(attacker, target, attackFromPos, info, crit, damage, ref final, damageSource);
+        BattleNumbericalRecord.CreateDamageUnit(unit, target, final, crit, damageSource);
+        return final;
+    }
 
-    /// <summary>Below 0 when the shield absorbed the hit and regains that much.</summary>
-    public static int DamageOnShield(
-        Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage,
-        IDamageSource? damageSource) => throw new NotImplementedException();
+    private static bool SoakByHull(Unit unit, TargetPick target, AttackInfo info, bool overflow, ref int damage)
+    {
+        var (type, resistances, defence) = (info.damageType, unit.resistanceList, unit.defenceBuffed);
+        var resistance = Left(info.fResistancePenetration, resistances.Resistance(type));
+        if (IsImmune(resistances, type, resistance))
+        {
+            BattleNumbericalRecord.CreateDamageUnitImmune(unit, target);
+            return false;
+        }
+        if (resistances.Resist(type) && Roll(ResistConfig.GetProb(resistance, type, info.hs, defence)))
+        {
+            BattleNumbericalRecord.CreateDamageUnitResist(unit, target);
+            return false;
+        }
+        var anti = AntiFactor(info, (int)unit.defenceType, overflow);
+        var soaked = Soak(info.hs, overflow ? defence : Left(info.fDefencePenetration, defence), anti, damage, resistance);
+        damage = Math.Max(1, Numbers.Truncate(soaked));
+        return true;
+    }
 
-    /// <summary>Returns what passes on to the hull.</summary>
-    public static int DamageOnArmor(
-        Unit unit, Armor armor, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
-        out int realDamageToArmor, IDamageSource? damageSource) => throw new NotImplementedException();
+    /// <summary>Whether something happens that has a chance in percent.</summary>
+    private static bool Roll(float chance) => chance >= certain || EngineRandom.Range(0f, 100f) < chance;
+
+    /// <summary>What a penetrating attack leaves of a rating.</summary>
+    private static int Left(float penetration, int rating) => Numbers.Truncate((1 - penetration) * rating);
+
+    private static bool IsImmune(ResistanceList resistances, DamageType type, int resistance) =>
+        resistances.Immune(type) && resistance >= ImmuneConfig.condition;
+
+    /// <summary>Bonuses against a class count for the first layer alone, losses for every one.</summary>
+    private static float AntiFactor(AttackInfo info, int targetClass, bool overflow)
+    {
+        var anti = info.antiList[targetClass];
+        return anti > 0 && overflow ? 1 : (anti + 100) * 0.01f;
+    }
+
+    /// <summary>The damage that defence and resistance let through.</summary>
+    private static float Soak(int hs, int defence, float antiFactor, int damage, int resistance) =>
+        (float)hs / (defence + hs) * (antiFactor * damage * ResistanceFactor(resistance));
+
+    private static float ResistanceFactor(int resistance) => (float)resistanceFactor / (resistanceFactor + resistance);
+
+    private static int Reduce(Unit unit, AttackInfo info, int damage)
+    {
+        var percent = unit.damageReducePercentBuffed;
+        if (info.damageType == DamageType.Real) percent += unit.realDamageReducePercentBuffed;
+        return percent > 0 ? Numbers.Truncate((percent / -100 + 1) * damage) : damage;
+    }
 }

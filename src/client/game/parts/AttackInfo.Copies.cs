@@ -18,9 +18,42 @@ public sealed partial class AttackInfo
         return copy;
     }
 
-    public AttackInfo GenInfoWithTypeOrgin() => throw new NotImplementedException();
-    public AttackInfo GenInfoWithTypeBuffed() => throw new NotImplementedException();
-    public AttackInfo GenEffectInfoWithTypeOrgin() => throw new NotImplementedException();
+    /// <summary>Makes this the unbuffed record and adds the two others.</summary>
+    public AttackInfo GenInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, _Copy(InfoType_Buffed), _Copy(InfoType_Effect));
+    }
+
+    /// <summary>Makes this the buffed record and adds the two others.</summary>
+    public AttackInfo GenInfoWithTypeBuffed()
+    {
+        infoType = InfoType_Buffed;
+        return Link(_Copy(InfoType_Orign), this, _Copy(InfoType_Effect));
+    }
+
+    /// <summary>Makes this the unbuffed record, for an attack that no buff of its owner raises.</summary>
+    public AttackInfo GenEffectInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, null, _Copy(InfoType_Effect));
+    }
+
+    private AttackInfo Link(AttackInfo orign, AttackInfo? buffed, AttackInfo effect)
+    {
+        foreach (var info in (ReadOnlySpan<AttackInfo?>)[orign, buffed, effect])
+            if (info is not null) (info.infoOrign, info.infoBuffed, info.infoAE) = (orign, buffed, effect);
+        return this;
+    }
+
+    /// <summary>Adds only the record that the hooks of a hit may change.</summary>
+    public void _GenEffectInfo()
+    {
+        var effect = _Copy(InfoType_Effect);
+        (effect.infoOrign, effect.infoBuffed, effect.infoAE) = (this, infoBuffed, effect);
+        infoAE = effect;
+        if (infoBuffed is not null) infoBuffed.infoAE = effect;
+    }
 
     public AttackInfo DisableAttackEffect()
     {
@@ -29,5 +62,16 @@ public sealed partial class AttackInfo
     }
 
     /// <summary>Copies the numbers of one hit.</summary>
-    public void MiniCopyTo(AttackInfo dst) => throw new NotImplementedException();
+    public void MiniCopyTo(AttackInfo dst)
+    {
+        (dst.attack, dst.hs) = (attack, hs);
+        (dst.armorPenetration, dst.defencePenetration, dst.resistancePenetration) = (armorPenetration, defencePenetration, resistancePenetration);
+        (dst.fArmorPenetration, dst.fDefencePenetration, dst.fResistancePenetration) = (fArmorPenetration, fDefencePenetration, fResistancePenetration);
+        (dst.critProb, dst.fCritProb, dst.critAttackAddPercent) = (critProb, fCritProb, critAttackAddPercent);
+        (dst.hitStrengthAddPercent, dst.aoeRadius) = (hitStrengthAddPercent, aoeRadius);
+        (dst.bulletSpeed, dst.bulletRotateSpeed, dst.bulletDistance) = (bulletSpeed, bulletRotateSpeed, bulletDistance);
+        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect, dst.ignoreUnitType) = (triggerAttackOnEffect, triggerAttackByEffect, ignoreUnitType);
+        (dst.armorIgnore, dst.shieldIgnore, dst.dodgeIgnore) = (armorIgnore, shieldIgnore, dodgeIgnore);
+        (dst.shieldAbsorptivityIgnore, dst.armorDeflectionIgnore) = (shieldAbsorptivityIgnore, armorDeflectionIgnore);
+    }
 }

@@ -8,6 +8,9 @@ public sealed partial class AttackInfo
     public const int InfoType_Buffed = 1;
     public const int InfoType_Effect = 2;
 
+    /// <summary>No roll for a critical hit gives more.</summary>
+    private const int MOST_DAMAGE = 2_048_000_000;
+
     public DamageType damageType;
     public DamageMode damageMode;
     public AttackModeDesc attackModeDesc;
@@ -76,21 +79,33 @@ public sealed partial class AttackInfo
     public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
 
     /// <summary>Whether the attack travels along the unit's facing, that is, comes from behind.</summary>
-    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => throw new NotImplementedException();
+    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => Vector2.Dot(attackDir, dstUnit.up) > 0.17f;
 
     /// <summary>Turns ratings into fractions; to be called again after they were changed.</summary>
-    public void CalcF() => throw new NotImplementedException();
+    public void CalcF()
+    {
+        fCritProb = (float)critProb / (critProb + AttackCalc.critProbFactor) * 100;
+        fArmorPenetration = Penetration(armorPenetration);
+        fDefencePenetration = Penetration(defencePenetration);
+        fResistancePenetration = Penetration(resistancePenetration);
+        var strengthClass = hsType == AttackHSType._None ? (int)attackModeDesc : (int)hsType;
+        hs = Numbers.Truncate(AttackCalc.hitStrengthCoefficient[strengthClass] * attack);
+    }
 
-    /// <summary>The damage of one hit on a layer with this resistance.</summary>
-    public int GetAttackDamage(TargetPick pick, out bool crit, int resistance) => throw new NotImplementedException();
+    private static float Penetration(int rating) => rating < 1 ? 0 : (float)rating / (rating + AttackCalc.penetrationFactor);
 
-    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, int fromFaction, IDamageSource? damageSource) =>
-        AttackOn(pick, attackFromPos, fromUnit, Const.NONE_EFFECT, fromFaction, default, damageSource);
-
-    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, IDamageSource? damageSource) =>
-        AttackOn(pick, attackFromPos, fromUnit, hitEffectName, fromFaction, default, damageSource);
-
-    /// <summary>Runs the hooks of both sides and passes the damage through shield, armour and hull.</summary>
-    public void AttackOn(
-        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, Color hitEffectColor, IDamageSource? damageSource) => throw new NotImplementedException();
+    /// <summary>The damage of one hit on a layer with this resistance, which weakens critical hits.</summary>
+    public int GetAttackDamage(TargetPick pick, out bool crit, int resistance)
+    {
+        crit = false;
+        if (critProb <= 0) return attack;
+        var left = AttackCalc.resistanceCritFactor / ((1 - fResistancePenetration) * resistance + AttackCalc.resistanceCritFactor);
+        var chance = fCritProb * left;
+        crit = chance >= AttackCalc.certain || KestRandom.Range(0f, 100f) < chance;
+        if (!crit) return Math.Min(attack, MOST_DAMAGE);
+        var safe = AttackCalc.defaultCritAttackAddPercent;
+        var add = resistance >= 1 && critAttackAddPercent > safe ? safe + left * (critAttackAddPercent - safe) : critAttackAddPercent;
+        var damage = (add * 0.01f + 1) * attack;
+        return damage >= MOST_DAMAGE ? MOST_DAMAGE : Numbers.Truncate(damage);
+    }
 }

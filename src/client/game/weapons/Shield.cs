@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A unit's shield: takes hits before armour and hull, regenerates, breaks and comes back when it is full.</summary>
-public class Shield : Component
+public partial class Shield : Component
 {
     public const float RECOVERY_CYCLE = 0.5f;
 
@@ -50,36 +50,93 @@ public class Shield : Component
     public float extraMedicAddPercentBuffed => extraMedicAddPercent + extraMedicAddPercentBuffAdd;
     public bool shieldDisable => unit == null || (!unit.isAssemblyUnit && !Common.isInBattle);
 
+    /// <summary>For simple units, which all have the same.</summary>
     public static Shield? CreateShield() => CreateShield("", default);
-    public static Shield? CreateShield(string modelName, Color color) => throw new NotImplementedException();
 
-    public virtual void EditMode_Show(bool showAnim) => throw new NotImplementedException();
+    /// <summary>Makes a shield by the path of its template; a colour without alpha leaves it that of the template.</summary>
+    public static Shield? CreateShield(string? modelName, Color color)
+    {
+        var path = string.IsNullOrEmpty(modelName) ? "Shield/Shield" : modelName;
+        var template = InfoModel.LoadModelType(path);
+        if (template == null)
+        {
+            EngineLog.Error($"Load Skill/Shield fail: {path}");
+            return null;
+        }
+        var made = SceneObject.Instantiate(template);
+        made.name = nameof(Shield);
+        var shield = made.Get<Shield>()!;
+        shield.modelName = path;
+        if (color.a > 0) shield.color = color;
+        return shield;
+    }
+
+    protected override void OnCreate() => _shieldCollider = sceneObject.Get<Collider>();
+
+    protected override void OnStart()
+    {
+        if (shieldDisable) return;
+        curHp = hp;
+        if (hp == 0) sceneObject.SetActive(false);
+    }
+
+    public virtual void Init(Unit unit)
+    {
+        this.unit = unit;
+        sceneObject.SetParent(unit.sceneObject);
+    }
+
+    public virtual void Recalc()
+    {
+        if (shieldDisable || hp < 1) sceneObject.SetActive(false);
+    }
+
+    /// <summary>Makes the shield of a unit from the pool as good as new.</summary>
+    public virtual void Reinit()
+    {
+        (shieldActive, curHp, inRepiar, m_RTimer, _invincible, isDamageByDown) = (true, hp, false, 0, false, false);
+        (defenceBuffAdd, rpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0, 0, 0);
+        EnableCollider(true);
+        sceneObject.SetActive(hp != 0);
+    }
+
+    /// <summary>Brings a shield back that still has hit points.</summary>
+    public virtual void Renew()
+    {
+        if (hp == 0 || shieldDisable || curHp <= 0) return;
+        sceneObject.SetActive(true);
+        inRepiar = false;
+        EnableCollider(true);
+    }
+
+    public virtual void Active(bool showAnim, bool forceCloseFirst) => shieldActive = true;
+    public virtual void Deactive(bool showAnim) => shieldActive = false;
+
+    public virtual void Invincible(bool yes)
+    {
+        if (!shieldActive) return;
+        sceneObject.SetActive(yes);
+        (inRepiar, _invincible) = (!yes, yes);
+    }
+
+    public virtual void DamageByDown(bool yes)
+    {
+        sceneObject.SetActive(yes);
+        (inRepiar, isDamageByDown) = (!yes, yes);
+    }
+
+    public virtual void EditMode_Show(bool showAnim)
+    {
+        sceneObject.SetActive(true);
+        EditMode_Active(false, false);
+    }
+
     public virtual void EditMode_Hide() => sceneObject.SetActive(false);
     public virtual void EditMode_Active(bool showAnim, bool forceCloseFirst) { }
     public virtual void EditMode_Deactive(bool showAnim) { }
-    public virtual void Active(bool showAnim, bool forceCloseFirst) => shieldActive = true;
-    public virtual void Deactive(bool showAnim) => shieldActive = false;
-    public virtual void Reinit() => throw new NotImplementedException();
-    public virtual void Renew() => throw new NotImplementedException();
-    public virtual void Invincible(bool yes) => throw new NotImplementedException();
-    public virtual void DamageByDown(bool yes) => throw new NotImplementedException();
-    public virtual void Init(Unit unit) => throw new NotImplementedException();
-    public virtual void Recalc() => throw new NotImplementedException();
 
-    protected virtual void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
-
-    protected virtual void OnTakeMedicEffect(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
-
-    /// <summary>Takes a hit and returns the damage that passes through.</summary>
-    public virtual int TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource) => throw new NotImplementedException();
-
-    public virtual void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) => throw new NotImplementedException();
-
-    public virtual bool IsWork() => curHp >= 1 && !inRepiar && shieldActive;
-    public virtual void RepairComplete() => throw new NotImplementedException();
-    public virtual void Broken(Vector3 attackPos, bool showEffect, bool showTextPop) => throw new NotImplementedException();
+    protected void EnableCollider(bool enable)
+    {
+        if (_shieldCollider != null) _shieldCollider.enabled = enable;
+    }
 }

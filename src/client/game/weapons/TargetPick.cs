@@ -26,30 +26,46 @@ public sealed partial class TargetPick
     public bool pickedButInvalid => invalidUnit != null;
     public bool pickedAnValid => ownUnit != null;
     public bool picked => pickedButInvalid || pickedAnValid;
-    public bool isAlive => ownUnit is { isAlive: true };
+    public bool isAlive => ownUnit != null && ownUnit.isAlive;
     public bool isNone => !isAlive;
 
     public static implicit operator bool(TargetPick pick) => !pick.isNone;
 
     public void Clear() => (shield, unit, part, ownUnit) = (null, null, null, null);
-    public bool Check() => throw new NotImplementedException();
 
-    public bool From(in Hit hit) => throw new NotImplementedException();
-    public bool From(in Contact contact) => throw new NotImplementedException();
-    public bool From(Collider collider, Vector3 attackFromPos, bool randomPoint, float pointDisFactor) => throw new NotImplementedException();
-    public bool From(Unit? targetUnit, Vector3 attackFromPos, bool randomPoint, float pointDisFactor) => throw new NotImplementedException();
-    public bool FromInner(Unit? targetUnit) => throw new NotImplementedException();
-
-    public bool IsTarget(Unit targetUnit, in Hit hit) => throw new NotImplementedException();
-    public bool IsTarget_OnlyMain(Unit targetUnit, in Hit hit) => throw new NotImplementedException();
-    public bool PickAppointed(Unit targetUnit, Vector3 from, Vector3 direction, float length) => throw new NotImplementedException();
-    public bool PickAppointed_IgnoreShield(Unit targetUnit, Vector3 from, Vector3 direction, float length) => throw new NotImplementedException();
+    /// <summary>Whether a live target is picked; the pick of a dead one is emptied.</summary>
+    public bool Check()
+    {
+        if (isAlive) return true;
+        invalidUnit = ownUnit;
+        Clear();
+        return false;
+    }
 
     /// <summary>Moves the pick to the unit's working shield, if it has one.</summary>
-    public bool ToShield() => throw new NotImplementedException();
+    public bool ToShield()
+    {
+        if ((unit == null && part == null) || !HasWorkingShield(ownUnit!)) return false;
+        (shield, unit, part) = (ownUnit!.shield, null, null);
+        return true;
+    }
 
     /// <summary>Moves the pick from the shield to the unit behind it.</summary>
-    public void ToUnit() => throw new NotImplementedException();
+    public void ToUnit()
+    {
+        if (isAlive) PickHull(ownUnit!);
+    }
 
     public void RandomPoint(Vector2 direction, float distance) => point += direction * (distance * EngineRandom.value);
+
+    private static bool HasWorkingShield(Unit unit) => unit.shield != null && unit.shield.IsWork();
+
+    /// <summary>An assembled unit is hit at its root part.</summary>
+    private bool PickHull(Unit target)
+    {
+        (shield, unit, part) = (null, null, null);
+        if (target is AssembleUnit assembled) part = assembled.rootPart;
+        else if (target is not MarkerUnit) unit = target;
+        return unit != null || part != null;
+    }
 }
