@@ -189,7 +189,7 @@ public class DamageTests
         Assert.Equal(600, unit.curHp);
         info.DisableAttackEffect().AttackOn(pick, default, attacker, 1, null);
         Assert.Equal((500, 0), (unit.curHp, errors.Count));
-        new AttackInfo().AttackOn(pick, default, attacker, 1, null);
+        new AttackInfo().DisableAttackEffect().AttackOn(pick, default, attacker, 1, null);
         Assert.Contains("info.attack<=0, oldAttack=0,doubler,", Assert.Single(errors));
     }
 

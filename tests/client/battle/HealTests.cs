@@ -1,0 +1,73 @@
+namespace ClientTests;
+
+public class HealTests
+{
+    private readonly TestUnit unit;
+    private readonly List<string> errors = [];
+
+    public HealTests()
+    {
+        Engine.Restart();
+        BattleRules.Load();
+        EngineLog.received += (message, _, type) =>
+        {
+            if (type == LogType.Error) errors.Add(message);
+        };
+        unit = TestUnit.Make(0);
+    }
+
+    [Theory]
+    [InlineData(MedicType.OneTime, 4, 0, 100, 25, 0)]
+    [InlineData(MedicType.OneTime, 0, 0, 100, 100, 0)]
+    [InlineData(MedicType.DPC, 10, 5, 10, 6, 20)]
+    [InlineData(MedicType.DPC, 0, 5, 10, 20, 20)]
+    public void AmountsHaveTheirWorthInASecond(MedicType type, float cooldown, float duration, int amount, int perSecond, int casting)
+    {
+        var info = new MedicInfo { medicType = type, cooldown = cooldown, duration = duration, unitMedic = amount };
+        info.FinishLoad();
+        Assert.Equal((perSecond, casting, 0), (info.unitMedicDps, info.unitMedicPerSecCasting, info.shieldMedicDps));
+    }
+
+    [Fact]
+    public void AHealReachesHullAndShieldAndStopsAtTheirMost()
+    {
+        var shield = new SceneObject("Shield").Add<Shield>();
+        (unit.shield, shield.unit, shield.hp, shield.curHp, unit.curHp) = (shield, unit, 100, 80, 50);
+        var info = new MedicInfo { unitMedic = 30, shieldMedic = 30 };
+        info.MedicOn(unit, default, null, true, null);
+        Assert.Equal((80, 100), (unit.curHp, shield.curHp));
+        unit.forbidMedicTime = 1;
+        info.MedicOn(unit, default, null, true, null);
+        Assert.Equal(80, unit.curHp);
+    }
+
+    [Fact]
+    public void AUnitsOwnBonusesCountWhereTheHealLeavesThemToIt()
+    {
+        (unit.hp, unit.extraMedicAdd, unit.extraMedicAddPercent, unit.extraMedicAddDps) = (1000, 3, 10, 2);
+        var info = new MedicInfo { unitMedic = 50, cooldown = 4 };
+        info.MedicOn(unit, default, null, true, null);
+        Assert.Equal(150, unit.curHp);
+        info.extraMedic = false;
+        info.MedicOn(unit, default, null, true, null);
+        Assert.Equal(150 + 50 + 3 + 5 + 8, unit.curHp);
+    }
+
+    [Fact]
+    public void BuffsChangeOneHealAndAnEmptyOneIsAnError()
+    {
+        Buff.CreateAndAdd<Blocker>(unit, null, "blocker", BuffGetMode.Normal);
+        unit.curHp = 10;
+        var info = new MedicInfo { unitMedic = 50 };
+        info.MedicOn(unit, default, unit, true, null);
+        Assert.Equal((10, 50), (unit.curHp, info.unitMedic));
+        Assert.Contains("orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,", Assert.Single(errors));
+    }
+
+    private sealed class Blocker : Buff
+    {
+        protected override void OnNew() => medicByEffect = true;
+        public override void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect, IMedicSource? medicSource) =>
+            infoEffect.unitMedic = 0;
+    }
+}
