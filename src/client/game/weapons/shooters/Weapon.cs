@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Makes a part or a simple unit shoot: aims, and runs its firing cycle.</summary>
 public abstract partial class Weapon : PartImp
 {
+    private const float simpleUnitRange = 180;
+
     public string bulletType = "";
 
     /// <summary>Where shots leave the weapon.</summary>
@@ -57,6 +59,7 @@ public abstract partial class Weapon : PartImp
     public IUnitTargetFinder? _unitTargetFinder;
     public Slot? _slot;
     public float _rotateCDTimer;
+    private bool _init;
 
     public float fireDistanceBuffed => fireDistance + fireDistanceBuffAdd;
     public float cooldownBuffed => cooldown + cooldownBuffAdd;
@@ -75,21 +78,94 @@ public abstract partial class Weapon : PartImp
     public abstract int attackCountChar { get; }
     public abstract AttackMode attackMode { get; }
     public abstract DamageMode defaulDamageMode { get; }
-    public virtual float weaponSlotRotate => throw new NotImplementedException();
-    public virtual float weaponSlotRotateRange => throw new NotImplementedException();
+
+    /// <summary>The middle of the arc in which it can turn, as a heading in the world.</summary>
+    public virtual float weaponSlotRotate => _isOnSimpleUnit || _slot == null ? _myUnit!.rotateZ : _slot.rotate + _myUnit!.rotateZ;
+
+    /// <summary>The width of that arc.</summary>
+    public virtual float weaponSlotRotateRange => _isOnSimpleUnit || _slot == null ? simpleUnitRange : _slot.range;
 
     /// <summary>Advances the firing cycle by one frame.</summary>
     protected abstract void _UpdateFire();
 
-    protected virtual void _Update_Part() => throw new NotImplementedException();
-    protected virtual void _Update_Simple() => throw new NotImplementedException();
-
     /// <summary>Reads what the class has of its own in the table.</summary>
     protected virtual void _LoadInfo(XmlElement? info) { }
 
-    public virtual void OnBuffChange() => throw new NotImplementedException();
+    protected override void OnCreate()
+    {
+        foreach (var child in sceneObject.children)
+            if (child.name.StartsWith("FirePoint", StringComparison.Ordinal)) _firePoints.Add(child);
+    }
+
+    protected override void OnStart()
+    {
+        OnBuffChange();
+        _init = true;
+    }
+
+    protected override void OnEnable()
+    {
+        _fireMode = FireControl.Release;
+        if (_attackInfoBuffed is not null) _attackInfoBuffed.targetLocked = null;
+        if (_init) OnBuffChange();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_myUnit == null) return;
+        _myUnit.RegFire(Fire, false);
+        _myUnit.RegAimTo(AimTo, false);
+        _myUnit.buffList.onBuffChange -= OnBuffChange;
+    }
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause || _myUnit == null || !_myUnit.isAlive || !_myUnit.hideFlagBattleEnable) return;
+        _rotateCDTimer = MathF.Max(_rotateCDTimer - Time.step, 0);
+        if (_isOnSimpleUnit) _Update_Simple();
+        else _Update_Part();
+        _UpdateFire();
+    }
+
+    /// <summary>A part's weapon looks for its own target and fires while it is aimed.</summary>
+    protected virtual void _Update_Part()
+    {
+        _fireMode = FireControl.Release;
+        if (_myUnit!.isForbidWeapon || _weaponTargetFinder is null) return;
+        var target = _myUnit.targetLocked != null ? _weaponTargetFinder.Set(_myUnit.targetLocked) : _weaponTargetFinder.Find();
+        if (target == null || !target.isAlive || !_weaponTargetFinder.RotateToTarget(_rotateCDTimer > 0 ? 0 : rotateSpeed)) return;
+        _fireMode = FireControl.Hold;
+        _attackInfoBuffed!.targetLocked = target;
+    }
+
+    /// <summary>The weapon of a simple unit fires when the unit is told to and faces its target.</summary>
+    protected virtual void _Update_Simple()
+    {
+        if (_myUnit!.isForbidWeapon) _fireMode = FireControl.Release;
+        if (_fireMode == FireControl.Release) return;
+        var target = simpleUnitTarget;
+        if (target != null && !_unitTargetFinder!.CanFire()) _fireMode = FireControl.Release;
+        else _attackInfoBuffed!.targetLocked = target;
+    }
+
+    /// <summary>What the unit aims at, if it is a simple one.</summary>
+    protected Unit? simpleUnitTarget => _unitTargetFinder?.GetTarget();
+
+    /// <summary>Lets the buffs of the unit change the attack anew.</summary>
+    public virtual void OnBuffChange()
+    {
+        if (_myUnit == null || !_myUnit.hideFlagBattleEnable || _attackInfo is null || _attackInfoBuffed is null) return;
+        _attackInfo.MiniCopyTo(_attackInfoBuffed);
+        _myUnit.buffList.OnCalcAttackInfo(_attackInfo, _attackInfoBuffed);
+    }
+
     public virtual void Fire(FireControl fire) => _fireMode = fire;
     public virtual void AimTo(Vector3 dir) => _aimDstDir = dir;
+
+    protected void PlayFireEffect(int firePoint)
+    {
+        if (_fireEffects?[firePoint] is { } effect) effect.Play("");
+    }
 
     public void FireRotateStopCD(float seconds) => _setRotateCDCall?.Invoke(seconds);
 
@@ -100,11 +176,5 @@ public abstract partial class Weapon : PartImp
 
     public void SetRotateCDCall(float seconds) => _rotateCDTimer = seconds;
 
-    public void LoadWeaponInfo() => throw new NotImplementedException();
-    public void LoadWeaponInfoSimpleUnit(string unitName, DefenceType defenceType) => throw new NotImplementedException();
-    public void ReloadAttackDistance(Unit unit) => throw new NotImplementedException();
-
-    public void MC_CalAttributeAtPart() => throw new NotImplementedException();
-    public void MC_CalAttributeAtUnit() => throw new NotImplementedException();
-    public virtual void MC_WriteInfoText(PartInfoCollector collector) => _weaponInfo?.ToInfoText(this, collector, true);
+    public virtual void MC_WriteInfoText(PartInfoCollector collector) => _weaponInfo?.ToInfoText(this, collector, showFireDistance: true);
 }

@@ -1,8 +1,12 @@
+using System.Xml;
+
 namespace Game;
 
 /// <summary>Base of weapons that attack for a while and then cool down.</summary>
 public abstract class WeaponDPC : Weapon
 {
+    private const float aWholePeriod = -1;
+
     /// <summary>Seconds of attack left.</summary>
     public float _fireDUTimer;
 
@@ -25,5 +29,49 @@ public abstract class WeaponDPC : Weapon
 
     protected virtual Unit? GetCurTarget() => null;
     protected virtual void StopFireImp() { }
-    protected override void _UpdateFire() => throw new NotImplementedException();
+
+    protected override void _LoadInfo(XmlElement? info)
+    {
+        _initFireCDTime = InitialDelay.Draw(info, cooldownBuffed, aWholePeriod);
+        Restart();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Restart();
+    }
+
+    private void Restart() => (_fireDUTimer, _fireCDTimer, _state) = (0, _initFireCDTime, _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready);
+
+    protected override void _UpdateFire()
+    {
+        if (_state == SkillState.Ready) Begin();
+        else if (_state == SkillState.Casting) GoOn();
+        else CoolDown();
+        if (_fireMode == FireControl.OnceRightNow) _fireMode = FireControl.Release;
+    }
+
+    private void Begin()
+    {
+        if (_fireMode == FireControl.Release || !FireImp()) return;
+        _myUnit!.OnFire(this, sustained: true, startOrEnd: true);
+        (_state, _fireDUTimer) = (SkillState.Casting, durationBuffed);
+        if (_fireMode == FireControl.Once) _fireMode = FireControl.Release;
+    }
+
+    private void GoOn()
+    {
+        _fireDUTimer -= Time.step;
+        if (_fireDUTimer > 0 && !IsCastingBreakOff() && _fireMode != FireControl.Release) return;
+        _myUnit!.OnFire(this, sustained: true, startOrEnd: false);
+        StopFireImp();
+        (_state, _fireDUTimer, _fireCDTimer) = (SkillState.Cooldown, 0, cooldownBuffed);
+    }
+
+    private void CoolDown()
+    {
+        _fireCDTimer = MathF.Max(_fireCDTimer - Time.step, 0);
+        if (_fireCDTimer <= 0) _state = SkillState.Ready;
+    }
 }

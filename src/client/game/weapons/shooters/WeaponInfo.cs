@@ -65,15 +65,32 @@ public sealed partial class WeaponInfo
 
     public int attackCountChar => attackCountAttr.char_;
 
-    public void LoadInfo(string partName, Weapon weapon) => throw new NotImplementedException();
-    public void LoadInfoSimpleUnit(string unitName, Weapon weapon, DefenceType defenceType) => throw new NotImplementedException();
-    public void Load(Part part, Weapon weapon, Unit? unit, AttackInfo attackInfo) => throw new NotImplementedException();
-    public void LoadSimpleUnit(string unitName, Weapon weapon, Unit unit, AttackInfo attackInfo) => throw new NotImplementedException();
-    public void ReloadFireDistance(Weapon weapon, Unit unit, AttackInfo attackInfo) => throw new NotImplementedException();
-    public void ToInfoText(Weapon weapon, PartShowContentCollector collector, bool showFireDistance) => throw new NotImplementedException();
-    public string ToFireDistanceText() => throw new NotImplementedException();
+    /// <summary>Takes over the fire distance for the unit's present choice of distances.</summary>
+    public void ReloadFireDistance(Weapon weapon, Unit unit, AttackInfo attackInfo)
+    {
+        attackInfo.bulletDistance = GlobalCore.GetAttackDistance(bulletDistance, bulletDistance2Flag, unit);
+        weapon.fireDistance = GlobalCore.GetAttackDistance(fireDistance, fireDistance2Flag, unit);
+    }
 
+    /// <summary>Damage by hit, by second of one attack, and by second of all attacks. Single shots with a cooldown have none by second.</summary>
     public static void CalDPS(
         AttackMode attackMode, DamageMode damageMode, int attack, int attackCount, float fireRate, float duration, float cooldown, float dsc, int critProb,
-        float critAttackAddPercent, out int dph, out int dpsSingle, out int dps) => throw new NotImplementedException();
+        float critAttackAddPercent, out int dph, out int dpsSingle, out int dps)
+    {
+        var perSecond = Numbers.Truncate((attackMode, damageMode) switch
+        {
+            (AttackMode.DPC, DamageMode.DPC) => attack / dsc * duration / (duration + cooldown),
+            (AttackMode.Normal, DamageMode.DPC) => attack / dsc,
+            (AttackMode.Normal, DamageMode.Normal) => attack * fireRate,
+            _ => 0,
+        });
+        var critPart = (float)critProb / (AttackCalc.critProbFactor + critProb);
+        dph = attack;
+        dpsSingle = perSecond + Numbers.Truncate(perSecond * critAttackAddPercent / 100 * critPart);
+        dps = attackCount * dpsSingle;
+    }
+
+    private void CalDPS(Weapon weapon) => CalDPS(
+        attackMode, damageMode, attackAttr.total, weapon.attackCount, fireRateAttr.total, durationAttr.total, cooldownAttr.total, dsc,
+        critProbAttr.total, critAttackAddPercentAttr.total, out dph, out dpsSingle, out dps);
 }

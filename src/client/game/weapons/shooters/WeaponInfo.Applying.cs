@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <content>Hands the statistics to the weapon, to its attacks and to the texts about it.</content>
+public sealed partial class WeaponInfo
+{
+    private void Apply(AttackInfo attackInfo, Part part, Weapon weapon, Unit? unit)
+    {
+        attackAttr.SumChar();
+        attackCountAttr.SumChar();
+        critProbAttr.SumChar();
+        critAttackAddPercentAttr.SumChar();
+        fireRateAttr.SumChar();
+        durationAttr.SumChar();
+        cooldownAttr.SumChar();
+        ApplyTo(attackInfo);
+        attackInfo.bulletDistance = GlobalCore.GetAttackDistance(bulletDistance, bulletDistance2Flag, unit);
+        attackInfo.genericLevel = part.genericLevel;
+        attackInfo.CalcF();
+        ApplyTo(weapon);
+        weapon.fireDistance = GlobalCore.GetAttackDistance(fireDistance, fireDistance2Flag, unit);
+        CalDPS(weapon);
+    }
+
+    private void ApplyTo(AttackInfo info)
+    {
+        antiListInfo.Apply(info.antiList);
+        (info.damageType, info.damageMode, info.attackModeDesc, info.hsType) = (damageType, damageMode, attackModeDesc, hsType);
+        (info.attack, info.dsc, info.aoeRadius) = (attackAttr.total, dsc, aoeRadius);
+        (info.defencePenetration, info.armorPenetration) = (defencePenetration.total, armorPenetration.total);
+        info.resistancePenetration = resistancePenetration.total;
+        (info.critProb, info.critAttackAddPercent) = (critProbAttr.total, critAttackAddPercentAttr.total);
+        (info.hitStrengthAddPercent, info.armorDestroyAddPercent) = (hitStrengthAddPercent.total, armorDestroyAddPercent.total);
+        (info.armorIgnore, info.shieldIgnore, info.dodgeIgnore) = (armorIgnore.value, shieldIgnore.value, dodgeIgnore.value);
+        (info.shieldAbsorptivityIgnore, info.armorDeflectionIgnore) = (shieldAbsorptivityIgnore.value, armorDeflectionIgnore.value);
+        (info.bulletSpeed, info.bulletRotateSpeed) = (bulletSpeed, bulletRotateSpeed);
+        (info.missileType, info.isMissile) = (missileType, isMissile);
+        (info.hitEffect, info.aoeEffect, info.ignoreUnitType) = (hitEffect, aoeEffect, ignoreUnitType);
+    }
+
+    private void ApplyTo(Weapon weapon)
+    {
+        (weapon.bulletType, weapon.infoAttackCount) = (bulletType, attackCountAttr.total);
+        (weapon.cooldown, weapon.duration, weapon.fireRate) = (cooldownAttr.total, durationAttr.total, fireRateAttr.total);
+        (weapon.rotateSpeed, weapon.fireRotateStopCD) = (rotateSpeed, fireRotateStopCD);
+        (weapon.fireEffect, weapon.fireGuidingEffect) = (fireEffect, fireGuildingEffect);
+        (weapon.fireAudio, weapon.fireGuildingAudio) = (fireAudio, fireGuildingAudio);
+        if (fireGuildingEffectTime > 0) weapon.fireGuildingEffectTime = fireGuildingEffectTime;
+    }
+
+    /// <summary>Adds the rows that tell of the weapon.</summary>
+    public void ToInfoText(Weapon weapon, PartShowContentCollector collector, bool showFireDistance)
+    {
+        collector.Add(new PartAttributeTextDamageType(damageType), less: true);
+        if (antiListInfo.anti.valid) collector.Add(antiListInfo.anti, less: false);
+        collector.AddMainAttr(new PartAttributeIntShow("DPS", dps, 0));
+        collector.AddMainAttr(new PartAttributeIntShow("DPH", dph, attackAttr.char_ + attackAttr.sp));
+        collector.Add(attackAttr, less: false);
+        if (RhythmRow() is { } rhythm) collector.Add(rhythm, less: false);
+        if (weapon.attackCount > 1) collector.Add(new PartAttributeIntShow("AttackCount", weapon.attackCount, weapon.attackCountChar), less: false);
+        if (critProbAttr.total > 0)
+        {
+            collector.Add(critProbAttr, less: false);
+            collector.Add(critAttackAddPercentAttr, less: false);
+        }
+        foreach (var penetration in (ReadOnlySpan<PartAttributeIntChar>)[defencePenetration, armorPenetration, resistancePenetration])
+            if (penetration.total > 0) collector.Add(penetration, less: false);
+        if (showFireDistance) collector.Add(fireDistanceRow, less: false);
+        foreach (var flag in (ReadOnlySpan<PartAttributeBool>)[armorIgnore, shieldIgnore, dodgeIgnore, armorDeflectionIgnore, shieldAbsorptivityIgnore])
+            if (flag.value) collector.Add(flag, less: false);
+    }
+
+    public string ToFireDistanceText() => fireDistanceRow.ToTextString();
+
+    private PartAttributeIntShow fireDistanceRow => new("FireDistance", Numbers.Truncate(fireDistance), 0);
+
+    private PartAttribute? RhythmRow() => (attackMode, damageMode) switch
+    {
+        (AttackMode.Normal, _) => new PartAttributeFloatWrapValue($"AttackModeDesc{attackModeDesc}", fireRateAttr, "CountPerSecond"),
+        (AttackMode.Cooldown, _) => new PartAttributeFloatWrapValue("AttackModeDescCooldown", cooldownAttr, "SecondShort"),
+        (AttackMode.DPC, DamageMode.DPC) => new PartAttributeFloatWrapTwoValue("AttackModeDescDPC", durationAttr, cooldownAttr, "SecondShort"),
+        _ => null,
+    };
+}
