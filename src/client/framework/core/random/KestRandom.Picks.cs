@@ -14,6 +14,13 @@ public static partial class KestRandom
         return order;
     }
 
+    /// <summary>Puts the elements of an array in random order.</summary>
+    public static void Shuffle<T>(T[] array)
+    {
+        for (var left = array.Length; left > 1; left--)
+            if (Range(0, left) is var other) (array[left - 1], array[other]) = (array[other], array[left - 1]);
+    }
+
     /// <summary>The same elements in random order; the given array stays as it is.</summary>
     public static T[] ArrayDisorder<T>(T[] array) => Array.ConvertAll(CreateDisorderNumberArray(array.Length), i => array[i]);
 

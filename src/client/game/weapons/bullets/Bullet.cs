@@ -3,13 +3,23 @@ namespace Game;
 /// <summary>An ordinary shot: flies straight and attacks the first target that it touches.</summary>
 public class Bullet : Component, IBullet
 {
+    private const float shortest = 0.95f;
+    private const float longest = 1.05f;
+
+    /// <summary>Shared with the weapon that fired, so that changes reach shots in flight.</summary>
     public AttackInfo attackInfo = null!;
+
+    /// <summary>Longer ones make it faster.</summary>
     public Vector3 direction;
+
     public float leftDistance;
     public Unit? myUnit;
     public int playerId;
     public int faction;
+
+    /// <summary>It has hit something and ends with the next frame.</summary>
     public bool collided;
+
     public float speed;
     public float rotateSpeed;
     public float distance;
@@ -21,7 +31,17 @@ public class Bullet : Component, IBullet
     public bool isFree { get; set; }
 
     public virtual void OnNew(Model model, InfoBullet infoBullet, int faction) => (this.model, this.faction) = (model, faction);
-    public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo) => throw new NotImplementedException();
+
+    public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
+    {
+        (this.attackInfo, myUnit, this.playerId) = (attackInfo, fromUnit, fromUnit.playerId);
+        (speed, rotateSpeed) = (attackInfo.bulletSpeed, attackInfo.bulletRotateSpeed);
+        (distance, hitEffect) = (attackInfo.bulletDistance, attackInfo.hitEffect);
+        this.direction = new Vector3(direction.x, direction.y);
+        (collided, isFree, leftDistance) = (false, false, distance * EngineRandom.Range(shortest, longest));
+        (sceneObject.position, sceneObject.up) = (position, this.direction);
+    }
+
     public virtual void OnFree() { }
 
     public virtual void Free()
@@ -33,6 +53,43 @@ public class Bullet : Component, IBullet
         BulletManager.Free(this);
     }
 
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        Fly();
+        if (leftDistance < 0 || collided || QXBattle.IsOutOfBattleFieldMax(sceneObject.position, 0)) SelfDestory();
+    }
+
+    /// <summary>Moves on by this frame's step.</summary>
+    protected void Fly()
+    {
+        var step = Time.step * speed;
+        sceneObject.localPosition += direction * step;
+        leftDistance -= step;
+    }
+
+    protected override void OnContactBegin(Contact contact)
+    {
+        if (collided || isFree) return;
+        collided = true;
+        if (targetPick.From(contact))
+            attackInfo.AttackOn(targetPick, sceneObject.position, myUnit, hitEffect, faction, model.color, null);
+        else if (targetPick.invalidUnit is { } dead && dead != null)
+            EffectManager.CreateHitEffect(hitEffect, faction, model.color, targetPick.point, dead.tempEffectNode);
+    }
+
+    /// <summary>Steers by what it finds; only some missiles do.</summary>
     protected virtual void FindTarget() { }
-    protected virtual void SelfDestory() => throw new NotImplementedException();
+
+    /// <summary>Ends the flight. What has hit nothing shows its hit where it is.</summary>
+    protected virtual void SelfDestory()
+    {
+        ShowEnd();
+        Free();
+    }
+
+    protected void ShowEnd()
+    {
+        if (!collided) EffectManager.CreateHitEffect(hitEffect, faction, model.color, sceneObject.position, null);
+    }
 }

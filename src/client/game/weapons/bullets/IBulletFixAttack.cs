@@ -3,5 +3,6 @@ namespace Game;
 /// <summary>A fixed bullet that strikes once.</summary>
 public interface IBulletFixAttack
 {
-    void Attack(Unit target, AttackInfo attackInfo);
+    /// <summary>False when the strike doesn't reach the target.</summary>
+    bool Attack(Unit target, AttackInfo attackInfo);
 }

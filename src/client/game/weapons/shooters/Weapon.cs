@@ -122,8 +122,9 @@ public abstract partial class Weapon : PartImp
     {
         if (KestGlobal.pause || _myUnit == null || !_myUnit.isAlive || !_myUnit.hideFlagBattleEnable) return;
         _rotateCDTimer = MathF.Max(_rotateCDTimer - Time.step, 0);
-        if (_isOnSimpleUnit) _Update_Simple();
-        else _Update_Part();
+        if (!_isOnSimpleUnit) _Update_Part();
+        else if (_myUnit.isForbidWeapon) _fireMode = FireControl.Release;
+        else _Update_Simple();
         _UpdateFire();
     }
 
@@ -141,7 +142,6 @@ public abstract partial class Weapon : PartImp
     /// <summary>The weapon of a simple unit fires when the unit is told to and faces its target.</summary>
     protected virtual void _Update_Simple()
     {
-        if (_myUnit!.isForbidWeapon) _fireMode = FireControl.Release;
         if (_fireMode == FireControl.Release) return;
         var target = simpleUnitTarget;
         if (target != null && !_unitTargetFinder!.CanFire()) _fireMode = FireControl.Release;
@@ -149,7 +149,7 @@ public abstract partial class Weapon : PartImp
     }
 
     /// <summary>What the unit aims at, if it is a simple one.</summary>
-    protected Unit? simpleUnitTarget => _unitTargetFinder?.GetTarget();
+    internal Unit? simpleUnitTarget => _unitTargetFinder?.GetTarget();
 
     /// <summary>Lets the buffs of the unit change the attack anew.</summary>
     public virtual void OnBuffChange()
@@ -161,6 +161,24 @@ public abstract partial class Weapon : PartImp
 
     public virtual void Fire(FireControl fire) => _fireMode = fire;
     public virtual void AimTo(Vector3 dir) => _aimDstDir = dir;
+
+    /// <summary>Lets a bullet leave a fire point.</summary>
+    protected void FireBullet(int firePoint, Vector3 direction) => FireBullet(firePoint, direction, _firePoints[firePoint].position);
+
+    protected void FireBullet(int firePoint, Vector3 direction, Vector3 position)
+    {
+        BulletManager.CreateBullet(bulletType, direction, position, _myUnit!, _attackInfoBuffed!);
+        PlayFireEffect(firePoint);
+    }
+
+    /// <summary>The unit that the next shot is meant for.</summary>
+    protected Unit? lockedTarget => _attackInfoBuffed!.targetLocked;
+
+    /// <summary>Null without a target.</summary>
+    protected static Vector3? DirectionTo(Unit? target, SceneObject from) =>
+        target != null ? ((target.position - from.position) with { z = 0 }).normalized : null;
+
+    protected static void PlayFireSound() => QXAudioPlayer.Play(QXAudio.FireNormal, loop: false, 1);
 
     protected void PlayFireEffect(int firePoint)
     {

@@ -3,7 +3,7 @@ using System.Xml;
 namespace Game;
 
 /// <summary>Base of weapons that fire at a rate.</summary>
-public abstract class WeaponNormal : Weapon
+public abstract partial class WeaponNormal : Weapon
 {
     private const float halfAPeriod = -0.5f;
 
@@ -12,7 +12,12 @@ public abstract class WeaponNormal : Weapon
 
     public float _initFireCDTime;
     public bool defaultFireRotateStop = true;
-    private Routine? coFireGuiding;
+
+    /// <summary>Shots walk from the first fire point to the last and back, instead of all leaving the first.</summary>
+    private bool firePointPingPong = true;
+
+    private int _curFireIdx;
+    private int _curDir = 1;
 
     public override bool isInAttacking => false;
     public override bool isFireReady => _fireCDTimer <= 0;
@@ -28,15 +33,28 @@ public abstract class WeaponNormal : Weapon
     /// <summary>True when a shot left this fire point.</summary>
     protected virtual bool OneShootImp(int firePoint) => true;
 
-    protected override void _LoadInfo(XmlElement? info) => _fireCDTimer = _initFireCDTime = InitialDelay.Draw(info, period, halfAPeriod);
+    /// <summary>Its first shot doesn't wait.</summary>
+    protected virtual bool isReadyAtOnce => false;
+
+    protected override void _LoadInfo(XmlElement? info)
+    {
+        firePointPingPong = KestXmlUtils.ReadAttrBool(info, "firePointPingPong", firePointPingPong);
+        _fireCDTimer = _initFireCDTime = isReadyAtOnce ? 0 : InitialDelay.Draw(info, period, halfAPeriod);
+    }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        _fireCDTimer = _initFireCDTime;
+        (_fireCDTimer, _curFireIdx, _curDir) = (_initFireCDTime, 0, 1);
     }
 
-    protected override void OnDisable() => StopRoutine(coFireGuiding);
+    protected override void OnDisable() => planned.Clear();
+
+    protected override void OnStep()
+    {
+        if (planned.Count > 0 && !KestGlobal.pause) ShootDue();
+        base.OnStep();
+    }
 
     protected override void _UpdateFire()
     {
@@ -68,14 +86,7 @@ public abstract class WeaponNormal : Weapon
         }
         guiding.Play("");
         if (fireGuildingAudio != "") QXAudioPlayer.Play(fireGuildingAudio, loop: false, 1);
-        coFireGuiding = StartRoutine(ShootLater(firePoint));
-    }
-
-    private IEnumerator<Wait> ShootLater(int firePoint)
-    {
-        yield return Wait.Seconds(fireGuildingEffectTime);
-        coFireGuiding = null;
-        Shoot(firePoint);
+        Plan(firePoint, fireGuildingEffectTime);
     }
 
     private void Shoot(int firePoint)
@@ -83,5 +94,33 @@ public abstract class WeaponNormal : Weapon
         if (!OneShootImp(firePoint)) return;
         PlayFireEffect(firePoint);
         if (fireAudio != "") QXAudioPlayer.Play(fireAudio, loop: false, 1);
+    }
+
+    /// <summary>Lets a simple unit fire at its target without facing it.</summary>
+    protected void LockUnaimed()
+    {
+        if (_fireMode != FireControl.Release) _attackInfoBuffed!.targetLocked = simpleUnitTarget;
+    }
+
+    /// <summary>One shot along the direction of its fire point.</summary>
+    protected void ShootAhead(int firePoint)
+    {
+        PlayFireSound();
+        FireBullet(firePoint, _firePoints[firePoint].up);
+    }
+
+    /// <summary>The fire point whose turn it is; null for a weapon without any.</summary>
+    protected SceneObject? nextPoint => _firePoints.Count == 0 ? null : _firePoints[_curFireIdx];
+
+    /// <summary>Fires from that point, and from the one across if two shoot at once.</summary>
+    protected void ShootNext(Vector3 direction, bool withAcross = false)
+    {
+        PlayFireSound();
+        FireBullet(_curFireIdx, direction);
+        var last = _firePoints.Count - 1;
+        if (withAcross) FireBullet(last - _curFireIdx, _firePoints[last - _curFireIdx].up);
+        if (last < 1 || !firePointPingPong) return;
+        _curFireIdx += _curDir;
+        if (_curFireIdx < 1 || _curFireIdx >= last) _curDir = -_curDir;
     }
 }

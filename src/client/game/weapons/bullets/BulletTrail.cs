@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Leaves a trail that fades where the shot has ended.</summary>
+public class BulletTrail : Bullet
+{
+    private TrailRenderer? _renderer;
+    private Collider? _collider;
+
+    /// <summary>It has ended, and only its trail is still there.</summary>
+    private bool destroyed;
+
+    public override void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        base.OnNew(model, infoBullet, faction);
+        (_renderer, _collider) = (sceneObject.GetInChildren<TrailRenderer>(), sceneObject.Get<Collider>());
+        if (_renderer != null) _renderer.time = infoBullet.param.GetFloat("trailTime", _renderer.time);
+    }
+
+    public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
+    {
+        base.OnInit(position, direction, fromUnit, playerId, attackInfo);
+        destroyed = false;
+        if (_renderer != null) _renderer.Clear();
+        if (_collider != null) _collider.enabled = true;
+    }
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause || destroyed) return;
+        Fly();
+        if (leftDistance < 0 || collided) SelfDestory();
+    }
+
+    protected override void SelfDestory()
+    {
+        ShowEnd();
+        destroyed = true;
+        if (_collider != null) _collider.enabled = false;
+        if (_renderer == null) Free();
+        else Tweens.Call(_renderer.time, Free).Unscaled().Id(model);
+    }
+}

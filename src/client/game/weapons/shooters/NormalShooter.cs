@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Fires from one fire point after the other, each along its own direction.</summary>
+public class NormalShooter : WeaponNormal
+{
+    public override int attackCount => 1;
+
+    protected override bool FireImp()
+    {
+        if (nextPoint is { } point) ShootNext(point.up);
+        return true;
+    }
+}

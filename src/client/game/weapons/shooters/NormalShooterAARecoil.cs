@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Its first shot after a pause is exact, the following ones stray.</summary>
+public class NormalShooterAARecoil : NormalShooterAA
+{
+    /// <summary>So many periods without a shot calm it.</summary>
+    private const float calmPeriods = 4;
+
+    private const int stray = 5;
+
+    private float lastFireTime = -1;
+
+    protected override Vector3 Scatter(Vector3 direction)
+    {
+        var isCalm = Time.now - lastFireTime > calmPeriods / fireRateBuffed;
+        lastFireTime = Time.now;
+        return isCalm ? direction : KestDir2D.Rotate(direction, -EngineRandom.Range(-stray, stray));
+    }
+}

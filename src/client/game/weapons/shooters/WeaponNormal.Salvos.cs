@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <content>Shots that leave one by one after the weapon has fired. They are lost when it is switched off.</content>
+public abstract partial class WeaponNormal
+{
+    private readonly List<PlannedShot> planned = [];
+
+    private readonly record struct PlannedShot(float due, int firePoint, int number);
+
+    private void ShootDue()
+    {
+        for (var i = 0; i < planned.Count; i++)
+        {
+            if (planned[i] is var shot && shot.due > Time.now) continue;
+            planned.RemoveAt(i--);
+            ShootPlanned(shot.firePoint, shot.number);
+        }
+    }
+
+    /// <summary>Plans one of the shots of a salvo; without a delay it leaves at once.</summary>
+    protected void Plan(int firePoint, float delay, int number = 0)
+    {
+        if (delay > 0) planned.Add(new PlannedShot(Time.now + delay, firePoint, number));
+        else ShootPlanned(firePoint, number);
+    }
+
+    /// <summary>Plans one shot for each fire point, evenly from now until the end of the duration.</summary>
+    /// <param name="order">The order of the fire points, to be drawn anew; null for their own.</param>
+    protected void PlanEvenly(float duration, int[]? order)
+    {
+        var count = _firePoints.Count;
+        if (order is not null) KestRandom.Shuffle(order);
+        for (var i = 0; i < count; i++) Plan(order?[i] ?? i, i == 0 ? 0 : duration / (count - 1) * i);
+    }
+
+    /// <summary>Plans one shot for each fire point, each at a time of its own.</summary>
+    protected void PlanAtRandom(float duration)
+    {
+        for (var i = 0; i < _firePoints.Count; i++) Plan(i, _firePoints.Count == 1 ? 0 : EngineRandom.Range(0, duration));
+    }
+
+    /// <summary>Fires a planned shot; its number tells the place in its burst.</summary>
+    protected virtual void ShootPlanned(int firePoint, int number) => Shoot(firePoint);
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The same, whether or not the unit faces its target.</summary>
+public class NormalShooterSalvoRandomNA : NormalShooterSalvoRandom
+{
+    protected override void _Update_Simple() => LockUnaimed();
+}
