@@ -16,7 +16,7 @@ internal sealed class ContentPacker(string content, string target)
         Directory.CreateDirectory(target);
         File.Delete(stampPath);
         PackResources(source);
-        new UpdatePacker(source, Path.Combine(target, "Android", KestURConfig.updatableResourceDirName)).Run();
+        new UpdatePacker(source, Path.Combine(target, "Android", KestURConfig.updatableResourceDirName), DateTime.UtcNow).Run();
         File.WriteAllText(stampPath, stamp);
     }
 

@@ -5,7 +5,7 @@ using System.Text;
 namespace Packer;
 
 /// <summary>Makes the bundles that can be updated, with their signatures and the index that names them.</summary>
-internal sealed class UpdatePacker(IContentSource source, string target)
+internal sealed class UpdatePacker(IContentSource source, string target, DateTime time)
 {
     private const string listName = "bundles.txt";
 
@@ -14,7 +14,7 @@ internal sealed class UpdatePacker(IContentSource source, string target)
 
     private readonly string indexPath = Path.Combine(target, KestURConfig.updatableResourceIndexFileName);
     private readonly KestSecurityRSA signer = new(KeySettings.ReadSigningKey(Storage.dataFolder), null);
-    private readonly string now = DateTime.UtcNow.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
+    private readonly string now = time.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
 
     internal void Run()
     {

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using Clock = Game.KestNetworkTime_ExtenServer;
 
@@ -7,8 +6,7 @@ namespace ClientTests;
 
 public class OutsideTimeTests : IDisposable
 {
-    // Other runs of the tests may go on beside this one.
-    private static readonly string address = $"http://127.0.0.1:{FreePort()}/time/";
+    private readonly string address = Loopback.FreeUrl();
 
     private readonly HttpListener server = new();
 
@@ -20,13 +18,6 @@ public class OutsideTimeTests : IDisposable
     }
 
     public void Dispose() => server.Close();
-
-    private static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
 
     private static void Frames(Func<bool> until, float seconds = 0.01f)
     {

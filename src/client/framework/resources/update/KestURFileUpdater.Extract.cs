@@ -1,0 +1,59 @@
+namespace Game;
+
+public sealed partial class KestURFileUpdater
+{
+    /// <summary>Fills the folder anew with what came with the game. The index comes last, so that a run that breaks off begins again.</summary>
+    private IEnumerable<Wait> Extract()
+    {
+        wait.state = KestURFileUpdateWait.State.Extract;
+        var source = KestURConfig.urPackagedDataRuntimePath;
+        var index = Path.Combine(source, KestURConfig.updatableResourceIndexFileName);
+        wait.messageImp = $"Extract: {index}";
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        yield return Wait.frame;
+
+        var lines = ReadPackaged(index);
+        wait.total = lines.Length - 1;
+        foreach (var entry in IndexEntry.ReadAll(lines))
+        {
+            wait.current++;
+            wait.messageImp = $"Extract {entry.remoteName}";
+            var place = PlaceOf(entry.packedName);
+            Copy(Path.Combine(source, entry.remoteName), place);
+            if (wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
+            // A packaged file with a wrong signature is left out, and the comparison asks the server for it.
+            TakeIn(entry, place);
+        }
+        Copy(index, indexPath);
+        wait.messageImp = "Extract Complete";
+        yield return Wait.RealSeconds(0.1f);
+    }
+
+    private static string[] ReadPackaged(string index)
+    {
+        try
+        {
+            return File.ReadAllLines(index);
+        }
+        catch (IOException error)
+        {
+            throw CannotCopy(index, error);
+        }
+    }
+
+    private static void Copy(string from, string to)
+    {
+        try
+        {
+            File.Copy(from, to, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw CannotCopy(from, error);
+        }
+    }
+
+    private static UpdateFailure CannotCopy(string path, Exception error) =>
+        new(KestURFileUpdateWait.ErrorType_File, $"ExtractResource fail: cannot copy {path}:{error.Message}") { isEnd = false };
+}

@@ -1,0 +1,86 @@
+namespace Game;
+
+public sealed partial class KestURFileUpdater
+{
+    /// <summary>The place of a listed file; names that lead out of the folder end the run.</summary>
+    private static string PlaceOf(string name)
+    {
+        var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        var place = Path.GetFullPath(Path.Combine(root, name));
+        if (!place.StartsWith(root, StringComparison.Ordinal)) throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"\"{name}\" lies outside of the updated resources", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        return place;
+    }
+
+    private static string RecordOf(string place) => place + KestURConfig.assetBundleMD5FilePostfix;
+    private static string AssetsOf(string place) => place + KestURConfig.assetBundleAssetsListFilePostfix;
+
+    private static void Delete(string place)
+    {
+        File.Delete(place);
+        File.Delete(RecordOf(place));
+        File.Delete(AssetsOf(place));
+    }
+
+    /// <summary>Unpacks a file that has arrived and records it; false, and no file, when its signature is wrong.</summary>
+    private bool TakeIn(IndexEntry entry, string packedPlace)
+    {
+        KestLog.Debug2($"ProcessFile:{packedPlace}");
+        var place = PlaceOf(entry.name);
+        if (entry.isGZ)
+        {
+            wait.messageImp = $"Decompress {entry.name}";
+            if (!TryUnpack(packedPlace, place)) return false;
+        }
+        if (!Verifies(place, entry.sign))
+        {
+            KestLog.Error($"The signature of {entry.name} is wrong");
+            Delete(place);
+            return false;
+        }
+        if (entry.extension == KestAssetBundleExt.dynamic) WriteAssetsList(entry.name, place);
+        wait.messageImp = $"Save MD5 {entry.name}";
+        KestFile.WriteAllText(RecordOf(place), $"{entry.hash}|{entry.sign}");
+        return true;
+    }
+
+    private bool TryUnpack(string packedPlace, string place)
+    {
+        try
+        {
+            File.Delete(place);
+            GZipTool.Decompress(packedPlace, place);
+            return true;
+        }
+        catch (InvalidDataException error)
+        {
+            KestLog.Error($"{packedPlace} can't be unpacked: {error.Message}");
+            File.Delete(place);
+            return false;
+        }
+        finally
+        {
+            if (!_useTestIndex) File.Delete(packedPlace);
+        }
+    }
+
+    private void WriteAssetsList(string name, string place)
+    {
+        wait.messageImp = $"Load Bundle and create assetsList{name}";
+        var bundle = Bundle.OpenFile(place) ?? throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"{name} can't be opened", name);
+        KestFile.WriteAllLines(AssetsOf(place), [.. bundle.names]);
+        bundle.Close(destroyLoaded: true);
+    }
+
+    private bool Verifies(string place, string sign)
+    {
+        try
+        {
+            return signs.VerifyFileSign(place, sign);
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Game;
+
+public sealed partial class KestURFileUpdater
+{
+    private const int mostRetries = 301;
+    private const int quickRetries = 10;
+
+    private string dataBase = "";
+    private byte[] serverIndex = [];
+
+    /// <summary>Fetches the server's index, with patience.</summary>
+    private IEnumerable<Wait> FetchIndex()
+    {
+        var isTest = _useTestIndex;
+        // The stamp only keeps caches from answering.
+        var stamp = DateTime.Now.ToString("yyyymmddhhmmss", CultureInfo.InvariantCulture);
+        for (var retries = 0; ;)
+        {
+            var platform = $"{KestURConfig.runtimePlatform.ToLowerInvariant()}{(isTest ? "-test" : "")}/";
+            dataBase = _downloadUrl + platform;
+            using var request = new WebRequest($"{_indexUrl}{platform}{KestURConfig.updatableResourceIndexFileName}?v={stamp}") { certificateCheck = URCertificateHandler.instance };
+            yield return Wait.For(request.Send());
+            if (!request.isError)
+            {
+                serverIndex = request.data;
+                yield break;
+            }
+            var reason = $"url={request.url} :: error={request.error}";
+            if (isTest && request.status == 404)
+            {
+                KestLog.Info($"Download file index fail use test-index, use normal and try again: {reason}");
+                isTest = false;
+                continue;
+            }
+            if (retries++ >= mostRetries)
+                throw new UpdateFailure(
+                    request.isHttpError ? KestURFileUpdateWait.ErrorType_Download : KestURFileUpdateWait.ErrorType_File,
+                    $"Download file index fail : {reason}", "index", $"({request.status}){request.error}");
+            KestLog.Info($"Download file index fail,try again: {reason}");
+            yield return Wait.RealSeconds((retries > quickRetries ? 0.5f : 0.25f) * (request.isHttpError ? 2 : 1));
+        }
+    }
+}

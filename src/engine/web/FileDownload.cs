@@ -1,0 +1,24 @@
+namespace Orrery;
+
+/// <summary>Writes a body to a file; a body that breaks off leaves no file.</summary>
+public sealed class FileDownload(string path) : WebDownload
+{
+    private FileStream? file;
+
+    protected internal override void Begin(long? length) => file = File.Create(path);
+
+    protected internal override bool Take(ReadOnlySpan<byte> part)
+    {
+        file!.Write(part);
+        return true;
+    }
+
+    protected internal override void End() => file!.Dispose();
+
+    protected internal override void Abort()
+    {
+        if (file is null) return;
+        file.Dispose();
+        File.Delete(path);
+    }
+}

@@ -1,0 +1,45 @@
+namespace ClientTests;
+
+public sealed class DownloaderTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("download").FullName;
+    private readonly ResourceServer server;
+
+    public DownloaderTests()
+    {
+        Engine.Restart();
+        Storage.dataFolder = $"{root}/data";
+        Directory.CreateDirectory(KestURConfig.updatableResourcePath);
+        Directory.CreateDirectory($"{root}/server");
+        foreach (var name in new[] { "a", "b", "c" }) File.WriteAllText($"{root}/server/{name}.sb.1", $"file {name}");
+        server = new ResourceServer($"{root}/server");
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(root, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(typeof(KestEngineDownloader), 62)]
+    [InlineData(typeof(KestThreadDownloader), 1)]
+    [InlineData(typeof(KestEngineChunkedDownloader), 1)]
+    public void FilesArriveAndWhatIsMissingIsTold(Type type, int triesOfMissing)
+    {
+        var downloader = (IKestHttpDownloader)(type.IsSubclassOf(typeof(Component)) ? new SceneObject("Downloader").Add(type) : Activator.CreateInstance(type)!);
+        var tasks = new[] { "a", "gone", "b", "c" }.Select(name => new KestURUpdateFileTask(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url)).ToList();
+        downloader.Init(2);
+        tasks.ForEach(downloader.AddTask);
+        for (var i = 0; i < 10_000 && !downloader.IsDone(); i++, Thread.Sleep(1)) Engine.Frame(0.02f);
+        Engine.Frame(0.02f);
+
+        Assert.Equal([1, -1, 1, 1], tasks.Select(task => task.state));
+        Assert.Equal("file c", File.ReadAllText($"{KestURConfig.updatableResourcePath}/c.sb"));
+        Assert.False(File.Exists(tasks[1].savePath));
+        Assert.True(downloader.IsError());
+        Assert.Contains("404", downloader.GetErrorMsg());
+        Assert.Equal(triesOfMissing, server.asked.Count(path => path == "/gone.sb.1"));
+        downloader.Free();
+    }
+}
