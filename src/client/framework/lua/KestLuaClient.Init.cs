@@ -81,6 +81,19 @@ public sealed partial class KestLuaClient
             KestLog.Info("LuaCheck disable BitCode: Text Mode");
             return true;
         }
+        try
+        {
+            return CheckForms();
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"LuaCheck fail:{error.Message}\n{error.StackTrace}");
+            return false;
+        }
+    }
+
+    private bool CheckForms()
+    {
         var candidate = IntPtr.Size == 8 ? compiled64 : compiled32;
         if (RunLuaCheck(candidate)) KestURConfig.luaBitCodeMode = candidate;
         else

@@ -20,6 +20,9 @@ public sealed partial class KestLuaClient : Component
     public KestLuaLoader? loader { get; private set; }
     public LuaLooper? loop { get; private set; }
 
+    /// <summary>Measures the scripts while it is attached.</summary>
+    public LuaTable? profiler { get; private set; }
+
     private static LuaState? state => instance?.lua;
 
     /// <summary>Makes the client on the given object, or on one of its own that outlives the scenes.</summary>
@@ -63,9 +66,27 @@ public sealed partial class KestLuaClient : Component
         return false;
     }
 
+    /// <summary>Begins to measure where scripts spend their time.</summary>
+    public void AttachProfiler()
+    {
+        if (profiler is not null || lua is null) return;
+        profiler = lua.Load(LuaResources.Bytes("profiler.lua"), "=profiler").Result<LuaTable>();
+        profiler!.Begin("start").Run();
+    }
+
+    /// <summary>Ends the measurement and writes what it found into the log.</summary>
+    public void DetachProfiler()
+    {
+        if (profiler is null) return;
+        KestLog.Info(profiler.Begin("stop").Result<string>() ?? "");
+        profiler.Dispose();
+        profiler = null;
+    }
+
     /// <summary>Ends the scripts; all handles into them count as missing from now on.</summary>
     public void Close()
     {
+        DetachProfiler();
         Destroy(loop);
         loop = null;
         lua?.Dispose();

@@ -43,6 +43,11 @@ public class LuaClientTests
         Assert.Equal(6, client.lua!.Get<int>("Quest.count"));
         Assert.Equal((7, 0, null), (KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4), KestLuaClient.Invoke<int>("Quest.None"), KestLuaClient.Invoke<string>("None")));
         Assert.StartsWith("stack traceback:\n\tMain:6: in function", KestLuaClient.Invoke<string>("Where"));
+        var elsewhere = "?";
+        var thread = new Thread(() => elsewhere = KestLuaClient.stackTrack);
+        thread.Start();
+        thread.Join();
+        Assert.Equal("", elsewhere);
         client.Close();
         Assert.Equal((false, 0), (KestLuaClient.isInit, KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4)));
     }
@@ -120,5 +125,17 @@ public class LuaClientTests
         Assert.Equal((9.0, null), (ship.Get("hp"), new KestLuaTableAgent("text").Get("hp")));
         Assert.Null(KestLuaClient.CreateLuaObject("Bare"));
         Assert.Null(KestLuaClient.CreateLuaObject("Lost.Ship"));
+    }
+
+    [Fact]
+    public void TheProfilerTellsWhereTheTimeGoes()
+    {
+        var client = Start("function Work() local x = 0 for i = 1, 1e8 do\n x = x + i % 7\n end return x end");
+        client.AttachProfiler();
+        client.AttachProfiler();
+        KestLuaClient.Call("Work");
+        client.DetachProfiler();
+        Assert.Contains(log, line => line.Contains("Time in scripts") && line.Contains("Main:2"));
+        Assert.Null(client.profiler);
     }
 }

@@ -10,7 +10,7 @@ public abstract class LuaHandle : IDisposable
     private protected LuaHandle(nint L, int index) => reference = state.Refer(L, index);
 
     // Finalizers run on a thread of their own, which must not touch the scripts.
-    ~LuaHandle() => state.ForgetLater(reference);
+    ~LuaHandle() => state?.ForgetLater(reference);
 
     public bool isAlive => reference != 0 && state.isOpen;
 

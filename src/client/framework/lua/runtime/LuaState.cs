@@ -10,6 +10,7 @@ public sealed unsafe partial class LuaState : IDisposable
 
     private static LuaState? open;
 
+    private readonly int thread = Environment.CurrentManagedThreadId;
     private readonly nint main;
     private readonly LuaFunction? explain;
     private readonly LuaFunction call;
@@ -52,8 +53,8 @@ public sealed unsafe partial class LuaState : IDisposable
         (openClasses, traceback) = (Part("openClasses"), Part("traceback"));
     }
 
-    /// <summary>Where the scripts are at this moment.</summary>
-    public string trace => traceback.Begin().Result<string>()!;
+    /// <summary>Where the scripts are at this moment; nothing for other threads, which must not touch them.</summary>
+    public string trace => Environment.CurrentManagedThreadId == thread ? traceback.Begin().Result<string>()! : "";
 
     /// <summary>Lets scripts name the host's classes.</summary>
     public void OpenClasses() => openClasses.Begin().Run();

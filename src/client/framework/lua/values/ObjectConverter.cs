@@ -10,7 +10,8 @@ internal sealed class ObjectConverter<T> : LuaConverter<T>
 
     internal override void Push(nint L, T? value)
     {
-        if (Alive(value)) LuaState.live.objects.Push(L, value);
+        object? target = value;
+        if (Alive(target)) LuaState.live.objects.Push(L, target);
         else Lua.PushNil(L);
     }
 
