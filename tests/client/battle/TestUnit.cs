@@ -14,6 +14,7 @@ internal sealed class TestUnit : Unit
     public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc) { }
     public override void OnKillEnemy(Unit unitKilled) => heard.Add($"killed {unitKilled.name}");
     public override void OnKillAssist(Unit unitKilled) => heard.Add($"helped {unitKilled.name}");
+    public void KilledBy(Unit? attacker) => CreditKill(attacker);
 
     public static TestUnit Make(int playerId, string name = "unit", float x = 0, float y = 0, float radius = 10)
     {

@@ -69,4 +69,24 @@ public class UnitTests
         Run(0.4f);
         Assert.True(unit.isFree);
     }
+
+    [Fact]
+    public void AKillIsCreditedToWhoDidItAndToWhoHelped()
+    {
+        var attackers = new[] { "killer", "helper", "gone" }.Select(name => TestUnit.Make(1, name)).ToArray();
+        var damage = 10;
+        foreach (var attacker in attackers.Concat(attackers))
+            unit.OnDamageBy(attacker, new TargetPick(), default, new AttackInfo(), false, 10, ref damage, null);
+        attackers[2].curHp = 0;
+        unit.KilledBy(attackers[0]);
+        Assert.Equal(["killed unit", "helped unit", ""], attackers.Select(attacker => string.Join(' ', attacker.heard)));
+    }
+
+    [Fact]
+    public void AUnitFreedInATeleportHasItsSizeAgain()
+    {
+        (unit.inTelport, unit.orignScale, unit.sceneObject.localScale) = (true, new Vector2(2, 2), new Vector3(0.1f, 0.1f, 1));
+        unit.ForceFree();
+        Assert.Equal((new Vector3(2, 2, 1), false), (unit.sceneObject.localScale, unit.inTelport));
+    }
 }
