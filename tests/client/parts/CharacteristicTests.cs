@@ -292,6 +292,20 @@ public class CharacteristicTests
         Assert.Equal("<size=28>Basic</size>, Hull 5, Defence 5 [hull]|<size=28>%0-CharRemark-Other%</size>, Hull 5 [by:Pilot]|<size=28>Stars</size>, Hull 5(from 5), Hull 5(from 10)", text);
     }
 
+    [Fact]
+    public void AnAffixIsShownWithAllItGives()
+    {
+        PartTables.LoadAll();
+        PartTables.LoadTexts("<CharRemark><AffixPre>{0}</AffixPre></CharRemark>", "<Affix><Sharp>Sharp</Sharp></Affix><Char><HpAdd>Hull {0}</HpAdd><Dodge>Dodge {0}%</Dodge></Char>");
+        var affix = new InfoAffix { id = "AAAA", name = "Sharp", cate = InfoAffix.Category.Pre, quality = 1, charType1 = CharType.HpAdd, baseValue1 = 5.9f };
+        Assert.Equal("Hull 5", KestLog.PureText(new AffixShowInfo(affix).GetInfoText(false)));
+        (affix.charType2, affix.baseValue2) = (CharType.Dodge, 2.25f);
+        Assert.Equal("Hull 5\nDodge 2.2%", KestLog.PureText(new AffixShowInfo(affix).GetInfoText(false)));
+        affix.charType1 = CharType.None;
+        Assert.Equal("", new AffixShowInfo(affix).GetInfoText(true));
+        Assert.Equal("[Error]AffixShowInfo: infoAffix.name give a none-char", Assert.Single(errors));
+    }
+
     private sealed class TestWeapon : Weapon
     {
         public AttackMode mode;

@@ -16,6 +16,17 @@ public static class SkillAttackInfoLoader
         return info.GenInfoWithTypeBuffed();
     }
 
+    /// <summary>For the texts of skills.</summary>
+    public static SkillAttackInfoHelper CreateAttackInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
+    {
+        var helper = new SkillAttackInfoHelper();
+        var unit = part == null ? null : part.unit != null ? part.unit : part.sceneObject.Get<Unit>();
+        Load(helper.attackInfo, helper.antiListInfo, attr, unit, part);
+        helper.Load(part, attr, skillInfo.infoSkill!);
+        helper.attackInfo.CalcF();
+        return helper;
+    }
+
     private static void Load(AttackInfo info, AntiListInfo anti, SkillAttr attr, Unit? unit, Part? part)
     {
         LoadBullet(info, attr.info, unit);
