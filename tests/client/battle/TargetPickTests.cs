@@ -10,32 +10,11 @@ public class TargetPickTests
         BattleRules.Load();
     }
 
-    /// <summary>A unit with a body, and with a radius above 0 a shield around it.</summary>
-    private static TestUnit Make(string name, float y, float shieldRadius = 0)
-    {
-        var unit = TestUnit.Make(1, name, y: y);
-        AddCollider(unit.sceneObject, "Unit", 10);
-        if (shieldRadius <= 0) return unit;
-        var shield = new SceneObject("Shield").Add<Shield>();
-        (unit.shield, shield.hp, shield.curHp, shield.shieldRadiusX, shield.shieldRadiusY) = (shield, 100, 100, shieldRadius, shieldRadius);
-        shield.Init(unit);
-        shield.sceneObject.localPosition = default;
-        AddCollider(shield.sceneObject, "Shield", shieldRadius);
-        return unit;
-    }
-
-    private static void AddCollider(SceneObject place, string tag, float radius)
-    {
-        (place.tag, place.layer) = (tag, LayerManager.GetLayer(1).unitLayer);
-        place.Add<CircleCollider>().radius = radius;
-        Engine.Frame(0);
-    }
-
     [Fact]
     public void ARayFindsItsTargetBehindOthers()
     {
-        Make("near", 100, 50);
-        var far = Make("far", 300, 50);
+        TestUnit.MakeSolid(1, "near", 100, 50);
+        var far = TestUnit.MakeSolid(1, "far", 300, 50);
         Assert.True(pick.PickAppointed(far, default, Vector3.up, 1000));
         Assert.Equal((far.shield, null, far), (pick.shield, pick.unit, pick.ownUnit));
         Assert.Equal(250, pick.point.y, 0.01f);
@@ -49,7 +28,7 @@ public class TargetPickTests
     [Fact]
     public void AUnitIsHitAtItsWorkingShieldAndElseAtItsHull()
     {
-        var unit = Make("unit", 100, 50);
+        var unit = TestUnit.MakeSolid(1, "unit", 100, 50);
         Assert.True(pick.From(unit, default, false, 1));
         Assert.Equal((unit.shield, new Vector2(0, 50), new Vector2(0, -1)), (pick.shield, pick.point, pick.normal));
         pick.ToUnit();
@@ -65,7 +44,7 @@ public class TargetPickTests
     [Fact]
     public void ADeadUnitIsNoTargetButIsNamed()
     {
-        var unit = Make("unit", 100);
+        var unit = TestUnit.MakeSolid(1, "unit", 100);
         unit.curHp = 0;
         var hit = new Hit(unit.sceneObject.Get<Collider>()!, new Vector2(0, 90), new Vector2(0, -1), 90);
         Assert.False(pick.From(hit));

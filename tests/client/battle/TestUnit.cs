@@ -26,6 +26,29 @@ internal sealed class TestUnit : Unit
         return unit;
     }
 
+    /// <summary>A unit with a body that attacks can touch, and with a radius above 0 a shield around it.</summary>
+    public static TestUnit MakeSolid(int playerId, string name, float y, float shieldRadius = 0)
+    {
+        var unit = Make(playerId, name, y: y);
+        AddCollider(unit, unit.sceneObject, "Unit", 10);
+        if (shieldRadius > 0)
+        {
+            var shield = new SceneObject("Shield").Add<Shield>();
+            (unit.shield, shield.hp, shield.shieldRadiusX, shield.shieldRadiusY) = (shield, 100, shieldRadius, shieldRadius);
+            shield.Init(unit);
+            shield.sceneObject.localPosition = default;
+            AddCollider(unit, shield.sceneObject, "Shield", shieldRadius);
+        }
+        Engine.Frame(0);
+        return unit;
+    }
+
+    private static void AddCollider(Unit unit, SceneObject place, string tag, float radius)
+    {
+        (place.tag, place.layer) = (tag, LayerManager.GetLayer(unit).unitLayer);
+        place.Add<CircleCollider>().radius = radius;
+    }
+
     /// <summary>Puts it on a lane, or with -1 beside them, and registers it with the battle.</summary>
     public QXUnitAI Join(int lane, int buildPoint = 2)
     {
