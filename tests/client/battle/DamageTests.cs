@@ -177,6 +177,37 @@ public class DamageTests
     }
 
     [Fact]
+    public void ArmourTakesItsPartOfWhatTheShieldLetsThrough()
+    {
+        var shield = AddShield(40);
+        var plate = Plate(30);
+        (unit.armors, pick.shield, pick.unit) = ([plate], shield, null);
+        Attack(100).AttackOn(pick, default, null, 0, null);
+        Assert.Equal((0, 950, 960), (shield.curHp, plate.curArmorHp, unit.curHp));
+    }
+
+    [Theory]
+    [InlineData(0, 10, 0)]
+    [InlineData(-10, 0, 0)]
+    [InlineData(-10, -5, 0)]
+    [InlineData(10, 1, 1)]
+    [InlineData(10, -5, 1)]
+    [InlineData(1, -10, 2)]
+    [InlineData(-1, -10, 2)]
+    public void AssembledUnitsHaveAPlateForEachSide(float x, float y, int expected)
+    {
+        var ship = new SceneObject("Ship").Add<CustomUnit>();
+        var root = new SceneObject("Hull", ship.sceneObject).Add<Part>();
+        (root.unit, root.model, ship.rootPart) = (ship, root.sceneObject.Add<Model>(), root);
+        (ship.player, ship.state, ship.hp, ship.curHp) = (new PlayerData(), UnitState.Valid, 1000, 1000);
+        ship.armors = [Plate(10), Plate(10), Plate(10)];
+        Assert.True(pick.From(ship, new Vector3(x, y), false, 1));
+        Attack(100).AttackOn(pick, new Vector3(x, y), null, 0, null);
+        Assert.Equal([expected], ship.armors.Index().Where(plate => plate.Item!.curArmorHp < 1000).Select(plate => plate.Index));
+        Assert.True(ship.curHp < 1000);
+    }
+
+    [Fact]
     public void BuffsChangeOneHitAndLeaveTheAttackAlone()
     {
         var attacker = TestUnit.Make(1);
