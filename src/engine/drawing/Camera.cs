@@ -93,7 +93,8 @@ public sealed class Camera : Component
     public Vector3 ToWorld(Vector3 screen)
     {
         var half = HalfSizeAt(screen.z);
-        var local = new System.Numerics.Vector3((screen.x - area.center.x) * 2 / area.width * half.x, (screen.y - area.center.y) * 2 / area.height * half.y, screen.z);
+        var (x, y) = ((screen.x - area.center.x) * 2 / area.width, (screen.y - area.center.y) * 2 / area.height);
+        var local = new System.Numerics.Vector3(x * half.x, y * half.y, screen.z);
         var world = System.Numerics.Vector3.Transform(local, Placement());
         return new Vector3(world.X, world.Y, world.Z);
     }

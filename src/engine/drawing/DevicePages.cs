@@ -24,7 +24,8 @@ internal sealed unsafe class DevicePages(GL gl)
         {
             frames[page.deviceName] = frame = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, page.deviceName, 0);
+            gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, page.deviceName, 0);
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
     }
@@ -62,7 +63,8 @@ internal sealed unsafe class DevicePages(GL gl)
     private void Allocate(int level, int width, int height, uint[]? pixels)
     {
         fixed (uint* first = pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
     private void Upload(int x, int y, PixelBlock block)

@@ -18,7 +18,8 @@ internal sealed unsafe class DeviceProgram
         Attach(ShaderType.VertexShader, Shader.ReadResource("Vertex")!, shader);
         Attach(ShaderType.FragmentShader, $"{Shader.ReadResource("Common")}{shader.source}\nvoid main() {{ result = Shade(); }}\n", shader);
         gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) EngineLog.Error($"Shader {shader.name}: {gl.GetProgramInfoLog(program)}", shader);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            EngineLog.Error($"Shader {shader.name}: {gl.GetProgramInfoLog(program)}", shader);
         gl.UseProgram(program);
         gl.Uniform1(gl.GetUniformLocation(program, "picture"), 0);
         viewPlace = gl.GetUniformLocation(program, "view");

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Orrery;
 
-/// <summary>Sorts what is to be drawn by layer and camera, order, depth and age, without garbage and in a time that grows with the number only.</summary>
+/// <summary>Sorts what is to be drawn by layer and camera, order, depth and age, without garbage.</summary>
 internal sealed class DrawOrder
 {
     private Entry[] entries = new Entry[1024];

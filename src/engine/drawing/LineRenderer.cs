@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orrery;
 
 /// <summary>Shows a line through points, with the picture of its material along it.</summary>
@@ -24,15 +26,8 @@ public sealed class LineRenderer : Renderer
     {
         get
         {
-            if (points.Count == 0) return new Bounds(sceneObject.position, default);
-            Vector3 min = ToWorld(points[0]), max = min;
-            foreach (var point in points)
-            {
-                var p = ToWorld(point);
-                min = new Vector3(MathF.Min(min.x, p.x), MathF.Min(min.y, p.y), MathF.Min(min.z, p.z));
-                max = new Vector3(MathF.Max(max.x, p.x), MathF.Max(max.y, p.y), MathF.Max(max.z, p.z));
-            }
-            return new Bounds((min + max) / 2, (max - min) / 2);
+            var own = Bounds.Around(CollectionsMarshal.AsSpan(points));
+            return points.Count == 0 ? new Bounds(sceneObject.position, default) : worldSpace ? own : BoundsOf(own.center, own.extents);
         }
     }
 
@@ -53,12 +48,11 @@ public sealed class LineRenderer : Renderer
         {
             if (i > 0) way += Vector3.Distance(points[i - 1], points[i]);
             var part = way / length;
-            band.Add(new BandPoint(points[i], startWidth + (endWidth - startWidth) * part, Color.Lerp(startColor, endColor, part), part * textureScale - textureOffset));
+            var width = startWidth + (endWidth - startWidth) * part;
+            band.Add(new BandPoint(points[i], width, Color.Lerp(startColor, endColor, part), part * textureScale - textureOffset));
         }
         if (worldSpace) batch.PlaceInWorld();
         else batch.Place(sceneObject);
         batch.AddBand(band, material);
     }
-
-    private Vector3 ToWorld(Vector3 point) => worldSpace ? point : sceneObject.ToWorld(point);
 }

@@ -17,20 +17,7 @@ public sealed class Mesh : EngineObject
     /// <summary>Three numbers of vertices for each triangle; both faces are seen.</summary>
     public int[] triangles { get; set; } = [];
 
-    public Bounds bounds
-    {
-        get
-        {
-            if (vertices.Length == 0) return default;
-            Vector3 min = vertices[0], max = vertices[0];
-            foreach (var p in vertices)
-            {
-                min = new Vector3(MathF.Min(min.x, p.x), MathF.Min(min.y, p.y), MathF.Min(min.z, p.z));
-                max = new Vector3(MathF.Max(max.x, p.x), MathF.Max(max.y, p.y), MathF.Max(max.z, p.z));
-            }
-            return new Bounds((min + max) / 2, (max - min) / 2);
-        }
-    }
+    public Bounds bounds => Bounds.Around(vertices);
 
     /// <summary>A rectangle around the origin.</summary>
     public static Mesh Quad(float width, float height) => new()

@@ -12,7 +12,10 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     /// <summary>Up to this need its pixels do: a little blur is better than drawing it anew in each frame of a slow zoom.</summary>
     private float enough;
-    private Task<uint[]>? work;
+    private Task<Drawn>? work;
+
+    /// <summary>The pixels in the form that the page wants.</summary>
+    private readonly record struct Drawn(uint[]? whole, PixelBlock? framed);
 
     private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
 
@@ -34,14 +37,19 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     {
         density = source is { isScalable: true } ? Step(needed) : 1;
         var (width, height) = size;
-        if (source is null || !Drawing.hasDevice) Put(width, height, null);
-        else if (source.isImmediate) Put(width, height, source.Draw(width, height));
+        if (source is null || !Drawing.hasDevice) Put(width, height, default);
+        else if (source.isImmediate) Put(width, height, Draw(source, width, height));
         else
         {
-            work = Task.Run(() => source.Draw(width, height));
+            work = Task.Run(() => Draw(source, width, height));
             if (!isPlaced) PictureWaits.Add(work);
         }
     }
+
+    private Drawn Draw(PictureSource from, int width, int height) => Frame(from.Draw(width, height), width, height);
+
+    private Drawn Frame(uint[] pixels, int width, int height) =>
+        KindFor(width, height) == PageKind.Shared ? new Drawn(null, PixelBlock.Framed(pixels, width, height)) : new Drawn(pixels, null);
 
     /// <summary>The next of a few densities, so that near sizes share one drawing.</summary>
     private static float Step(float needed) => Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f) / 2), lowest, highest);
@@ -57,12 +65,12 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         else
         {
             EngineLog.Error($"Picture {texture.name} can't be drawn: {work.Exception!.InnerException!.Message}", texture);
-            Put(width, height, new uint[width * height]);
+            Put(width, height, Frame(new uint[width * height], width, height));
         }
         work = null;
     }
 
-    private void Put(int width, int height, uint[]? pixels)
+    private void Put(int width, int height, Drawn drawn)
     {
         generation = Atlas.generation;
         enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
@@ -70,9 +78,9 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         var kind = KindFor(width, height);
         region = kind switch
         {
-            PageKind.Shared => Atlas.Place(width, height, pixels is null ? null : PixelBlock.Framed(pixels, width, height)),
+            PageKind.Shared => Atlas.Place(width, height, drawn.framed),
             PageKind.Target => new Region(new Page(width, height, kind), 0, 0, 1, 1),
-            _ => Region.At(new Page(width, height, kind) { whole = pixels }, 0, 0, width, height),
+            _ => Region.At(new Page(width, height, kind) { whole = drawn.whole }, 0, 0, width, height),
         };
     }
 

@@ -46,7 +46,8 @@ public sealed partial class QuadBatch
     private static PixelRect Common(PixelRect a, PixelRect b)
     {
         int x = Math.Max(a.x, b.x), y = Math.Max(a.y, b.y);
-        return new PixelRect(x, y, Math.Max(0, Math.Min(a.x + a.width, b.x + b.width) - x), Math.Max(0, Math.Min(a.y + a.height, b.y + b.height) - y));
+        int right = Math.Min(a.x + a.width, b.x + b.width), top = Math.Min(a.y + a.height, b.y + b.height);
+        return new PixelRect(x, y, Math.Max(0, right - x), Math.Max(0, top - y));
     }
 
     private static (Vector2 min, Vector2 max) BoxOf(Rect rect, in Matrix4x4 m)

@@ -32,9 +32,9 @@ public sealed partial class QuadBatch
         if (region.page is null) return;
         Join(region.page);
 
-        var perPixelX = region.width / texture.width;
-        var perPixelY = region.height / texture.height;
-        Add(corner, x, y, place, new Region(region.page, region.u + part.x * perPixelX, region.v + part.y * perPixelY, part.width * perPixelX, part.height * perPixelY), color);
+        var (pixelX, pixelY) = (region.width / texture.width, region.height / texture.height);
+        var shown = new Region(region.page, region.u + part.x * pixelX, region.v + part.y * pixelY, part.width * pixelX, part.height * pixelY);
+        Add(corner, x, y, place, shown, color);
     }
 
     /// <summary>Adds a rectangle that is turned in its space: its middle, and the ways to its right and upper edge.</summary>
@@ -73,7 +73,7 @@ public sealed partial class QuadBatch
         Write(ref Unsafe.Add(ref v, 3), corner + x, right, bottom, place.xMax, place.yMin, packed);
     }
 
-    /// <summary>Adds a quad by its corners (lower left, upper left, upper right, lower right), each with its place in the picture in fractions.</summary>
+    /// <summary>Adds a quad by its corners, clockwise from the lower left, each with its place in the picture in fractions.</summary>
     internal void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
     {
         ref readonly var region = ref texture.Locate(unitPixels);
@@ -84,7 +84,8 @@ public sealed partial class QuadBatch
         for (var i = 0; i < 4; i++)
         {
             var p = corners[i];
-            Write(ref Unsafe.Add(ref v, i), ToWorld(p.x, p.y, 0), region.u + uvs[i].x * region.width, region.v + uvs[i].y * region.height, p.x, p.y, packed);
+            var (across, up) = (region.u + uvs[i].x * region.width, region.v + uvs[i].y * region.height);
+            Write(ref Unsafe.Add(ref v, i), ToWorld(p.x, p.y, 0), across, up, p.x, p.y, packed);
         }
     }
 
@@ -96,7 +97,8 @@ public sealed partial class QuadBatch
     {
         var (border, part) = (sprite.border, sprite.rect);
         // Borders that don't fit shrink together.
-        var shrink = MathF.Min(1, MathF.Min(place.width / MathF.Max(0.01f, border.left + border.right), place.height / MathF.Max(0.01f, border.bottom + border.top)));
+        var (sides, ends) = (MathF.Max(0.01f, border.left + border.right), MathF.Max(0.01f, border.bottom + border.top));
+        var shrink = MathF.Min(1, MathF.Min(place.width / sides, place.height / ends));
         ReadOnlySpan<float> x = [place.xMin, place.xMin + border.left * shrink, place.xMax - border.right * shrink, place.xMax];
         ReadOnlySpan<float> y = [place.yMin, place.yMin + border.bottom * shrink, place.yMax - border.top * shrink, place.yMax];
         ReadOnlySpan<float> u = [part.xMin, part.xMin + border.left, part.xMax - border.right, part.xMax];
@@ -105,7 +107,8 @@ public sealed partial class QuadBatch
             for (var column = 0; column < 3; column++)
             {
                 if ((row == 1 && column == 1 && !withCentre) || x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
-                Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]), color, unitPixels);
+                var piece = Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]);
+                Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), piece, color, unitPixels);
             }
     }
 

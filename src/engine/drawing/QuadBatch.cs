@@ -88,7 +88,8 @@ public sealed partial class QuadBatch
         get
         {
             var scale = view.pixelsPerUnit;
-            if (matrix.M12 != 0 || matrix.M21 != 0 || matrix.M11 <= 0 || matrix.M22 <= 0 || !view.isUpright) return new PixelGrid(unitPixels, unitPixels, 0, 0, false);
+            var isUpright = view.isUpright && matrix is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+            if (!isUpright) return new PixelGrid(unitPixels, unitPixels, 0, 0, false);
             var left = view.pixels.center.x - view.middle.x * scale;
             var bottom = view.pixels.center.y - view.middle.y * scale;
             return new PixelGrid(matrix.M11 * scale, matrix.M22 * scale, left + matrix.M41 * scale, bottom + matrix.M42 * scale, true);

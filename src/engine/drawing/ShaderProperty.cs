@@ -14,7 +14,8 @@ internal readonly partial record struct ShaderProperty(string name, int size, Ve
 
     /// <summary>Reads a line such as "// travelling: _Alpha=1 _Glow=1".</summary>
     internal static IEnumerable<ShaderProperty> Travellers(string source) => TravellingLine().Match(source).Groups[1].Value
-        .Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split('=')).Select(pair => new ShaderProperty(pair[0], 1, Numbers(pair[1])));
+        .Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split('='))
+        .Select(pair => new ShaderProperty(pair[0], 1, Numbers(pair[1])));
 
     /// <summary>How many numbers the type holds; none for a picture.</summary>
     private static int SizeOf(string type) => type switch { "sampler2D" => 0, "vec2" => 2, "vec3" => 3, "vec4" => 4, _ => 1 };

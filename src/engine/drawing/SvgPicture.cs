@@ -19,7 +19,8 @@ internal sealed class SvgPicture(byte[] bytes) : PictureSource
         return (Length(reader.GetAttribute("width") ?? box[2]), Length(reader.GetAttribute("height") ?? box[3]));
     }
 
-    private static int Length(string text) => Math.Max(1, (int)MathF.Ceiling(float.Parse(text.Replace("px", ""), NumberStyles.Float, CultureInfo.InvariantCulture)));
+    private static int Length(string text) =>
+        Math.Max(1, (int)MathF.Ceiling(float.Parse(text.Replace("px", ""), NumberStyles.Float, CultureInfo.InvariantCulture)));
 
     internal override uint[] Draw(int width, int height) => PictureCache.GetOrDraw(bytes, width, height, () => DrawAnew(width, height));
 

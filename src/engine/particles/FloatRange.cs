@@ -24,5 +24,6 @@ public readonly record struct FloatRange(float min, float max) : IParsable<Float
         return true;
     }
 
-    private static bool Read(ReadOnlySpan<char> text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+    private static bool Read(ReadOnlySpan<char> text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 }

@@ -13,7 +13,10 @@ public sealed class Gradient(params (float time, Color color)[] keys) : IParsabl
         if (keys.Count == 0) return Color.white;
         if (time <= keys[0].time) return keys[0].color;
         for (var i = 1; i < keys.Count; i++)
-            if (time < keys[i].time) return Color.Lerp(keys[i - 1].color, keys[i].color, (time - keys[i - 1].time) / (keys[i].time - keys[i - 1].time));
+        {
+            var (before, after) = (keys[i - 1], keys[i]);
+            if (time < after.time) return Color.Lerp(before.color, after.color, (time - before.time) / (after.time - before.time));
+        }
         return keys[^1].color;
     }
 
@@ -26,8 +29,8 @@ public sealed class Gradient(params (float time, Color color)[] keys) : IParsabl
         var read = new List<(float, Color)>();
         foreach (var key in (text ?? "").Split(','))
         {
-            if (key.Split(':') is not [var time, var color] || !float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var at)) return false;
-            if (!Color.TryParse(color, out var value)) return false;
+            if (key.Split(':') is not [var time, var color] || !Color.TryParse(color, out var value)) return false;
+            if (!float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out var at)) return false;
             read.Add((at, value));
         }
         gradient = new Gradient([.. read]);

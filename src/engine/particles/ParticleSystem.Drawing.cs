@@ -14,8 +14,8 @@ public sealed partial class ParticleSystem
                 min = new Vector2(MathF.Min(min.x, p.place.x - p.size / 2), MathF.Min(min.y, p.place.y - p.size / 2));
                 max = new Vector2(MathF.Max(max.x, p.place.x + p.size / 2), MathF.Max(max.y, p.place.y + p.size / 2));
             }
-            var depth = sceneObject.position.z;
-            return worldSpace ? new Bounds(new Vector3((min.x + max.x) / 2, (min.y + max.y) / 2, depth), (max - min) / 2) : BoundsOf((min + max) / 2, (max - min) / 2);
+            var (middle, reach) = ((min + max) / 2, (max - min) / 2);
+            return worldSpace ? new Bounds(new Vector3(middle.x, middle.y, sceneObject.position.z), reach) : BoundsOf(middle, reach);
         }
     }
 

@@ -108,7 +108,7 @@ public sealed partial class ParticleSystem
         switch (shape)
         {
             case ParticleShape.Cone: return (new Vector2(EngineRandom.Range(-shapeRadius, shapeRadius), 0), way);
-            case ParticleShape.Box: return (new Vector2(EngineRandom.Range(-0.5f, 0.5f) * shapeSize.x, EngineRandom.Range(-0.5f, 0.5f) * shapeSize.y), way);
+            case ParticleShape.Box: return (new Vector2((EngineRandom.value - 0.5f) * shapeSize.x, (EngineRandom.value - 0.5f) * shapeSize.y), way);
             case ParticleShape.Point: return (Vector2.zero, way);
             default:
                 var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(EngineRandom.value);

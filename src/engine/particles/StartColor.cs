@@ -22,9 +22,14 @@ public readonly record struct StartColor(Color min, Color max, Gradient? gradien
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? _, out StartColor color)
     {
         color = default;
-        if (Gradient.TryParse(text, null, out var gradient)) color = new StartColor(Color.white, Color.white, gradient);
-        else if ((text ?? "").Split("..") is { Length: <= 2 } ends && Color.TryParse(ends[0], out var min) && Color.TryParse(ends[^1], out var max)) color = new StartColor(min, max);
-        else return false;
+        if (Gradient.TryParse(text, null, out var gradient))
+        {
+            color = new StartColor(Color.white, Color.white, gradient);
+            return true;
+        }
+        var ends = (text ?? "").Split("..");
+        if (ends.Length > 2 || !Color.TryParse(ends[0], out var min) || !Color.TryParse(ends[^1], out var max)) return false;
+        color = new StartColor(min, max);
         return true;
     }
 }

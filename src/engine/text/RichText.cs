@@ -3,17 +3,18 @@ using System.Text;
 
 namespace Orrery;
 
-/// <summary>Reads a text with its tags into glyphs that have no place yet. What is no known tag is text; what a tag says wrongly is left out.</summary>
+/// <summary>Reads a text with its tags into glyphs without places. What is no known tag is text; what a tag says wrongly is left out.</summary>
 internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style, bool hasTags)
 {
-    private static readonly string[] tags = ["color", "size", "b", "i", "material", "quad"];
-
     private readonly ReadOnlySpan<char> text = text;
     private TextStyle style = style;
 
+    /// <summary>The tags by their names; a material tag changes nothing here, but is no text either.</summary>
+    private enum Tag { Color, Size, B, I, Material, Quad }
+
     internal void Read(List<Glyph> glyphs)
     {
-        using var before = Scratch<(int tag, TextStyle style)>.Rent();
+        using var before = Scratch<(Tag tag, TextStyle style)>.Rent();
         for (var at = 0; at < text.Length;)
         {
             if (hasTags && text[at] == '<' && TryTag(at, before.list, glyphs, out var end))
@@ -38,7 +39,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         };
     }
 
-    private bool TryTag(int at, List<(int tag, TextStyle style)> before, List<Glyph> glyphs, out int end)
+    private bool TryTag(int at, List<(Tag tag, TextStyle style)> before, List<Glyph> glyphs, out int end)
     {
         end = text[at..].IndexOf('>');
         if (end < 0) return false;
@@ -47,10 +48,9 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var closes = inner.StartsWith("/");
         if (closes) inner = inner[1..];
         var nameLength = inner.IndexOfAny('=', ' ') is var cut and >= 0 ? cut : inner.Length;
-        var tag = IndexOf(inner[..nameLength]);
-        if (tag < 0) return false;
+        if (nameLength == 0 || !char.IsAsciiLetter(inner[0]) || !Enum.TryParse<Tag>(inner[..nameLength], ignoreCase: true, out var tag)) return false;
         if (closes) Close(tag, before);
-        else if (tag == 5) glyphs.Add(PictureOf(inner, at));
+        else if (tag == Tag.Quad) glyphs.Add(PictureOf(inner, at));
         else
         {
             before.Add((tag, style));
@@ -59,23 +59,16 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         return true;
     }
 
-    private static int IndexOf(ReadOnlySpan<char> name)
+    private void Open(Tag tag, ReadOnlySpan<char> value)
     {
-        for (var i = 0; i < tags.Length; i++)
-            if (name.Equals(tags[i], StringComparison.OrdinalIgnoreCase)) return i;
-        return -1;
-    }
-
-    private void Open(int tag, ReadOnlySpan<char> value)
-    {
-        if (tag == 0 && Color.TryParse(value, out var color)) style = style with { color = color, isColored = true };
-        if (tag == 1 && TryNumber(value, out var size)) style = style with { size = size };
-        if (tag == 2) style = style with { bold = true };
-        if (tag == 3) style = style with { italic = true };
+        if (tag == Tag.Color && Color.TryParse(value, out var color)) style = style with { color = color, isColored = true };
+        if (tag == Tag.Size && TryNumber(value, out var size)) style = style with { size = size };
+        if (tag == Tag.B) style = style with { bold = true };
+        if (tag == Tag.I) style = style with { italic = true };
     }
 
     /// <summary>Goes back to the style before the last such tag, whatever was left open inside it.</summary>
-    private void Close(int tag, List<(int tag, TextStyle style)> before)
+    private void Close(Tag tag, List<(Tag tag, TextStyle style)> before)
     {
         var last = before.FindLastIndex(entry => entry.tag == tag);
         if (last < 0) return;

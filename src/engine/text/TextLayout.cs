@@ -93,7 +93,8 @@ public sealed partial class TextLayout
         {
             Rect? box = null;
             foreach (ref readonly var glyph in CollectionsMarshal.AsSpan(glyphList)[line.start..line.end])
-                if (glyph.index >= start && glyph.index < end && glyph.kind != GlyphKind.NewLine) box = box is { } known ? Around(known, glyph.box) : glyph.box;
+                if (glyph.index >= start && glyph.index < end && glyph.kind != GlyphKind.NewLine)
+                    box = box is { } known ? Around(known, glyph.box) : glyph.box;
             if (box is { } found) boxes.Add(found);
         }
     }
@@ -161,7 +162,8 @@ public sealed partial class TextLayout
             var width = TextLines.Advance(glyph);
             glyph.baseline = baseline;
             glyph.box = new Rect(pen, baseline - line.descent, width, line.ascent + line.descent);
-            if (glyph.kind == GlyphKind.Picture) pictureList.Add((glyph.index, new Rect(pen, baseline - TextLines.PictureFoot(glyph.size, fontSize), width, glyph.size)));
+            if (glyph.kind == GlyphKind.Picture)
+                pictureList.Add((glyph.index, new Rect(pen, baseline - TextLines.PictureFoot(glyph.size, fontSize), width, glyph.size)));
             pen += width;
         }
     }

@@ -1,6 +1,6 @@
 namespace Orrery;
 
-/// <summary>The files of one typeface on the system, such as NotoSans-Regular.ttf and NotoSans-Bold.ttf; the index chooses one inside a collection.</summary>
+/// <summary>The files of one typeface, such as NotoSans-Regular.ttf and NotoSans-Bold.ttf; the index chooses one inside a collection.</summary>
 public sealed record Typeface(string file, int index = 0)
 {
     private readonly FontFace?[] faces = new FontFace?[4];

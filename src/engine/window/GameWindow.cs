@@ -76,7 +76,8 @@ public static unsafe class GameWindow
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         var (width, height) = FirstSize();
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null || SDL_GL_CreateContext(window) is null) return Fail("No window with OpenGL 3.3 can be opened");
         SDL_GL_SetSwapInterval(1);
         Drawing.device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
@@ -151,7 +152,7 @@ public static unsafe class GameWindow
         Engine.Pause(hidden);
     }
 
-    /// <summary>Displays without a rhythm of their own would let the game run as fast as it can; a little early, it doesn't miss that of others.</summary>
+    /// <summary>Holds the frame rate on displays without a rhythm; it ends a little early, so as not to miss the rhythm of others.</summary>
     private static void WaitForNext(Stopwatch clock, TimeSpan began)
     {
         var rest = TimeSpan.FromSeconds(1.0 / frameRate) - TimeSpan.FromMilliseconds(0.5) - (clock.Elapsed - began);
