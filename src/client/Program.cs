@@ -14,18 +14,9 @@ public static class Program
         BuiltInResources.Open();
         KestLocalization.InitEnv(Preferences.GetText("QXOption_languageChoice", "Default"), ["Story", "Shop", "Book"]);
         KestLocalization.LoadFromResources();
-        StartScripts();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
-        Scenes.Load("Start");
+        Boot.Begin();
         return GameWindow.Run("Fleet");
-    }
-
-    private static void StartScripts()
-    {
-        KestResourceManager.Create_Updatable(null).sceneObject.KeepAcrossScenes();
-        _ = new LuaBinder();
-        KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
-        KestLuaClient.Create().Init(enableBitCode: false);
     }
 
     // Whoever uses anything of the client can load templates with its components.

@@ -20,7 +20,9 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
     {
         Directory.CreateDirectory(target);
         var old = ReadOldIndex();
-        IndexEntry[] entries = [.. BundleNames().Select(name => Pack(name, old.GetValueOrDefault(name)))];
+        string[] names = [.. BundleNames()];
+        var files = source.files.ToLookup(file => BundleOf(file, names));
+        IndexEntry[] entries = [.. names.Select(name => Pack(name, files[name], old.GetValueOrDefault(name)))];
         File.WriteAllText(indexPath, $"!!{now}\n{string.Join('\n', entries.Select(entry => entry.ToString()))}\n");
         var wanted = entries.Select(entry => Path.Combine(target, entry.remoteName)).Append(indexPath).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)).ToArray()) File.Delete(file);
@@ -29,25 +31,28 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
     private Dictionary<string, IndexEntry> ReadOldIndex() =>
         File.Exists(indexPath) ? IndexEntry.ReadAll(File.ReadLines(indexPath)).ToDictionary(entry => entry.name) : [];
 
-    /// <summary>The lines of the list; a "*" stands for each folder at its place.</summary>
+    /// <summary>The lines of the list; a "*" stands for the rest of each folder's path that begins like the line.</summary>
     private IEnumerable<string> BundleNames()
     {
         if (!source.files.Contains(listName)) return [];
+        var folders = source.files.Select(FolderOf).Distinct().ToArray();
         return Encoding.UTF8.GetString(source.Read(listName)).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Where(line => line[0] != '#')
-            .SelectMany(line => line.Contains("/*.") ? Folders(line[..line.IndexOf('*')]).Select(folder => line.Replace("*", folder)) : [line]);
+            .SelectMany(line => line.Split('*') is [var begin, var kind] ? folders.Where(folder => folder.StartsWith(begin, StringComparison.Ordinal)).Select(folder => folder + kind) : [line]);
     }
 
-    private IEnumerable<string> Folders(string parent) => source.files
-        .Where(file => file.StartsWith(parent, StringComparison.OrdinalIgnoreCase) && file.IndexOf('/', parent.Length) > 0)
-        .Select(file => file[parent.Length..file.IndexOf('/', parent.Length)].ToLowerInvariant())
-        .Distinct();
+    /// <summary>The folder of a file as it is written in the names of bundles.</summary>
+    private static string FolderOf(string file) => file[..Math.Max(0, file.LastIndexOf('/'))].ToLowerInvariant();
 
-    private IndexEntry Pack(string name, IndexEntry? old)
+    /// <summary>Where several bundles stand for folders above a file, the nearest takes it.</summary>
+    private static string? BundleOf(string file, string[] names) =>
+        names.Where(name => $"{FolderOf(file)}/".StartsWith($"{Path.ChangeExtension(name, null)}/", StringComparison.Ordinal)).MaxBy(name => name.Length);
+
+    private IndexEntry Pack(string name, IEnumerable<string> files, IndexEntry? old)
     {
         var path = Path.Combine(target, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        WriteBundle(path, $"{Path.ChangeExtension(name, null)}/");
+        WriteBundle(path, files, Path.ChangeExtension(name, null).Length + 1);
         var hash = KestSecurity.MD5File(path, upperOrLower: false);
         var entry = new IndexEntry(name, now, enableUpdate: true, disableTextEnc: true, hash, signer.SignFile(path), 0, null);
         var isOld = old is not null && old.hash == hash && old.sign == entry.sign && File.Exists(Path.Combine(target, old.remoteName));
@@ -63,12 +68,12 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         return entry with { size = new FileInfo(remotePath).Length };
     }
 
-    private void WriteBundle(string path, string folder)
+    private void WriteBundle(string path, IEnumerable<string> files, int skip)
     {
         using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        foreach (var file in source.files.Where(file => file.StartsWith(folder, StringComparison.OrdinalIgnoreCase)))
+        foreach (var file in files)
         {
-            var entry = archive.CreateEntry(file[folder.Length..], CompressionLevel.NoCompression);
+            var entry = archive.CreateEntry(file[skip..], CompressionLevel.NoCompression);
             entry.LastWriteTime = entryTime;
             using var stream = entry.Open();
             stream.Write(source.Read(file));

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Makes the content ready in its order, shipped files first, then bundles, texts and scripts, and opens the first scene.</summary>
+public sealed class Boot : Component
+{
+    private const string firstScene = "Start";
+
+    public static void Begin() => KestFacade.Init().managerNode.Add<Boot>();
+
+    protected override void OnCreate() => StartRoutine(Run());
+
+    private IEnumerator<Wait> Run()
+    {
+        var facade = KestFacade.Init();
+        KestURConfig.SetTargetPlatfrom("Android");
+        // No server gives out updates yet; what came with the game is put in place all the same.
+        KestURConfig.updateMode = false;
+        var update = facade.AddManager<KestURFileUpdater>("URFileUpdater").InitAsync("", "", 1, null);
+        yield return Wait.Until(() => update.isDone || update.isError);
+        if (update.isError) KestLog.Error($"Update failed: {update.messsage}");
+
+        var bundles = facade.AddManager<KestAssetBundleManager>("AssetBundleManager").InitAsync();
+        yield return Wait.Until(() => bundles.isDone);
+        facade.AddManager<KestResourceManager_Updatable>("ResourceManager");
+        KestLocalization.LoadFromURAssetBundle();
+        StartScripts();
+        Scenes.Load(firstScene);
+    }
+
+    private static void StartScripts()
+    {
+        _ = new LuaBinder();
+        KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
+        KestLuaClient.Create().Init(enableBitCode: false);
+    }
+}
