@@ -7,5 +7,6 @@ public static class KestLuaFunctionAgent
 
     public static void Call(string funcName, params ReadOnlySpan<object?> values) => KestLuaClient.Begin(funcName).WithAll(values).Run();
 
-    public static object? Invoke(string funcName, params ReadOnlySpan<object?> values) => KestLuaClient.Begin(funcName).WithAll(values).Result<object>();
+    public static object? Invoke(string funcName, params ReadOnlySpan<object?> values) =>
+        KestLuaClient.Begin(funcName).WithAll(values).Result<object>();
 }

@@ -47,7 +47,8 @@ public sealed class KestLuaLoader : LuaFiles
         if (cut < 0) return null;
         var folder = Path.Combine(scriptFolder, fileName[..cut]);
         if (!Directory.Exists(folder)) return null;
-        return Directory.EnumerateDirectories(folder, "_*").Select(found => $"{found}/{fileName[(cut + 1)..]}{extension}").FirstOrDefault(File.Exists);
+        var own = fileName[(cut + 1)..] + extension;
+        return Directory.EnumerateDirectories(folder, "_*").Select(found => $"{found}/{own}").FirstOrDefault(File.Exists);
     }
 
     private static string WithoutExtension(string fileName) =>

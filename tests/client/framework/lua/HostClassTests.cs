@@ -73,7 +73,7 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Eat(print)", "feeder")]
     [InlineData("x:Sum('a', 1, 2, 3) + x:Sum('b') + x:Sum('c', { 4, 5 })", 15.0)]
     [InlineData("x:Most(3, 9, 4) .. x:Most() .. x:Join('a', 'b') .. x:Join({ 'c' })", "90abc")]
-    [InlineData("x:Kind(Orrery.Image, '!')", "Image!")]
+    [InlineData("x:Kind(Orrery.Image, '!') .. x:Kind(Orrery.Text, '?')", "Image!Text?")]
     [InlineData("x:Talk()", "hm")]
     [InlineData("x.marks[1] + #x.marks", 5.0)]
     [InlineData("table.concat(x.marks:ToTable(), '+')", "1+2+3")]

@@ -15,7 +15,8 @@ public static class KestHostLuaEnum
         _ => throw new InvalidCastException($"{a1?.GetType().Name ?? "nothing"} is no enumeration value"),
     };
 
-    public static int FromString(string? value, Type type, int defaultValue) => string.IsNullOrEmpty(value) ? defaultValue : ToInt(KestStrReader.ReadEnum(value, type));
+    public static int FromString(string? value, Type type, int defaultValue) =>
+        string.IsNullOrEmpty(value) ? defaultValue : ToInt(KestStrReader.ReadEnum(value, type));
 
     public static object FromStringEnum(string? value, Type type, object defaultValue) => KestStrReader.ReadEnum(value, type, defaultValue);
 

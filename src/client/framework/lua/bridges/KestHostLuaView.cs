@@ -18,20 +18,14 @@ public class KestHostLuaView : Component, IKestView, IKestLuaComponentCall
     public void ViewCallInChildren(EngineObject obj, string comName, string method, object? p) =>
         KestLuaComponentCall.GetComponentInChildren(obj, comName)?.OnCall(new KestMessage(method, p));
 
-    public void ViewSendMessage(SceneObject obj, string method, object? p, bool requireReceiver)
-    {
-        if (IsReady(obj, "SendMessage", ComponentRange.On<Component>(obj), requireReceiver)) obj.Send(nameof(MC_OnMessage), new KestMessage(method, p));
-    }
+    public void ViewSendMessage(SceneObject obj, string method, object? p, bool requireReceiver) =>
+        Send(obj, "SendMessage", ComponentRange.On<Component>, obj.Send, new KestMessage(method, p), requireReceiver);
 
-    public void ViewSendMessageUpwards(SceneObject obj, string method, object? p, bool requireReceiver)
-    {
-        if (IsReady(obj, "SendMessageUpwards", ComponentRange.Above<Component>(obj), requireReceiver)) obj.SendUpwards(nameof(MC_OnMessage), new KestMessage(method, p));
-    }
+    public void ViewSendMessageUpwards(SceneObject obj, string method, object? p, bool requireReceiver) =>
+        Send(obj, "SendMessageUpwards", ComponentRange.Above<Component>, obj.SendUpwards, new KestMessage(method, p), requireReceiver);
 
-    public void ViewBroadcastMessage(SceneObject obj, string method, object? p, bool requireReceiver)
-    {
-        if (IsReady(obj, "BroadcastMessage", ComponentRange.Below<Component>(obj), requireReceiver)) obj.Broadcast(nameof(MC_OnMessage), new KestMessage(method, p));
-    }
+    public void ViewBroadcastMessage(SceneObject obj, string method, object? p, bool requireReceiver) =>
+        Send(obj, "BroadcastMessage", ComponentRange.Below<Component>, obj.Broadcast, new KestMessage(method, p), requireReceiver);
 
     public void RegisterMessage(params IReadOnlyList<string>? messages)
     {
@@ -55,18 +49,18 @@ public class KestHostLuaView : Component, IKestView, IKestLuaComponentCall
 
     private KestLuaDataBind? Find(string fieldName) => dataBind.Find(bind => bind.name == fieldName);
 
-    private bool IsReady(SceneObject obj, string operation, Scratch<Component> receivers, bool requireReceiver)
+    private static void Send(
+        SceneObject obj, string operation, Func<SceneObject, Scratch<Component>> range,
+        Action<string, object?> send, KestMessage message, bool requireReceiver)
     {
-        using (receivers)
+        if (!obj.activeInHierarchy)
         {
-            if (!obj.activeInHierarchy)
-            {
-                KestLog.Error($"KestHostLuaView.{operation} target is not activie", obj);
-                return false;
-            }
-            if (requireReceiver && !receivers.list.Exists(component => component.GetType().GetMethod(nameof(MC_OnMessage)) is not null))
-                KestLog.Error($"KestHostLuaView.{operation}: nothing receives the message", obj);
-            return true;
+            KestLog.Error($"KestHostLuaView.{operation} target is not activie", obj);
+            return;
         }
+        using var receivers = range(obj);
+        if (requireReceiver && !receivers.list.Exists(component => component.GetType().GetMethod(nameof(MC_OnMessage)) is not null))
+            KestLog.Error($"KestHostLuaView.{operation}: nothing receives the message", obj);
+        send(nameof(MC_OnMessage), message);
     }
 }

@@ -17,16 +17,24 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
 
     public static LuaTable? AddComponent(SceneObject go, string luaClassName) => go.Add<KestLuaClassBridge>().LuaAwake(luaClassName);
 
-    public static LuaTable? GetComponent(SceneObject obj, string typeName) => First(ComponentRange.On<KestLuaClassBridge>(obj), typeName);
-    public static LuaTable? GetComponentInChildren(SceneObject obj, string typeName) => First(ComponentRange.Below<KestLuaClassBridge>(obj), typeName);
-    public static LuaTable? GetComponentInParent(SceneObject obj, string typeName) => First(ComponentRange.Above<KestLuaClassBridge>(obj), typeName);
+    public static LuaTable? GetComponent(SceneObject obj, string typeName) =>
+        First(ComponentRange.On<KestLuaClassBridge>(obj), typeName);
 
-    public static LuaTable?[] GetComponents(SceneObject obj, string typeName) => All(ComponentRange.On<KestLuaClassBridge>(obj), b => b.IsType(typeName));
-    public static LuaTable?[] GetComponentsInChildren(SceneObject obj, string typeName) => All(ComponentRange.Below<KestLuaClassBridge>(obj), b => b.IsType(typeName));
+    public static LuaTable? GetComponentInChildren(SceneObject obj, string typeName) =>
+        First(ComponentRange.Below<KestLuaClassBridge>(obj), typeName);
+
+    public static LuaTable? GetComponentInParent(SceneObject obj, string typeName) =>
+        First(ComponentRange.Above<KestLuaClassBridge>(obj), typeName);
+
+    public static LuaTable?[] GetComponents(SceneObject obj, string typeName) =>
+        All(ComponentRange.On<KestLuaClassBridge>(obj), bridge => bridge.IsType(typeName));
+
+    public static LuaTable?[] GetComponentsInChildren(SceneObject obj, string typeName) =>
+        All(ComponentRange.Below<KestLuaClassBridge>(obj), bridge => bridge.IsType(typeName));
 
     /// <summary>Compares the component's own class, not that of the script.</summary>
     public static LuaTable?[] GetComponentsInParent(SceneObject obj, string typeName) =>
-        All(ComponentRange.Above<KestLuaClassBridge>(obj), b => b.GetType().Name == typeName);
+        All(ComponentRange.Above<KestLuaClassBridge>(obj), bridge => bridge.GetType().Name == typeName);
 
     public bool IsType(string typeName) => luaClassName == typeName;
 

@@ -23,7 +23,11 @@ public sealed class KestLuaDataBind
 
     public object? Get() => type == KestLuaDataBindType.Object ? valueObject : GetValue(type, value);
 
-    public int GetLength() => type != KestLuaDataBindType.Array ? 0 : arrayType == KestLuaDataBindType.Object ? valueObjectArray.Length : valueArray.Length;
+    public int GetLength()
+    {
+        if (type != KestLuaDataBindType.Array) return 0;
+        return arrayType == KestLuaDataBindType.Object ? valueObjectArray.Length : valueArray.Length;
+    }
 
     public object? GetElement(int index)
     {

@@ -40,7 +40,8 @@ public sealed class KestLuaUIViewManager : Component
 
     protected override void OnCreate() => _instance = this;
 
-    private static LuaTable? CreatePanel<T>(SceneObject parent, string templateFolder, string templateName, string luaName) where T : KestLuaBridge
+    private static LuaTable? CreatePanel<T>(SceneObject parent, string templateFolder, string templateName, string luaName)
+        where T : KestLuaBridge
     {
         if (KestResourceManager.instance?.LoadAsset<SceneObject>(templateFolder, templateName) is not { } template) return null;
         var panel = SceneObject.Instantiate(template);

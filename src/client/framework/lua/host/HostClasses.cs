@@ -36,7 +36,8 @@ internal static class HostClasses
     /// <summary>Whether classes are found below this name.</summary>
     internal static bool IsGroup(string name) => groups.Contains(name);
 
-    private static Type? Load(string space, string name) => homes.GetValueOrDefault(space, typeof(HostClasses).Assembly).GetType($"{space}.{name}");
+    private static Type? Load(string space, string name) =>
+        homes.GetValueOrDefault(space, typeof(HostClasses).Assembly).GetType($"{space}.{name}");
 
     /// <summary>Reads "Func_KestUI_KestButton_bool" as the generic Func of a KestUI.KestButton and a bool.</summary>
     private static Type? FindGeneric(string space, string[] words)
@@ -66,8 +67,13 @@ internal static class HostClasses
         foreach (var line in LuaResources.Text("HostClasses.txt").Split('\n'))
         {
             if (line.StartsWith('#')) continue;
-            if (line.StartsWith('[')) space = line.Trim('[', ']');
-            else foreach (var name in line.Split(' ', StringSplitOptions.RemoveEmptyEntries)) found.Add(space == globalGroup ? name : $"{space}.{name}", space);
+            if (line.StartsWith('['))
+            {
+                space = line.Trim('[', ']');
+                continue;
+            }
+            foreach (var name in line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                found.Add(space == globalGroup ? name : $"{space}.{name}", space);
         }
         return found;
     }

@@ -14,21 +14,18 @@ internal static class HostCompiler
     {
         var parameters = method.GetParameters();
         var values = Array.ConvertAll(parameters, p => Expression.Variable(HostOverload.TypeOf(p), p.Name));
-        var steps = new List<Expression>();
+        var (variables, steps) = (values.ToList(), new List<Expression>());
         // The object comes first, so that its absence is noticed before anything about the arguments.
         var self = Self(method);
-        var held = self is null or { NodeType: ExpressionType.Unbox } ? null : Expression.Variable(self.Type);
-        if (held is not null) steps.Add(Expression.Assign(held, self!));
+        if (self is { NodeType: not ExpressionType.Unbox }) self = Keep(self, variables, steps);
         var index = firstArgument;
-        for (var i = 0; i < parameters.Length; i++)
-            if (!parameters[i].IsOut) steps.Add(Expression.Assign(values[i], Argument(parameters[i], index++)));
+        foreach (var (parameter, value) in parameters.Zip(values))
+            if (!parameter.IsOut) steps.Add(Expression.Assign(value, Argument(parameter, index++)));
         var results = parameters.Zip(values).Where(p => HostOverload.IsResult(p.First)).Select(p => (Expression)p.Second).ToList();
-        var arguments = parameters.Zip(values, (p, value) => HostOverload.IsRest(p) ? Expression.Convert(value, p.ParameterType) : (Expression)value);
-        Expression call = method is ConstructorInfo made ? Expression.New(made, arguments) : Expression.Call(held ?? self, (MethodInfo)method, arguments);
-        ParameterExpression[] variables = held is null ? values : [held, .. values];
-        if (call.Type == typeof(void)) return Body(variables, [.. steps, call], results);
-        var result = Expression.Variable(call.Type);
-        return Body([.. variables, result], [.. steps, Expression.Assign(result, call)], [result, .. results]);
+        var call = Invoke(method, self, parameters.Zip(values, Pass));
+        if (call.Type == typeof(void)) steps.Add(call);
+        else results.Insert(0, Keep(call, variables, steps));
+        return Body(variables, steps, results);
     });
 
     internal static Func<nint, int> Get(MemberInfo member) =>
@@ -53,11 +50,27 @@ internal static class HostCompiler
 
     private static Func<nint, int> Once(MemberInfo member, string use, Func<Expression> build)
     {
+        // Forms of one generic method share their number; who makes them keeps them.
+        if (member is MethodInfo { IsGenericMethod: true }) return Expression.Lambda<Func<nint, int>>(build(), L).Compile();
         var key = (member as Type ?? member.DeclaringType, member.MetadataToken, use);
         return compiled.TryGetValue(key, out var known) ? known : compiled[key] = Expression.Lambda<Func<nint, int>>(build(), L).Compile();
     }
 
-    private static BlockExpression Body(ParameterExpression[] variables, Expression[] steps, List<Expression> results) =>
+    private static ParameterExpression Keep(Expression value, List<ParameterExpression> variables, List<Expression> steps)
+    {
+        var kept = Expression.Variable(value.Type);
+        variables.Add(kept);
+        steps.Add(Expression.Assign(kept, value));
+        return kept;
+    }
+
+    private static Expression Invoke(MethodBase method, Expression? self, IEnumerable<Expression> arguments) =>
+        method is ConstructorInfo made ? Expression.New(made, arguments) : Expression.Call(self, (MethodInfo)method, arguments);
+
+    private static Expression Pass(ParameterInfo parameter, Expression value) =>
+        HostOverload.IsRest(parameter) ? Expression.Convert(value, parameter.ParameterType) : value;
+
+    private static BlockExpression Body(List<ParameterExpression> variables, List<Expression> steps, List<Expression> results) =>
         Expression.Block(variables, [.. steps, .. results.Select(Push), Expression.Constant(results.Count)]);
 
     private static Expression Push(Expression value) => Expression.Call(Converter(value.Type), "Push", null, L, value);
@@ -69,13 +82,16 @@ internal static class HostCompiler
     private static Expression Argument(ParameterInfo parameter, int index)
     {
         var type = HostOverload.TypeOf(parameter);
-        if (HostOverload.IsRest(parameter)) return Expression.Call(typeof(HostCompiler), nameof(Rest), [type.GetElementType()!], L, Expression.Constant(index));
+        var place = Expression.Constant(index);
+        if (HostOverload.IsRest(parameter)) return Expression.Call(typeof(HostCompiler), nameof(Rest), [type.GetElementType()!], L, place);
         var read = Read(type, index);
         if (!parameter.HasDefaultValue) return read;
-        Expression missing = parameter.DefaultValue is { } value ? Expression.Convert(Expression.Constant(value), type) : Expression.Default(type);
-        var isMissing = Expression.LessThanOrEqual(Expression.Call(typeof(Lua), nameof(Lua.Type), null, L, Expression.Constant(index)), Expression.Constant(Lua.Nil));
-        return Expression.Condition(isMissing, missing, read);
+        var given = Expression.GreaterThan(Expression.Call(typeof(Lua), nameof(Lua.Type), null, L, place), Expression.Constant(Lua.Nil));
+        return Expression.Condition(given, read, DefaultOf(parameter, type));
     }
+
+    private static Expression DefaultOf(ParameterInfo parameter, Type type) =>
+        parameter.DefaultValue is { } value ? Expression.Convert(Expression.Constant(value), type) : Expression.Default(type);
 
     private static Expression? Self(MemberInfo member)
     {
@@ -88,9 +104,9 @@ internal static class HostCompiler
         };
         if (isStatic) return null;
         var type = member.DeclaringType!;
-        var self = Expression.Call(typeof(HostCompiler), nameof(Self), [type.IsValueType && !LuaConverters.IsLight(type) ? typeof(object) : type], L);
+        if (!type.IsValueType || LuaConverters.IsLight(type)) return Expression.Call(typeof(HostCompiler), nameof(Self), [type], L);
         // A value that lies in a box is changed there and not in a copy.
-        return self.Type == type ? self : Expression.Unbox(self, type);
+        return Expression.Unbox(Expression.Call(typeof(HostCompiler), nameof(Self), [typeof(object)], L), type);
     }
 
     private static T Self<T>(nint L)

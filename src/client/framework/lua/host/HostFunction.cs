@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace KestLua;
 
-/// <summary>A function of the host that scripts can call: it reads its arguments from the stack, pushes its results and tells their number.</summary>
+/// <summary>A function of the host that scripts can call.</summary>
 internal sealed unsafe class HostFunction
 {
     /// <summary>What a call gives, followed by a text, when it failed; the scripts' side raises the error.</summary>
@@ -16,6 +16,7 @@ internal sealed unsafe class HostFunction
     private readonly Func<nint, int> body;
     private readonly int id;
 
+    /// <param name="body">Reads its arguments from the stack, pushes its results and tells their number.</param>
     /// <param name="firstArgument">The place of the first argument on the stack; 2 where the object itself comes before.</param>
     internal HostFunction(string name, int firstArgument, Func<nint, int> body)
     {

@@ -8,7 +8,8 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
     // The name by which a class itself is called to make an object.
     private const string constructor = ".ctor";
 
-    private static readonly (string prefix, string change)[] callbackChanges = [("add_", nameof(Delegate.Combine)), ("remove_", nameof(Delegate.Remove))];
+    private static readonly (string prefix, string change)[] callbackChanges =
+        [("add_", nameof(Delegate.Combine)), ("remove_", nameof(Delegate.Remove))];
 
     internal static HostMember ToRead(Type type, string name, bool isStatic)
     {
@@ -16,7 +17,8 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         var found = HostSearch.Find(type, name, isStatic);
         if (found.Length == 0) return CallbackChange(type, name, isStatic) ?? throw Missing(type, name, isStatic);
         if (found is MethodInfo[] methods) return Method(name, methods, methods[0].IsStatic ? 1 : 2);
-        return new HostMember(new HostFunction(name, 2, found[0] is Type nested ? L => PushClass(L, nested) : HostCompiler.Get(found[0])), isMethod: false);
+        var read = found[0] is Type nested ? L => PushClass(L, nested) : HostCompiler.Get(found[0]);
+        return new HostMember(new HostFunction(name, 2, read), isMethod: false);
     }
 
     internal static HostMember ToWrite(Type type, string name, bool isStatic)
@@ -29,15 +31,20 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
 
     private static HostMember Method(string name, IReadOnlyList<MethodBase> forms, int firstArgument)
     {
-        var body = forms[0].IsGenericMethodDefinition ? new HostGeneric(forms.Cast<MethodInfo>(), firstArgument).Call : HostOverload.Choose(forms, firstArgument);
+        var body = forms[0].IsGenericMethodDefinition
+            ? new HostGeneric(forms.Cast<MethodInfo>(), firstArgument).Call
+            : HostOverload.Choose(forms, firstArgument);
         return new HostMember(new HostFunction(name, firstArgument, body), isMethod: true);
     }
 
     private static HostMember Constructor(Type type)
     {
         var name = HostClass.NameOf(type);
-        if (type.IsEnum || type.IsSubclassOf(typeof(Delegate))) return new HostMember(new HostFunction(name, 2, HostCompiler.Convert(type)), isMethod: true);
-        var constructors = type.IsAbstract || type.IsSubclassOf(typeof(Component)) ? [] : type.GetConstructors().Where(HostOverload.IsUsable).ToArray();
+        if (type.IsEnum || type.IsSubclassOf(typeof(Delegate)))
+            return new HostMember(new HostFunction(name, 2, HostCompiler.Convert(type)), isMethod: true);
+        // Components are made by the object that they belong to.
+        var isMade = !type.IsAbstract && !type.IsSubclassOf(typeof(Component));
+        var constructors = type.GetConstructors().Where(made => isMade && HostOverload.IsUsable(made)).ToArray();
         return constructors.Length > 0 ? Method(name, constructors, 2) : throw new ScriptMistake($"{name} can't be made by calling it");
     }
 

@@ -21,12 +21,18 @@ internal static class HostSearch
 
     private static MemberInfo[] Sort(MemberInfo[] found, Type? receiver = null)
     {
-        var methods = found.OfType<MethodInfo>().Where(m => receiver is null || m.GetParameters()[0].ParameterType.IsAssignableFrom(receiver)).ToList();
+        var methods = found.OfType<MethodInfo>().Where(method => receiver is null || TakesFirst(method, receiver)).ToList();
         if (methods.Where(HostOverload.IsUsable).ToArray() is { Length: > 0 } usable) return usable;
         if (methods.Where(HostGeneric.IsUsable).ToArray() is { Length: > 0 } generic) return generic;
         return [.. found.Where(IsValue).Take(1)];
     }
 
+    private static bool TakesFirst(MethodInfo method, Type receiver) => method.GetParameters()[0].ParameterType.IsAssignableFrom(receiver);
+
     // An indexer is reached by its method.
-    private static bool IsValue(MemberInfo member) => member is FieldInfo or Type || (member is PropertyInfo property && property.GetIndexParameters().Length == 0);
+    private static bool IsValue(MemberInfo member) => member switch
+    {
+        PropertyInfo property => property.GetIndexParameters().Length == 0,
+        _ => member is FieldInfo or Type,
+    };
 }

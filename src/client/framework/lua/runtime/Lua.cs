@@ -20,7 +20,8 @@ internal static unsafe partial class Lua
     /// <summary>Opens the library so that the modules loaded later find its functions.</summary>
     internal static void Open()
     {
-        if (OpenLibrary(library, openNow | openGlobal) == 0) throw new DllNotFoundException($"{library} is missing: install the package libluajit-5.1-2");
+        if (OpenLibrary(library, openNow | openGlobal) != 0) return;
+        throw new DllNotFoundException($"{library} is missing: install the package libluajit-5.1-2");
     }
 
     internal static void Pop(nint L, int count) => SetTop(L, -count - 1);

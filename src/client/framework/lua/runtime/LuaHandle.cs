@@ -1,6 +1,6 @@
 namespace KestLua;
 
-/// <summary>A hold on a value inside the scripts. Released, or when the scripts have ended, it counts as missing: it does and gives nothing.</summary>
+/// <summary>A hold on a value inside the scripts. Once released, or when the scripts have ended, it does and gives nothing.</summary>
 public abstract class LuaHandle : IDisposable
 {
     private protected readonly LuaState state = LuaState.live;

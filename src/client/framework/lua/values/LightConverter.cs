@@ -4,11 +4,11 @@ using System.Text;
 
 namespace KestLua;
 
-/// <summary>Small values of a few floats, which scripts hold as tables of their own: they can be kept, changed and dropped at no cost to the host.</summary>
+/// <summary>Small values of a few floats; scripts hold them as tables of their own, at no cost to the host.</summary>
 internal sealed class LightConverter<T> : LuaConverter<T> where T : struct
 {
-    private static readonly byte[][] fields =
-        [.. typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public).OrderBy(f => f.MetadataToken).Select(f => Encoding.UTF8.GetBytes(f.Name))];
+    private static readonly byte[][] fields = [.. typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public)
+        .OrderBy(field => field.MetadataToken).Select(field => Encoding.UTF8.GetBytes(field.Name))];
 
     internal override void Push(nint L, T value)
     {

@@ -22,7 +22,8 @@ internal abstract class LuaConverter
     internal static LuaConverter Of(Type type)
     {
         if (known.TryGetValue(type, out var found)) return found;
-        var field = typeof(LuaConverter<>).MakeGenericType(type).GetField(nameof(LuaConverter<>.it), BindingFlags.Static | BindingFlags.NonPublic)!;
+        const BindingFlags own = BindingFlags.Static | BindingFlags.NonPublic;
+        var field = typeof(LuaConverter<>).MakeGenericType(type).GetField(nameof(LuaConverter<>.it), own)!;
         return known[type] = (LuaConverter)field.GetValue(null)!;
     }
 }

@@ -40,5 +40,6 @@ internal static class LuaConverters
         return Make(typeof(ObjectConverter<>), type);
     }
 
-    private static LuaConverter Make(Type converter, params Type[] types) => (LuaConverter)Activator.CreateInstance(converter.MakeGenericType(types))!;
+    private static LuaConverter Make(Type converter, params Type[] types) =>
+        (LuaConverter)Activator.CreateInstance(converter.MakeGenericType(types))!;
 }
