@@ -12,7 +12,7 @@ public partial class SimpleUnit
         sceneObject.layer = LayerManager.LayerOf(this);
         (_creator, this.additionalUseCreatorDriver) = (creator, additionalUseCreatorDriver);
         part = sceneObject.GetOrAdd<Part>();
-        (part.model, mainFrame) = (_model, sceneObject.Get<MainFrame>());
+        (part.model, mainFrame) = (_model, sceneObject.GetOrAdd<MainFrame>());
         if (SimpleUnitDefine.GetItem(unitName) is not { } define)
         {
             EngineLog.Error("SimpleUnit GetUnitDoc fail: " + unitName);

@@ -40,6 +40,7 @@ public sealed class Flame2Effect : FlameEffectBase
         spriteGlow.color = color.WithAlpha(minGlowAlpha);
         spriteCore.color = Color.Lerp(color, Color.white, coreWhiteFactor).WithAlpha(minCoreAlpha);
         if (!scaleTrans) minScale = Vector2.one;
+        sceneObject.SetActive(m_State != State.Stopped);
     }
 
     public override void Reset()

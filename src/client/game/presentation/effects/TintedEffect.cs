@@ -10,6 +10,7 @@ public abstract class TintedEffect : Effect
     public override void Init(Color color, Model? model)
     {
         (mainColor, this.model) = (color, model);
-        foreach (var part in _setColors) part.SetColor(color);
+        // No colour is given as a clear one.
+        foreach (var part in _setColors) part.SetColor(color.a > 0 ? color : Color.white);
     }
 }
