@@ -75,6 +75,33 @@ public class HullTests
     }
 
     [Fact]
+    public void ShipsDriveAroundOthers()
+    {
+        var battle = new SceneObject("Battle");
+        battle.Add<RVO2DSimulator>();
+        battle.Add<QXBattle>();
+        var (driving, standing) = (Make("Light"), Make("Light"));
+        driving._model.boundRadius = standing._model.boundRadius = 40;
+        standing.sceneObject.position = new Vector3(0, 200);
+        driving.mainFrame!.Reset(default, 0);
+        foreach (var unit in new[] { driving, standing }) unit.sceneObject.Get<RVO2DController>()!.radius = 20;
+        driving.MoveTo(new Vector3(0, 400, 1));
+        var nearest = float.PositiveInfinity;
+        for (var i = 0; i < 80; i++)
+        {
+            Engine.Frame(frame);
+            nearest = Math.Min(nearest, (driving.sceneObject.position - standing.sceneObject.position).length);
+        }
+        Assert.InRange(nearest, 35, 60);
+        Assert.InRange((driving.sceneObject.position - new Vector3(0, 400)).length, 0, 12);
+
+        driving.mainFrame.BlockEnable(false);
+        driving.MoveTo(new Vector3(0, 200, 1));
+        Run(5);
+        Assert.Equal((0, 200), (Place(driving).Item1, Place(driving).Item2));
+    }
+
+    [Fact]
     public void LargeShipsDriveWhileTheyTurn()
     {
         QXBattle.assembleUnitTurn = true;

@@ -14,7 +14,7 @@ public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
     public override void OnInit(MainFrame hull)
     {
         controller = hull.m_myUnit!.sceneObject.Add<RVO2DController>();
-        (controller.debug, controller.enableRotation) = (false, false);
+        controller.enableRotation = false;
         turnAngleWhenBlocked = EngineRandom.Range(0, 2) == 1 ? -30 : 30;
         SetUp(controller, hull.m_myUnit);
     }

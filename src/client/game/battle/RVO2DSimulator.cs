@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Moves the ships of a battle around each other.</summary>
-public class RVO2DSimulator : Component;

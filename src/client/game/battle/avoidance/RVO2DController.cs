@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>Makes a unit take part in the avoidance: it says where it wants to go and gets the velocity that is free.</summary>
+public class RVO2DController : Component
+{
+    /// <summary>How fast a unit that has left its lane is drawn back.</summary>
+    private const float lanePush = 20;
+
+    /// <summary>A heading so near to the way stays as it is.</summary>
+    private const float turnTolerance = 15;
+
+    public float radius = 5;
+    public float maxSpeed = 2;
+
+    /// <summary>Those farther away don't count.</summary>
+    public float neighbourDist = 10;
+
+    public int maxNeighbours = 10;
+
+    /// <summary>How many seconds it looks ahead.</summary>
+    public float agentTimeHorizon = 2;
+
+    /// <summary>The groups that it belongs to, and those that it keeps clear of.</summary>
+    public int layer = 1;
+
+    public int collidesWith = -1;
+
+    /// <summary>The middle of its circle, seen from the unit.</summary>
+    public Vector3 center;
+
+    /// <summary>It stands, and the others have to make way.</summary>
+    public bool locked;
+
+    public bool lockWhenNotMoving = true;
+
+    /// <summary>Turns to where it moves.</summary>
+    public bool enableRotation = true;
+
+    public float rotationSpeed = 30;
+    public Vector3 desiredVelocity;
+
+    private RVO2DSimulator? simulator;
+    private QXUnitAI? ai;
+
+    public Vector3 velocity { get; private set; }
+
+    /// <summary>How many others it keeps clear of at this moment.</summary>
+    public int neighbourCount { get; internal set; }
+
+    /// <summary>Where it wants to go, with the way back into its lane.</summary>
+    internal Vector2 wish { get; private set; }
+
+    /// <summary>The middle of its circle.</summary>
+    internal Vector2 middle { get; private set; }
+
+    protected override void OnEnable()
+    {
+        simulator = QXBattle.rvoSimulator;
+        ai = sceneObject.Get<QXUnitAI>();
+        if (simulator == null) EngineLog.Error("RVO2DController: there is no RVO2DSimulator in the scene");
+        else simulator.agents.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (simulator != null) simulator.agents.Remove(this);
+        (velocity, neighbourCount) = (default, 0);
+    }
+
+    /// <summary>Puts the unit somewhere at once.</summary>
+    public void Teleport(Vector3 position) => (sceneObject.position, velocity) = (position, default);
+
+    /// <summary>Before the velocities of a frame are found.</summary>
+    internal void Prepare()
+    {
+        if (lockWhenNotMoving) locked = desiredVelocity.lengthSquared < 1e-10f;
+        middle = (Vector2)sceneObject.position + KestDir2D.Rotate(center, sceneObject.angle);
+        wish = (Vector2)desiredVelocity + new Vector2(LanePush(), 0);
+        if (locked) (velocity, neighbourCount) = (default, 0);
+    }
+
+    private float LanePush()
+    {
+        if (!QXBattle.isBattleQX || ai == null || ai.isOtherUnit || ai.channel < 0) return 0;
+        var off = sceneObject.position.x - QXBattle.channelPosX[ai.channel];
+        return MathF.Abs(off) > QXBattle.channelHalfWidth ? -MathF.CopySign(lanePush, off) : 0;
+    }
+
+    internal void Move(Vector2 free)
+    {
+        velocity = free;
+        sceneObject.position += velocity * Time.step;
+        if (!enableRotation || free.lengthSquared < 1e-10f) return;
+        if (KestDir2D.CalAngle(free, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(free, sceneObject, rotationSpeed);
+    }
+}
