@@ -12,5 +12,5 @@ public static class GlobalCore
     public static float attackDistance2Add;
 
     public static float GetAttackDistance(float distance, int distance2Flag, Unit? unit) =>
-        distance2Flag == 1 && (useAttackDistance2 || unit is { useAttackDistance2: true }) ? distance + attackDistance2Add : distance;
+        distance2Flag == 1 && (useAttackDistance2 || unit.Living() is { useAttackDistance2: true }) ? distance + attackDistance2Add : distance;
 }

@@ -15,7 +15,7 @@ public class CharacteristicTests
     }
 
     private static Characteristic Make(CharType type, float value, string target = "", ICharProvider? provider = null) =>
-        new(provider ?? new VirtualPartProperty(1, 0), type, value, CharScope.Self, "Fix", -1, target);
+        new(provider.Living() ?? new VirtualPartProperty(1, 0), type, value, CharScope.Self, "Fix", -1, target);
 
     [Theory]
     [InlineData(10, 2, 1, 1, 3, 2, false, 19.8, 19)]

@@ -10,7 +10,7 @@ public sealed partial class KestLuaClient : Component
     /// <summary>The client that was made last.</summary>
     public static KestLuaClient? instance { get; private set; }
 
-    public static bool isInit => instance is { init: true };
+    public static bool isInit => instance.Living() is { init: true };
 
     /// <summary>The scripts' own stack at this moment, for the log.</summary>
     public static string stackTrack => GetStackTrack();
@@ -23,7 +23,7 @@ public sealed partial class KestLuaClient : Component
     /// <summary>Measures the scripts while it is attached.</summary>
     public LuaTable? profiler { get; private set; }
 
-    private static LuaState? state => instance?.lua;
+    private static LuaState? state => instance.Living()?.lua;
 
     /// <summary>Makes the client on the given object, or on one of its own that outlives the scenes.</summary>
     public static KestLuaClient Create(SceneObject? attachTo = null)
@@ -41,7 +41,7 @@ public sealed partial class KestLuaClient : Component
     /// <summary>Runs a script file, unless it has run before; one that failed runs again.</summary>
     public static void DoFile(string filename)
     {
-        var client = instance ?? throw new InvalidOperationException("the scripts aren't running");
+        var client = instance.Living() ?? throw new InvalidOperationException("the scripts aren't running");
         if (client._doFileList.Contains(filename)) return;
         LuaState.live.RunFile(filename);
         client._doFileList.Add(filename);
@@ -61,7 +61,7 @@ public sealed partial class KestLuaClient : Component
 
     public static bool CheckFile(string fileName)
     {
-        if (instance?.loader?.HasFile(fileName) == true) return true;
+        if (instance.Living()?.loader?.HasFile(fileName) == true) return true;
         KestLog.Error("LuaManager.CheckFile: check fail, no file found :" + fileName);
         return false;
     }

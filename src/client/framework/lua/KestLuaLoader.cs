@@ -28,7 +28,7 @@ public sealed class KestLuaLoader : LuaFiles
     public override byte[]? ReadFile(string fileName)
     {
         if (!beZip) return FindFile(fileName) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
-        var bytes = KestResourceManager.instance?.LoadLua(KestURConfig.luaAssetBundleName, WithoutExtension(fileName));
+        var bytes = KestResourceManager.instance.Living()?.LoadLua(KestURConfig.luaAssetBundleName, WithoutExtension(fileName));
         return bytes is { Length: > 0 } ? bytes : null;
     }
 

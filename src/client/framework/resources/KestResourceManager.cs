@@ -16,7 +16,7 @@ public abstract class KestResourceManager : Component
     public static KestResourceManager Create_Resources(SceneObject? attachTo) => Create<KestResourceManager_Resources>(attachTo);
     public static KestResourceManager Create_Updatable(SceneObject? attachTo) => Create<KestResourceManager_Updatable>(attachTo);
 
-    private static T Create<T>(SceneObject? attachTo) where T : KestResourceManager => (attachTo ?? new SceneObject(nameof(KestResourceManager))).Add<T>();
+    private static T Create<T>(SceneObject? attachTo) where T : KestResourceManager => (attachTo.Living() ?? new SceneObject(nameof(KestResourceManager))).Add<T>();
 
     protected override void OnCreate() => instance = this;
 

@@ -12,10 +12,10 @@ public static class KestFontLocalizeMgr
 
     public static bool enableFontLocalizeFlag { get; set; } = true;
 
-    public static bool enableFontLocalize => enableFontLocalizeFlag && style is not null;
+    public static bool enableFontLocalize => enableFontLocalizeFlag && style != null;
 
-    public static List<Font>? fonts => style?.font;
-    public static List<int>? fontSizeAdjusts => style?.fontSizeAdjust;
+    public static List<Font>? fonts => style.Living()?.font;
+    public static List<int>? fontSizeAdjusts => style.Living()?.fontSizeAdjust;
 
     /// <summary>Takes the last style that fits the language; without the object that holds the styles, all texts keep their fonts.</summary>
     public static void Init(bool loadFromAB, string path = "Prefab", string name = "GlobalObject/KestFontLocalizeStyle")

@@ -54,7 +54,7 @@ public partial class QXBattle
             for (var lane = 0; lane < channelCount; lane++)
             {
                 baseUnits[player][lane] = baseHulls[player].GetBase(lane);
-                baseTurrets[player][lane] = (baseUnits[player][lane] as SimpleUnitBase)?.turret;
+                baseTurrets[player][lane] = (baseUnits[player][lane] as SimpleUnitBase).Living()?.turret;
             }
         }
         midUnitIdx = channelCount / 2;

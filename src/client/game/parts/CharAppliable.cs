@@ -57,7 +57,7 @@ public static class CharAppliable
 
     private static bool WeaponBears(Weapon weapon, CharType c)
     {
-        var isCyclic = weapon is { attackMode: AttackMode.DPC, cooldown: > 0 };
+        var isCyclic = weapon.Living() is { attackMode: AttackMode.DPC, cooldown: > 0 };
         return c switch
         {
             > _WeaponNormalStart and < _WeaponNormalEnd => weapon.attackMode == AttackMode.Normal,

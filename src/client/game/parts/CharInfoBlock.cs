@@ -59,7 +59,7 @@ public class CharInfoBlock
     /// <summary>None for a bonus of the part's own set, which has a block of its own.</summary>
     private static string? KeyFor(Characteristic c, ICharProvider provider)
     {
-        if (c.provider != provider) return c.remark.StartsWith(partSet) && (provider as Part)?.partSetName == AfterPoint(c.remark) ? null : other;
+        if (c.provider != provider) return c.remark.StartsWith(partSet) && (provider as Part).Living()?.partSetName == AfterPoint(c.remark) ? null : other;
         if (c.remark == fix && !PartQuality.IsRandomQuality(provider.GetQuality())) return byQuality;
         return c.remark.StartsWith(starUpUnlock) ? starUpUnlock : c.remark;
     }

@@ -13,7 +13,7 @@ public partial class Part
     /// <summary>The part whose slot it is plugged into.</summary>
     private Part? owner => slotPlug == null ? null : OwnerOf(slotPlug);
 
-    private static Part? OwnerOf(Slot slot) => slot.sceneObject.parent?.Get<Part>();
+    private static Part? OwnerOf(Slot slot) => slot.sceneObject.parent.Living()?.Get<Part>();
 
     public void PlugIn(Slot slot)
     {
@@ -45,10 +45,10 @@ public partial class Part
         foreach (var child in pluggedParts) child.SetUnit(u);
     }
 
-    public Part GetTop() => owner is { } above ? above.GetTop() : this;
+    public Part GetTop() => owner.Living() is { } above ? above.GetTop() : this;
 
     /// <summary>Whether some part above it is a base.</summary>
-    public bool IsOnBase() => owner is { } above && (above.partType == PartType.Base || above.IsOnBase());
+    public bool IsOnBase() => owner.Living() is { } above && (above.partType == PartType.Base || above.IsOnBase());
 
     /// <summary>Writes what is in the slots of this root part into the design. A part can't be in two slots: the second is removed.</summary>
     public void SaveSlots(DataAssembleUnit data)

@@ -27,7 +27,7 @@ public static class PartAttributeDescCalc
         "Absorptivity" => WithRates((int[])p[0],
             Rate(AttackCalc.AbsorbConfig.absorptivityProbBase, AttackCalc.AbsorbConfig.absorptivityProbFactor),
             Rate(AttackCalc.AbsorbConfig.absorptivityRateBase, AttackCalc.AbsorbConfig.absorptivityRateFactor)),
-        "Resist" => part is { partType: PartType.MainFrame, unit: { } unit }
+        "Resist" => part.partType == PartType.MainFrame && part.unit.Living() is { } unit
             ? WithRates(unit.resistanceList.resistanceList, Rate(AttackCalc.ResistConfig.resistProbBase, AttackCalc.ResistConfig.resistProbFactor))
             : null,
         "Immune" => [AttackCalc.ImmuneConfig.condition],

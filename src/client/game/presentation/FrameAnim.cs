@@ -60,7 +60,7 @@ public abstract class FrameAnim<T> where T : class, IColored
     private void Finish()
     {
         (isPlay, loopTimes, timer) = (false, 0, 0);
-        if (!showLast && target is not null) Show(target, null);
+        if (!showLast && Alive(target)) Show(target, null);
     }
 
     private void ShowFrame(T target, float part)

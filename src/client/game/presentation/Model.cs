@@ -120,13 +120,13 @@ public partial class Model : Component
     public void Init()
     {
         for (var i = 0; i < effectOnChildren?.Count; i++)
-            if (effectOnChildren[i] is { } effect) effect.Reset();
+            if (effectOnChildren[i].Living() is { } effect) effect.Reset();
     }
 
     public void PositionReset()
     {
         for (var i = 0; i < effectOnChildren?.Count; i++)
-            if (effectOnChildren[i] is { } effect) effect.PositionReset();
+            if (effectOnChildren[i].Living() is { } effect) effect.PositionReset();
     }
 
     /// <summary>Stops everything that plays on it.</summary>

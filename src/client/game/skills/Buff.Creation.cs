@@ -42,7 +42,7 @@ public abstract partial class Buff
 
     private static string Key(string buffName, string buffTypeName, Skill? srcSkill)
     {
-        var of = (buffName, buffTypeName, srcSkill?.unit is { } unit ? unit.playerId : (int?)null);
+        var of = (buffName, buffTypeName, srcSkill?.unit.Living() is { } unit ? unit.playerId : (int?)null);
         return keys.TryGetValue(of, out var key) ? key : keys[of] = $"{buffName}.{buffTypeName}.{(of.Item3 is { } player ? player : "*")}";
     }
 

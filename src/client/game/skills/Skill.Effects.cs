@@ -5,7 +5,7 @@ public abstract partial class Skill
     /// <summary>Makes the effects that are played again and again.</summary>
     private void CreateEffects()
     {
-        if (unit == null || unit.model is not { } model) return;
+        if (unit == null || unit.model.Living() is not { } model) return;
         foreach (var record in infoSkill.infoEffectList.Values)
         {
             var mode = record.GetEffectStyle(model.style)?.mode;
@@ -17,7 +17,7 @@ public abstract partial class Skill
     /// <summary>Plays an effect by name; the callback runs at its point in time, or at once when nothing plays.</summary>
     public Effect? UseEffect(string name, string playKey, Action? onExec)
     {
-        if (unit == null || unit.model is not { } model) return null;
+        if (unit == null || unit.model.Living() is not { } model) return null;
         if (infoSkill.infoEffectList.Get(name) is not { } record || record.GetEffectStyle(model.style) is not { } style) return null;
         var effect = style.recyclable ? model.CreateEffect(record) : PlayEffect(name, playKey);
         if (onExec is null) return effect;
@@ -36,16 +36,16 @@ public abstract partial class Skill
     /// <summary>Ends an effect that would go on without end.</summary>
     public void UseEffectStop(string effectName)
     {
-        if (effectPlays.GetValueOrDefault(effectName) is { effectPlayMode: EffectPlayMode.PlayLoop }) StopEffect(effectName);
+        if (effectPlays.GetValueOrDefault(effectName).Living() is { effectPlayMode: EffectPlayMode.PlayLoop }) StopEffect(effectName);
     }
 
     public void StopEffect(string name)
     {
-        if (effectPlays.GetValueOrDefault(name) is { } effect) effect.Stop();
+        if (effectPlays.GetValueOrDefault(name).Living() is { } effect) effect.Stop();
     }
 
-    public InfoAnim? UseAnim(string animName, Action? onExec) => unit?.model?.UseAnim(animName, onExec);
-    public void UseAnimStop(string animName) => unit?.model?.UseAnimStop(animName);
+    public InfoAnim? UseAnim(string animName, Action? onExec) => unit.Living()?.model.Living()?.UseAnim(animName, onExec);
+    public void UseAnimStop(string animName) => unit.Living()?.model.Living()?.UseAnimStop(animName);
 
     /// <summary>A combination of the skill's table, else one of the unit's model.</summary>
     private InfoUseCombin? FindCombin(string combinName) => infoSkill.infoUseCombinList.Get(combinName) ?? infoSkill.infoUseCombinList.Get(name);
@@ -55,7 +55,7 @@ public abstract partial class Skill
     {
         if (FindCombin(combinName) is not { } combin)
         {
-            unit?.model?.UseCombin(name, onExec);
+            unit.Living()?.model.Living()?.UseCombin(name, onExec);
             return;
         }
         if (onExec is not null && combin.execTimePoint > 0)
@@ -75,7 +75,7 @@ public abstract partial class Skill
     {
         if (FindCombin(combinName) is not { } combin)
         {
-            unit?.model?.UseCombinStop(name);
+            unit.Living()?.model.Living()?.UseCombinStop(name);
             return;
         }
         foreach (var item in combin.items)

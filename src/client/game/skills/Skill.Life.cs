@@ -79,7 +79,7 @@ public abstract partial class Skill
 
     public void Delete()
     {
-        if (unit is not null) unit.buffList.onBuffChange -= OnBuffChange;
+        if (unit != null) unit.buffList.onBuffChange -= OnBuffChange;
         Run(OnDelete, nameof(OnDelete));
         isFree = true;
         targetFinder?.OnDelete();

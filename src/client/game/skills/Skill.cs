@@ -85,5 +85,5 @@ public abstract partial class Skill
     public virtual object? Invoke(string method, object? data) => null;
 
     /// <summary>Its unit, while that is alive and the skill in use.</summary>
-    public Unit? CheckUnit() => !isFree && unit is { isAlive: true } ? unit : null;
+    public Unit? CheckUnit() => !isFree && unit.Living() is { isAlive: true } ? unit : null;
 }

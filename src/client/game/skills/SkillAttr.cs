@@ -132,7 +132,7 @@ public sealed class SkillAttr
         {
             if (name == attackCountName) continue;
             value.powerLeft = value.basic * power;
-            value.statPoints = unit?.statPoint?.GetGainFloat(value.basic, StatGainType.SkillAttr) ?? 0;
+            value.statPoints = unit.Living()?.statPoint?.GetGainFloat(value.basic, StatGainType.SkillAttr) ?? 0;
             value.percent = value.basic * percent;
             value.characteristics += value.percent;
             value.total += value.powerLeft + value.statPoints + value.percent;

@@ -25,7 +25,7 @@ public partial class QXAudioPlayer
     private float bgmVolume, bossVolume;
 
     /// <summary>Goes on with the music that already plays.</summary>
-    public static void PlayBGM(int idx, bool loop) => instance?.PlayMusic(idx, loop);
+    public static void PlayBGM(int idx, bool loop) => instance.Living()?.PlayMusic(idx, loop);
 
     private void PlayMusic(int idx, bool loop)
     {
@@ -44,7 +44,7 @@ public partial class QXAudioPlayer
     }
 
     /// <summary>Silence, for whatever comes after a battle.</summary>
-    public static void ResetBGM() => instance?.StopMusic();
+    public static void ResetBGM() => instance.Living()?.StopMusic();
 
     private void StopMusic()
     {
@@ -60,10 +60,10 @@ public partial class QXAudioPlayer
         if (instance != null) instance.bgmSource.clip = null;
     }
 
-    public static void PauseBGM() => instance?.bgmSource.Stop();
-    public static void UnpauseBGM() => instance?.bgmSource.Play();
-    public static void BossIn() => instance?.OnBossIn();
-    public static void BossOut() => instance?.OnBossOut();
+    public static void PauseBGM() => instance.Living()?.bgmSource.Stop();
+    public static void UnpauseBGM() => instance.Living()?.bgmSource.Play();
+    public static void BossIn() => instance.Living()?.OnBossIn();
+    public static void BossOut() => instance.Living()?.OnBossOut();
 
     public static void BossClear()
     {

@@ -12,8 +12,8 @@ public class KestLogReceiverErrorTextPanel : KestLogReceiver
 
     [Authored] public Text? textErrorMsg;
 
-    private SceneObject tips => errorTips ?? sceneObject;
-    private Text text => textErrorMsg ??= sceneObject.Get<Text>()!;
+    private SceneObject tips => errorTips.Living() ?? sceneObject;
+    private Text text => textErrorMsg = textErrorMsg.Living() ?? sceneObject.Get<Text>()!;
 
     protected override void OnCreate() => Clear();
 

@@ -15,7 +15,7 @@ public class KestLogReceiverTextListMainPanel : LogNoteListPanel
     public override void SetReceiveEnable(bool receiveEnable)
     {
         base.SetReceiveEnable(receiveEnable);
-        mainView?.SetActive(receiveEnable);
+        mainView.Living()?.SetActive(receiveEnable);
     }
 
     private protected override void Receive(LogType type, string msg, string stackTrace)

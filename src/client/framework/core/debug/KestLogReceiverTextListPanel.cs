@@ -15,7 +15,7 @@ public class KestLogReceiverTextListPanel : KestLogReceiver
 
     private readonly Queue<(string text, float end)> lines = [];
 
-    private Text text => textMessage ??= sceneObject.Get<Text>()!;
+    private Text text => textMessage = textMessage.Living() ?? sceneObject.Get<Text>()!;
 
     public override void SetReceiveEnable(bool receiveEnable)
     {

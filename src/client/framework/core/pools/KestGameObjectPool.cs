@@ -18,7 +18,7 @@ public class KestGameObjectPool : Component
     public static void Init(SceneObject? pool)
     {
         if (instance != null) return;
-        instance = (pool ?? new SceneObject(nameof(KestGameObjectPool))).GetOrAdd<KestGameObjectPool>();
+        instance = (pool.Living() ?? new SceneObject(nameof(KestGameObjectPool))).GetOrAdd<KestGameObjectPool>();
         instance.Clear();
     }
 

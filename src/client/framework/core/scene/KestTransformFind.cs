@@ -16,7 +16,7 @@ public static class KestTransformFind
     private static SceneObject? First(SceneObject parent, string word, Func<SceneObject, string, bool> fits)
     {
         foreach (var child in parent.children)
-            if ((fits(child, word) ? child : First(child, word, fits)) is { } found) return found;
+            if ((fits(child, word) ? child : First(child, word, fits)).Living() is { } found) return found;
         return null;
     }
 

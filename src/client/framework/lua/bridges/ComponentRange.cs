@@ -20,7 +20,7 @@ internal static class ComponentRange
     internal static Scratch<T> Above<T>(SceneObject target) where T : class
     {
         var found = Scratch<T>.Rent();
-        for (var at = target; at is not null; at = at.parent) at.GetAll(found.list);
+        for (var at = target; at != null; at = at.parent) at.GetAll(found.list);
         return found;
     }
 }

@@ -43,7 +43,7 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
     {
         if (tableObject is { isAlive: true }) return tableObject;
         luaClassName = className;
-        using var table = KestLuaClient.instance?.lua?.GetTable(className);
+        using var table = KestLuaClient.instance.Living()?.lua?.GetTable(className);
         if (table is null) return Missing("class");
         using var make = table.GetFunction("New");
         if (make is null) return Missing("New function");
@@ -82,7 +82,7 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
 
     private static LuaTable? First(Scratch<KestLuaClassBridge> range, string typeName)
     {
-        using (range) return range.list.Find(bridge => bridge.IsType(typeName))?.tableObject;
+        using (range) return range.list.Find(bridge => bridge.IsType(typeName)).Living()?.tableObject;
     }
 
     private static LuaTable?[] All(Scratch<KestLuaClassBridge> range, Func<KestLuaClassBridge, bool> isWanted)

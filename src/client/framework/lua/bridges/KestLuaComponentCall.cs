@@ -22,7 +22,7 @@ public static class KestLuaComponentCall
     public static IKestLuaComponentCall[] GetComponentsInParent(EngineObject obj, string typeName) =>
         All(ComponentRange.Above<IKestLuaComponentCall>(ObjectOf(obj)), component => component.GetType().Name == typeName);
 
-    private static SceneObject ObjectOf(EngineObject obj) => obj as SceneObject ?? ((Component)obj).sceneObject;
+    private static SceneObject ObjectOf(EngineObject obj) => obj is SceneObject place ? place : ((Component)obj).sceneObject;
 
     private static IKestLuaComponentCall? First(Scratch<IKestLuaComponentCall> range, string typeName)
     {

@@ -43,7 +43,7 @@ public sealed class KestLuaUIViewManager : Component
     private static LuaTable? CreatePanel<T>(SceneObject parent, string templateFolder, string templateName, string luaName)
         where T : KestLuaBridge
     {
-        if (KestResourceManager.instance?.LoadAsset<SceneObject>(templateFolder, templateName) is not { } template) return null;
+        if (KestResourceManager.instance.Living()?.LoadAsset<SceneObject>(templateFolder, templateName) is not { } template) return null;
         var panel = SceneObject.Instantiate(template);
         panel.name = templateName;
         panel.layer = Layers.Find("Default");

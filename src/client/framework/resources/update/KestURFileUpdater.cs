@@ -40,7 +40,7 @@ public sealed partial class KestURFileUpdater : Component
     private static string folder => KestURConfig.updatableResourcePath;
     private static string indexPath => KestURConfig.updatableResourceIndexPath;
 
-    public static KestURFileUpdater Create(SceneObject? attachTo) => (attachTo ?? new SceneObject("KestURFileDownloader")).Add<KestURFileUpdater>();
+    public static KestURFileUpdater Create(SceneObject? attachTo) => (attachTo.Living() ?? new SceneObject("KestURFileDownloader")).Add<KestURFileUpdater>();
 
     protected override void OnCreate() => downloader = sceneObject.Add<KestEngineDownloader>();
 

@@ -10,7 +10,7 @@ internal static class Tables
     public const string info = "Data/Info";
 
     public static KestResourceManager resources =>
-        KestResourceManager.instance ?? throw new InvalidOperationException("tables can't be read before there is a resource manager");
+        KestResourceManager.instance.Living() ?? throw new InvalidOperationException("tables can't be read before there is a resource manager");
 
     /// <summary>Reads a table from one file and hands it over.</summary>
     /// <param name="table">The name for the log; that of the record's class when it isn't given.</param>

@@ -74,7 +74,7 @@ public class Bullet : Component, IBullet
         collided = true;
         if (targetPick.From(contact))
             attackInfo.AttackOn(targetPick, sceneObject.position, myUnit, hitEffect, faction, model.color, null);
-        else if (targetPick.invalidUnit is { } dead && dead != null)
+        else if (targetPick.invalidUnit.Living() is { } dead)
             EffectManager.CreateHitEffect(hitEffect, faction, model.color, targetPick.point, dead.tempEffectNode);
     }
 

@@ -77,7 +77,7 @@ public partial class BulletManager
         var style = info.modelRef is { } fix
             ? new ModelStyle { infoModel = InfoModel.Get(fix.name), scale = fix.scale, skin = fix.skin, color = KestColor.HexStrToColor(fix.color) }
             : StyleOf(info.modelStyleRef, Common.factions[faction].style);
-        if (style?.infoModel?.infoBasic.prefabType is not { } template) return null;
+        if (style?.infoModel?.infoBasic.prefabType.Living() is not { } template) return null;
         var model = SceneObject.Instantiate(template).GetOrAdd<Model>();
         var color = style.color.a > 0 ? style.color : Common.factions[faction].mainColor;
         model.New(style.infoModel, info.infoEffectList, color, faction, style.scale, style.skin);

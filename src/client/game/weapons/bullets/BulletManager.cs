@@ -67,7 +67,7 @@ public partial class BulletManager : Component
 
     public static void Free(IBullet? bullet)
     {
-        if (bullet is null) return;
+        if (!Alive(bullet)) return;
         if (manager == null) Destroy(bullet.sceneObject);
         else manager.pool.Put(bullet);
     }
@@ -76,7 +76,7 @@ public partial class BulletManager : Component
     {
         var name = NameOf(bulletName, faction);
         var bullet = pool.Take(name) ?? Make(bulletName, faction);
-        bullet?.sceneObject.SetParent(goList, keepWorld: false);
+        bullet.Living()?.sceneObject.SetParent(goList, keepWorld: false);
         return bullet;
     }
 

@@ -82,7 +82,7 @@ public partial class EffectManager
         Stamp(effect, look, look.recyclable && !isChild, model.sceneObject);
         var effectParams = point.Get<EffectParams>();
         effect.Init(ColorOn(effectParams, model, look, wanted), isChild ? null : model);
-        if (effectParams is not null) effect.ApplyParams(effectParams);
+        if (effectParams != null) effect.ApplyParams(effectParams);
         return effect;
     }
 
@@ -90,7 +90,7 @@ public partial class EffectManager
     {
         if (look.color.a > 0) return look.color;
         if (wanted.a > 0) return wanted;
-        return point is { useColor: true } ? point.color : model.color;
+        return point != null && point.useColor ? point.color : model.color;
     }
 
     private static Vector3 SizeOn(SceneObject point, Model model, EffectStyle look)

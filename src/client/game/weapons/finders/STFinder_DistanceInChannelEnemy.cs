@@ -10,6 +10,6 @@ public sealed class STFinder_DistanceInChannelEnemy : SkillTargetFinder
         if (_unitAI == null) _unitAI = skill.unit!.sceneObject.Get<QXUnitAI>();
         if (_unitAI == null) return false;
         _target.single = _unitAI.FindTargetQX(skill.castDistance);
-        return _target.single is { isAlive: true } && skill.OnCheckTarget(_target);
+        return _target.single.Living() is { isAlive: true } && skill.OnCheckTarget(_target);
     }
 }

@@ -99,7 +99,7 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
             }
             else if (distance < nearFront) (front, nearFront) = (unit, distance);
         }
-        return front ?? rear;
+        return front.Living() ?? rear;
     }
 
     private void Take(Unit? target)

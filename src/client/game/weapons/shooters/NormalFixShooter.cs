@@ -19,9 +19,9 @@ public class NormalFixShooter : WeaponNormal
 
     protected override bool FireImp()
     {
-        if (Alive(_bullet) && lockedTarget is { isAlive: true }) FirePointShoot(0);
+        if (Alive(_bullet) && lockedTarget.Living() is { isAlive: true }) FirePointShoot(0);
         return true;
     }
 
-    protected override bool OneShootImp(int firePoint) => lockedTarget is { } target && _bullet!.Attack(target, _attackInfoBuffed!);
+    protected override bool OneShootImp(int firePoint) => lockedTarget.Living() is { } target && _bullet!.Attack(target, _attackInfoBuffed!);
 }

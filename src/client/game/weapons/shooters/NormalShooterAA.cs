@@ -7,7 +7,7 @@ public class NormalShooterAA : WeaponNormalAA
 
     protected override bool FireImp()
     {
-        if (nextPoint is { } point && DirectionTo(lockedTarget, point) is { } direction) ShootNext(Scatter(direction));
+        if (nextPoint.Living() is { } point && DirectionTo(lockedTarget, point) is { } direction) ShootNext(Scatter(direction));
         return true;
     }
 

@@ -7,7 +7,7 @@ public class NormalShooterDouble : NormalShooter
 
     protected override bool FireImp()
     {
-        if (nextPoint is { } point) ShootNext(point.up, withAcross: true);
+        if (nextPoint.Living() is { } point) ShootNext(point.up, withAcross: true);
         return true;
     }
 }

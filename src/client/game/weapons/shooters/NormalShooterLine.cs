@@ -19,7 +19,7 @@ public class NormalShooterLine : NormalShooter
     {
         base.OnCreate();
         (line, targetPoint) = (sceneObject.GetInChildren<LineRenderer>(inactive: true), sceneObject.FindDeep("TargetPoint"));
-        if (line is null || targetPoint is null) EngineLog.Error("line or targePoint is null");
+        if (line == null || targetPoint == null) EngineLog.Error("line or targePoint is null");
         else (width, pointScale) = (line.startWidth, targetPoint.localScale);
     }
 

@@ -7,7 +7,7 @@ public class NormalShooterNA : WeaponNormalNA
 
     protected override bool FireImp()
     {
-        if (nextPoint is { } point) ShootNext(point.up);
+        if (nextPoint.Living() is { } point) ShootNext(point.up);
         return true;
     }
 }

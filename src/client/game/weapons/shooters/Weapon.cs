@@ -182,7 +182,7 @@ public abstract partial class Weapon : PartImp
 
     protected void PlayFireEffect(int firePoint)
     {
-        if (_fireEffects?[firePoint] is { } effect) effect.Play("");
+        if (_fireEffects?[firePoint].Living() is { } effect) effect.Play("");
     }
 
     public void FireRotateStopCD(float seconds) => _setRotateCDCall?.Invoke(seconds);

@@ -94,7 +94,7 @@ public sealed partial class WeaponInfo
         antiListInfo.LoadBase(damageType);
         antiListInfo.LoadChar(part);
         LoadBase(part, PartDefine.GetInfoAttrBase(part.name), PartDefine.GetInfoAttrLevelUp(part.name), PartDefine.GetInfoAttrStarUp(part.name));
-        if (unit?.statPoint != null) attackAttr.LoadSpAttack(unit, damageType);
+        if (unit != null && unit.statPoint != null) attackAttr.LoadSpAttack(unit, damageType);
         LoadChar(part);
         Apply(attackInfo, part, weapon, unit);
     }

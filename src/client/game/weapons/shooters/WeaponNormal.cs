@@ -79,7 +79,7 @@ public abstract partial class WeaponNormal : Weapon
     /// <summary>A shot from one fire point with its effects and sounds, after the effect that announces it.</summary>
     protected void FirePointShoot(int firePoint)
     {
-        if (_fireGuidingEffects?[firePoint] is not { } guiding)
+        if (_fireGuidingEffects?[firePoint].Living() is not { } guiding)
         {
             Shoot(firePoint);
             return;
