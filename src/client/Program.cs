@@ -11,6 +11,7 @@ public static class Program
         GameFolders.Use();
         ConsoleLog.Start();
         KestLog.Init();
+        KestLog.level = (KestLogLevel)Preferences.GetInt(nameof(KestLogLevel), (int)KestLogLevel.Info);
         BuiltInResources.Open();
         KestLocalization.InitEnv(Preferences.GetText("QXOption_languageChoice", "Default"), ["Story", "Shop", "Book"]);
         KestLocalization.LoadFromResources();

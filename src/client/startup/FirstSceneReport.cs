@@ -24,8 +24,8 @@ public sealed class FirstSceneReport : Component
 
     private IEnumerator<Wait> Run()
     {
-        while (Scenes.active.roots.Count == 0) yield return Wait.frame;
-        yield return Wait.endOfFrame;
+        do yield return Wait.endOfFrame;
+        while (Scenes.active.roots.Count == 0 || Drawing.callCount == 0);
         Console.WriteLine($"Scene {Scenes.active.name} was drawn with {errors} errors");
         Engine.Quit(errors == 0 ? 0 : 1);
     }
