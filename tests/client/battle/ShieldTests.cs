@@ -91,4 +91,26 @@ public class ShieldTests
         shield.Invincible(false);
         Assert.Equal((false, 1000), (shield.sceneObject.activeSelf, Hit(1000)));
     }
+
+    [Fact]
+    public void AShieldFlashesWhereItIsHitAndIsGoneWhenItBreaks()
+    {
+        Content.OpenGame();
+        var look = new SceneObject("Shield").Add<ShieldNormal>();
+        (look.hp, look.shieldRadiusX) = (100, 50);
+        look.Init(unit);
+        Run(0.1f);
+        foreach (var (heading, expected) in new[] { (0f, 0f), (90, 120), (150, 120), (-80, 300) })
+        {
+            var pick = new TargetPick { point = Angle.Direction(heading) * 50 };
+            look.TakeDamage(null, pick, default, new AttackInfo { attack = 1, damageType = DamageType.Real }, false, 1, null);
+            var newest = look.m_EffectShine.MaxBy(shine => shine.playLeftTime)!;
+            Assert.Equal(0, Angle.Between(newest.sceneObject.angle, expected), 0.01f);
+            Run(0.1f);
+        }
+        Assert.True(look.m_EffectOn!.sceneObject.activeInHierarchy);
+        look.Broken(default, true, true);
+        Assert.False(look.m_EffectOn.sceneObject.activeInHierarchy);
+        Assert.All(look.m_EffectShine, shine => Assert.False(shine.inPlay));
+    }
 }
