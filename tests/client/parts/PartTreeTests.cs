@@ -127,6 +127,18 @@ public class PartTreeTests
         Assert.NotNull(unit.rootPart.sceneObject.parent);
     }
 
+    [Fact]
+    public void ThePartsOfTheGameMakeAFightingShip()
+    {
+        PartTables.LoadAll();
+        var unit = Build(Own("Frame"), ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")), ("Module1", Own("Reactor")));
+        Assert.Empty(log);
+        Assert.Equal(6, unit.allParts.Length);
+        int Summary(UnitSummaryAttrType type) => unit.summaryAttr[(int)type];
+        Assert.Equal((68, 48, 24, 24, 20), (Summary(UnitSummaryAttrType.Dps), Summary(UnitSummaryAttrType.DpsLight),
+            Summary(UnitSummaryAttrType.DpsLightMax), Summary(UnitSummaryAttrType.DpsLightAverage), Summary(UnitSummaryAttrType.DpsHeavyAverage)));
+    }
+
     private sealed class Design : DataAssembleUnit;
 
     private sealed class Built : AssembleUnit
