@@ -248,4 +248,26 @@ public class DamageTests
         info.AttackOn(pick, default, null, 0, null);
         Assert.Equal(900, unit.curHp);
     }
+
+    [Theory]
+    [InlineData(Normal, "0 0 0 0 0 0 0 0")]
+    [InlineData(Real, "0 0 0 0 0 0 0 0")]
+    [InlineData(AntiShield | Energy, "0 0 0 0 -25 -50 50 50")]
+    [InlineData(Kinetic | AntiSuper, "0 0 0 0 75 -50 0 0")]
+    public void DamageTypesAreMadeForClassesOfTargets(DamageType type, string expected)
+    {
+        var list = new AntiList();
+        AntiListInfo.ApplyDefaultBase(list, type);
+        Assert.Equal(expected, string.Join(' ', list.antiList));
+        PartTables.LoadGrowth();
+        var part = new SceneObject("Part").Add<Part>();
+        part.charList = new CharacteristicsList(part);
+        foreach (var gain in new[] { CharType.WeaponAntiAllHull, CharType.WeaponAntiSuper, CharType.WeaponAntiArmor })
+            part.charList.Add(new Characteristic(new VirtualPartProperty(1, 0), gain, 10, CharScope.Self, "", -1, ""));
+        var info = new AntiListInfo();
+        info.LoadBase(type);
+        info.LoadChar(part);
+        info.Apply(list);
+        Assert.Equal([10, 10, 10, 10, 20, 0, 0, 10], list.antiList.Zip(expected.Split(' '), (total, own) => total - float.Parse(own)));
+    }
 }

@@ -70,4 +70,25 @@ public class HealTests
         public override void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect, IMedicSource? medicSource) =>
             infoEffect.unitMedic = 0;
     }
+
+    [Fact]
+    public void AHealingSkillGainsFromThePartThatCarriesIt()
+    {
+        PartTables.LoadGrowth();
+        PartTables.LoadSkills(("Heal", "<Skill><Target castDistance='300'/><Info dsc='1'/><AttrBase unitMedic='100' rate='2'/></Skill>"));
+        var part = new SceneObject("Part").Add<Part>();
+        part.charList = new CharacteristicsList(part);
+        foreach (var (type, value) in new[]
+        {
+            (CharType.SkillMedicAllMedicAddPercent, 10), (CharType.SkillMedicUnitMedicAddPercent, 5), (CharType.SkillMedicUnitMedicAddDps, 8),
+            (CharType.SkillMedicShieldMedicAdd, 1000),
+        })
+            part.charList.Add(new Characteristic(new VirtualPartProperty(1, 0), type, value, CharScope.Self, "", -1, ""));
+        var skill = new SkillEmpty();
+        skill.New(new SkillInfo("Heal", new VirtualPartProperty(1, 0), 0, 0, 0, ""), unit, part);
+        var info = SkillMedicInfoLoader.LoadMedicInfo(skill);
+        Assert.Equal((0.5f, 300, "UnitNormal"), (info.cooldown, info.medicDistance, info.medicEffect));
+        Assert.Equal((100 + 15 + 4, 0, 238), (info.unitMedic, info.shieldMedic, info.unitMedicDps));
+        Assert.Equal((MedicInfo.InfoType_Buffed, 119), (info.infoType, info.infoOrign!.unitMedic));
+    }
 }
