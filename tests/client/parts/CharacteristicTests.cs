@@ -276,8 +276,11 @@ public class CharacteristicTests
     {
         PartTables.LoadAll();
         PartTables.LoadTexts(
-            "<CharRemark><Fix>Basic</Fix><StarUpUnlock>Stars</StarUpUnlock><StarUpUnlockStarCount>from {0}</StarUpUnlockStarCount><Driver>Pilot</Driver></CharRemark>"
-                + "<CharScope><GlobalMainFrame>hull</GlobalMainFrame><From>by:</From></CharScope>",
+            """
+            <CharRemark><Fix>Basic</Fix><Other>Others</Other><StarUpUnlock>Stars</StarUpUnlock><Driver>Pilot</Driver>
+              <StarUpUnlockStarCount>from {0}</StarUpUnlockStarCount></CharRemark>
+            <CharScope><GlobalMainFrame>hull</GlobalMainFrame><From>by:</From></CharScope>
+            """,
             "<Char><HpAdd>Hull {0}</HpAdd><DefenceAdd>Defence {0}</DefenceAdd></Char>");
         var part = new VirtualPartProperty(1, 0);
         void Add(ICharProvider from, CharType type, CharScope scope, string remark) => part.charList.Add(new Characteristic(from, type, 5, scope, remark, 0, ""));
@@ -288,16 +291,17 @@ public class CharacteristicTests
         Add(part, CharType.HpAdd, CharScope.Self, "StarUpUnlock.10");
         var collector = new PartInfoCollector();
         part.charList.ToInfoText(collector);
-        var text = string.Join('|', collector.charList.Select(block => KestLog.PureText(block.GetAllText(true)).Replace("\n", ", ")));
-        Assert.Equal("<size=28>Basic</size>, Hull 5, Defence 5 [hull]|<size=28>%0-CharRemark-Other%</size>, Hull 5 [by:Pilot]|<size=28>Stars</size>, Hull 5(from 5), Hull 5(from 10)", text);
+        Assert.Equal(
+            ["Basic, Hull 5, Defence 5 [hull]", "Others, Hull 5 [by:Pilot]", "Stars, Hull 5(from 5), Hull 5(from 10)"],
+            collector.charList.Select(block => KestLog.PureText(block.GetAllText(true)).Replace("<size=28>", "").Replace("</size>\n", ", ").Replace("\n", ", ")));
     }
 
     [Fact]
     public void AnAffixIsShownWithAllItGives()
     {
         PartTables.LoadAll();
-        PartTables.LoadTexts("<CharRemark><AffixPre>{0}</AffixPre></CharRemark>", "<Affix><Sharp>Sharp</Sharp></Affix><Char><HpAdd>Hull {0}</HpAdd><Dodge>Dodge {0}%</Dodge></Char>");
-        var affix = new InfoAffix { id = "AAAA", name = "Sharp", cate = InfoAffix.Category.Pre, quality = 1, charType1 = CharType.HpAdd, baseValue1 = 5.9f };
+        PartTables.LoadTexts("", "<Char><HpAdd>Hull {0}</HpAdd><Dodge>Dodge {0}%</Dodge></Char>");
+        var affix = new InfoAffix { id = "AAAA", name = "Sharp", quality = 1, charType1 = CharType.HpAdd, baseValue1 = 5.9f };
         Assert.Equal("Hull 5", KestLog.PureText(new AffixShowInfo(affix).GetInfoText(false)));
         (affix.charType2, affix.baseValue2) = (CharType.Dodge, 2.25f);
         Assert.Equal("Hull 5\nDodge 2.2%", KestLog.PureText(new AffixShowInfo(affix).GetInfoText(false)));

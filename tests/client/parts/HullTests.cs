@@ -144,6 +144,23 @@ public class HullTests
         Assert.Equal((new Vector3(3, 4, 0), new Vector3(1, 2, 0)), (hull.moveToDestPos, hull.m_FaceToDir));
     }
 
+    [Fact]
+    public void ANewLifeBeginsWithoutCommands()
+    {
+        UnitManager.Init();
+        var unit = Make("NoBlock");
+        unit.MoveTo(new Vector3(0, 1000, 1));
+        unit.AimTarget(TestUnit.Make(1, "target", x: 300));
+        Run(1);
+        unit.ForceFree();
+        unit.sceneObject.SetActive(true);
+        unit.Reinit();
+        unit.ResetPosition(default, 0);
+        unit.Valid();
+        Run(1);
+        Assert.Equal((0, 0, 0), Place(unit));
+    }
+
     [Theory]
     [InlineData("NoBlock", "Heavy", 0)]
     [InlineData("NoBlock", "Mini", 85)]

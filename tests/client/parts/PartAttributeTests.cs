@@ -12,11 +12,18 @@ public class PartAttributeTests
         KestResourceManager.Create_Resources(null);
         PartTables.LoadGrowth();
         PartTables.LoadTexts(
-            "<Default><SecondShort>{0}s</SecondShort></Default><DamageType><Normal>Plain</Normal><Kinetic>Kinetic</Kinetic><Energy>Energy</Energy><AntiHeavy>Heavy</AntiHeavy></DamageType>",
-            "<Attribute><Hp>Hull</Hp><Cooldown>Cooldown</Cooldown><Immune>Immune</Immune><WeaponAnti>Against</WeaponAnti><Resistance>Resists</Resistance><DamageType>Damage</DamageType></Attribute>"
-                + "<AttributeDesc><Hp>Has {0}</Hp><Deflection>{1} {5} {6}</Deflection><Resistance>{5} of {0}</Resistance><Resist>?</Resist></AttributeDesc>");
-        PartTables.Load(ConfigInlineIcon.Init, ("Data/Config/InlineIcon.xml", "<InlineIcon>" + string.Concat(
-            PartAttributePercentArrayAnti.types.Concat(ResistanceListInfo.types).Append("AntiHull").Select(name => $"<Item name='{name}' value='({name})'/>")) + "</InlineIcon>"));
+            """
+            <Default><SecondShort>{0}s</SecondShort></Default>
+            <DamageType><Normal>Plain</Normal><Kinetic>Kinetic</Kinetic><Energy>Energy</Energy><AntiHeavy>Heavy</AntiHeavy></DamageType>
+            """,
+            """
+            <Attribute><Hp>Hull</Hp><Cooldown>Cooldown</Cooldown><Immune>Immune</Immune><WeaponAnti>Against</WeaponAnti>
+              <Resistance>Resists</Resistance><DamageType>Damage</DamageType></Attribute>
+            <AttributeDesc><Hp>Has {0}</Hp><Deflection>{1} {5} {6}</Deflection><Resistance>{5} of {0}</Resistance><Resist>?</Resist></AttributeDesc>
+            """);
+        var icons = PartAttributePercentArrayAnti.types.Concat(ResistanceListInfo.types).Append("AntiHull");
+        var table = string.Concat(icons.Select(name => $"<Item name='{name}' value='({name})'/>"));
+        PartTables.Load(ConfigInlineIcon.Init, ("Data/Config/InlineIcon.xml", $"<InlineIcon>{table}</InlineIcon>"));
         part = new SceneObject("Frame").Add<Part>();
         part.InitEmpty();
     }
@@ -76,7 +83,8 @@ public class PartAttributeTests
         var hp = new PartAttributeInt("hp", "Hp", 0);
         hp.LoadBase(part, Element("<a hp='100'/>"), Element("<a hp='10'/>"), Element("<a hp='3'/>"), 0);
         Assert.Equal((100, 32, 232), (hp.levelUp, hp.starUp, hp.base_));
-        Assert.Equal(("Hull +10", "Hull +8"), (hp.ToTextString(part, PartAttributeShowContent.LevelUpAdd), hp.ToTextString(part, PartAttributeShowContent.StarUpAdd)));
+        Assert.Equal("Hull +10", hp.ToTextString(part, PartAttributeShowContent.LevelUpAdd));
+        Assert.Equal("Hull +8", hp.ToTextString(part, PartAttributeShowContent.StarUpAdd));
 
         hp.LoadBase(part, null, null, null, 1);
         Assert.Equal((1, ""), (hp.base_, hp.ToTextString(part, PartAttributeShowContent.LevelUpAdd)));

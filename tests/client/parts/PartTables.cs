@@ -55,12 +55,15 @@ internal static partial class PartTables
     /// <summary>Texts that show their key and values, such as "Hp" and "HpAdd 5".</summary>
     internal static void LoadTexts(string common, string core)
     {
-        Content.Open(("Data/Lang/List.txt", "English,English,en,en,En,System"), ("Data/Lang/en/Common.xml", $"<Lang>{common}</Lang>"), ("Data/Lang/en/Core.xml", $"<Lang>{core}</Lang>"));
+        Content.Open(
+            ("Data/Lang/List.txt", "English,English,en,en,En,System"),
+            ("Data/Lang/en/Common.xml", $"<Lang>{common}</Lang>"), ("Data/Lang/en/Core.xml", $"<Lang>{core}</Lang>"));
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
     }
 
-    private static string Value(string table, string setting, string value) => Regex.Replace(table, $"<{setting} value=\"[^\"]*\"/>", $"<{setting} value='{value}'/>");
+    private static string Value(string table, string setting, string value) =>
+        Regex.Replace(table, $"<{setting} value=\"[^\"]*\"/>", $"<{setting} value='{value}'/>");
 
     private sealed class Loader : Component;
 

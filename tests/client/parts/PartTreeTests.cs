@@ -67,7 +67,7 @@ public class PartTreeTests
         // A tenth of 1000, 200 and 100 comes on top.
         Assert.Equal((1430, 55, 30, 25), (unit.hp, unit.powerSupply, unit.curPowerUsed, unit.leftPower));
         Assert.Equal((107, true, true), (unit.armorLeft!.armorHp, unit.armorRight == null, unit.armors.Length == 3));
-        Assert.Equal((107, 107, 1430), (unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHp], unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHpAverage], unit.summaryAttr[(int)UnitSummaryAttrType.Hp]));
+        Assert.Equal((107, 107, 1430), (Sum(unit, UnitSummaryAttrType.ArmorHp), Sum(unit, UnitSummaryAttrType.ArmorHpAverage), Sum(unit, UnitSummaryAttrType.Hp)));
         var reactor = unit.allParts.Single(part => part.name == "Reactor");
         Assert.Equal(6, reactor.skillInfoList.Item(0).level);
         Assert.Equal(4, unit.statPointGrowth!.freeLeft);
@@ -131,13 +131,15 @@ public class PartTreeTests
     public void ThePartsOfTheGameMakeAFightingShip()
     {
         PartTables.LoadAll();
-        var unit = Build(Own("Frame"), ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")), ("Module1", Own("Reactor")));
+        var unit = Build(Own("Frame"),
+            ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")), ("Module1", Own("Reactor")));
         Assert.Empty(log);
         Assert.Equal(6, unit.allParts.Length);
-        int Summary(UnitSummaryAttrType type) => unit.summaryAttr[(int)type];
-        Assert.Equal((68, 48, 24, 24, 20), (Summary(UnitSummaryAttrType.Dps), Summary(UnitSummaryAttrType.DpsLight),
-            Summary(UnitSummaryAttrType.DpsLightMax), Summary(UnitSummaryAttrType.DpsLightAverage), Summary(UnitSummaryAttrType.DpsHeavyAverage)));
+        Assert.Equal((68, 48, 24, 24, 20), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
+            Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage), Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
     }
+
+    private static int Sum(Unit unit, UnitSummaryAttrType type) => unit.summaryAttr[(int)type];
 
     private sealed class Design : DataAssembleUnit;
 

@@ -13,13 +13,18 @@ public class SkillTextTests
               <AttrBase attack="50" slow="5"/><AttrLevelUp attack="10"/><AttrStarUp slow="1"/><AttrLimit slow="6"/></Skill>
             """));
         PartTables.LoadTexts(
-            "<Default><LevelText>L{0}</LevelText><StarText>S{0}</StarText><Second>{0}s</Second><UnknownSkillName>?</UnknownSkillName></Default>"
-                + "<SkillCategory><Damage>Attack</Damage></SkillCategory><SkillText><SkillAttr>Values</SkillAttr><SkillAttrGain>Gains</SkillAttrGain></SkillText>"
-                + "<SkillAttrAddType><Char>Trait</Char><Limit>Limit</Limit></SkillAttrAddType><DamageType><Normal>Plain</Normal></DamageType>"
-                + "<CharRemark><StarUpUnlock>Stars</StarUpUnlock><StarUpUnlockStarCount>{0}</StarUpUnlockStarCount></CharRemark>",
-            "<Skill><Laser>Ray</Laser></Skill><SkillDesc><Laser>Hits for {attack:N0}, slows by {slow:%}</Laser></SkillDesc>"
-                + "<SkillAttr><attack>Hit</attack><slow>Slow</slow><duration>Lasts</duration><cooldown>Waits</cooldown><castDistance>Reach</castDistance><cooldownReducePoint>Haste</cooldownReducePoint></SkillAttr>"
-                + "<Attribute><DamageType>Damage</DamageType></Attribute>");
+            """
+            <Default><LevelText>L{0}</LevelText><StarText>S{0}</StarText><Second>{0}s</Second><UnknownSkillName>?</UnknownSkillName></Default>
+            <SkillCategory><Damage>Attack</Damage></SkillCategory><SkillText><SkillAttr>Values</SkillAttr><SkillAttrGain>Gains</SkillAttrGain></SkillText>
+            <SkillAttrAddType><Char>Trait</Char><Limit>Limit</Limit></SkillAttrAddType><DamageType><Normal>Plain</Normal></DamageType>
+            <CharRemark><StarUpUnlock>Stars</StarUpUnlock><StarUpUnlockStarCount>{0}</StarUpUnlockStarCount></CharRemark>
+            """,
+            """
+            <Skill><Laser>Ray</Laser></Skill><SkillDesc><Laser>Hits for {attack:N0}, slows by {slow:%}</Laser></SkillDesc>
+            <SkillAttr><attack>Hit</attack><slow>Slow</slow><duration>Lasts</duration><cooldown>Waits</cooldown>
+              <castDistance>Reach</castDistance><cooldownReducePoint>Haste</cooldownReducePoint></SkillAttr>
+            <Attribute><DamageType>Damage</DamageType></Attribute>
+            """);
     }
 
     [Theory]

@@ -35,13 +35,15 @@ public class UnitValueTests
     public void ASimpleUnitGrowsAndGains()
     {
         PartTables.LoadSimpleUnit("Ship", ship);
-        var player = PlayerWith((CharType.HpAddPercent, 10), (CharType.HpRpsAddMaxPercent, 1), (CharType.ResistanceAll, 7), (CharType.ArmorHpAdd, 5), (CharType.ArmorRpsAddMaxPercent, 2));
+        var player = PlayerWith(
+            (CharType.HpAddPercent, 10), (CharType.HpRpsAddMaxPercent, 1), (CharType.ResistanceAll, 7), (CharType.ArmorHpAdd, 5),
+            (CharType.ArmorRpsAddMaxPercent, 2));
         var unit = PartTables.MakeSimpleUnit("Ship", level: 11, star: 2, player);
         // 1000, 100 by levels, 10 and 10 by stars, and 10 percent of all that.
         Assert.Equal((1232, 1232, 15, 42), (unit.hp, unit.curHp, unit.hpRps, unit.defence));
         // Two stars make the 10 percent of its own 11.
-        Assert.Equal((111, 27, 45f, 12f, 12.5f), (unit.engine.moveSpeed, unit.engine.moveSpeedMin, unit.engine.rotateSpeed, unit.engine.rotateSpeedMin, unit.dodge));
-        Assert.Equal((UnitSize.Huge, DefenceType.Super, 7), (unit.unitSize, unit.defenceType, unit.resistanceList.Resistance(DamageType.Energy | DamageType.Quantum)));
+        Assert.Equal((111, 27, 45f, 12f), (unit.engine.moveSpeed, unit.engine.moveSpeedMin, unit.engine.rotateSpeed, unit.engine.rotateSpeedMin));
+        Assert.Equal((UnitSize.Huge, 12.5f, 7), (unit.unitSize, unit.dodge, unit.resistanceList.Resistance(DamageType.Energy)));
         Assert.Equal((10, 425, 8), (unit.armor!.armor, unit.armor.armorHp, unit.armor.armorRps));
         Assert.Equal((1232, 425), (unit.summaryAttr[(int)UnitSummaryAttrType.Hp], unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHp]));
 

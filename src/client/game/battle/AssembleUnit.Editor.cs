@@ -45,6 +45,6 @@ public abstract partial class AssembleUnit
     private void ShowWeapons(bool show)
     {
         foreach (var part in allParts)
-            if (part.partSub is PartSub.WeaponHeavy or PartSub.WeaponLight && part.sceneObject.Get<Renderer>() is { } renderer) renderer.enabled = show;
+            if (part.partType == PartType.Weapon && part.sceneObject.Get<Renderer>() is { } renderer) renderer.enabled = show;
     }
 }

@@ -46,7 +46,8 @@ public partial class BaseHull
         explodeRange.enabled = true;
         var (center, half) = (explodeRange.bounds.center, explodeRange.bounds.extents);
         var (left, strip) = (center.x - half.x, half.x * 2 / explosionCount);
-        var place = new Vector3(EngineRandom.Range(left + strip * i, left + strip * (i + 1)), EngineRandom.Range(center.y - half.y, center.y + half.y));
-        EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style, place, null, null);
+        var x = EngineRandom.Range(left + strip * i, left + strip * (i + 1));
+        var y = EngineRandom.Range(center.y - half.y, center.y + half.y);
+        EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style, new Vector3(x, y), null, null);
     }
 }

@@ -6,7 +6,7 @@ public class SimpleUnitTurret : SimpleUnit
     /// <summary>Counts down to the next skill point that turrets earn; shared by all.</summary>
     public static int skillPoinGetCounter;
 
-    /// <summary>Takes the build points and skill points that the turrets of the signed-in player earn; set by the battle that has such points.</summary>
+    /// <summary>Takes the build points and skill points that the signed-in player's turrets earn; set by battles that have them.</summary>
     public static Action<int, int>? onPoints;
 
     private const int buildPoints = 2, skillPoints = 1;

@@ -36,7 +36,8 @@ public class SlotRangeShow : Component
     private Mesh MakeFan(Slot slot)
     {
         var segments = Numbers.Truncate(slot.range / degreesPerSegment);
-        var rim = Enumerable.Range(0, segments + 1).Select(k => (Vector3)(Angle.Direction(slot.rotate - slot.range / 2 + slot.range / segments * k) * length));
+        var (first, step) = (slot.rotate - slot.range / 2, slot.range / segments);
+        var rim = Enumerable.Range(0, segments + 1).Select(k => (Vector3)(Angle.Direction(first + step * k) * length));
         return new Mesh { vertices = [default, .. rim], triangles = [.. Enumerable.Range(2, segments).SelectMany(k => new[] { 0, k, k - 1 })] };
     }
 

@@ -33,7 +33,7 @@ public abstract partial class Unit
         foreach (var armor in armors)
             if (armor != null) armor.Reinit();
         if (model != null) model.Init();
-        if (mainFrame != null) mainFrame.m_FlameCtrl.Reset();
+        if (mainFrame != null) mainFrame.Reinit();
         StopSmoke();
         unitTakeDamage.Clear();
         unitMedic.Clear();

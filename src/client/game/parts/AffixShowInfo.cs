@@ -21,7 +21,10 @@ public class AffixShowInfo
     }
 
     public Sprite? GetSkillIcon() => skillInfo?.GetIcon();
-    public Sprite? GetCategoryIcon() => KestResourceManager.instance!.LoadAsset<Sprite>("GUI/CommonIcon", $"AffixCategoryIcon/{affix.positionCategory}");
+
+    public Sprite? GetCategoryIcon() =>
+        KestResourceManager.instance!.LoadAsset<Sprite>("GUI/CommonIcon", $"AffixCategoryIcon/{affix.positionCategory}");
+
     public string GetAffixNameText() => affix.GetNameText(true);
 
     public string GetInfoText(bool hasAffixName)

@@ -49,7 +49,8 @@ public class CharInfoBlock
         foreach (var c in charList)
         {
             if (KeyFor(c, provider) is not { } key) continue;
-            if (key != lastKey) list.Add(new CharInfoBlock { key = key, quality = key == other ? 0 : c.quality, providerQuality = provider.GetQuality() });
+            var quality = key == other ? 0 : c.quality;
+            if (key != lastKey) list.Add(new CharInfoBlock { key = key, quality = quality, providerQuality = provider.GetQuality() });
             list[^1].chars.Add(c);
             lastKey = key;
         }
@@ -59,7 +60,8 @@ public class CharInfoBlock
     /// <summary>None for a bonus of the part's own set, which has a block of its own.</summary>
     private static string? KeyFor(Characteristic c, ICharProvider provider)
     {
-        if (c.provider != provider) return c.remark.StartsWith(partSet) && (provider as Part).Living()?.partSetName == AfterPoint(c.remark) ? null : other;
+        if (c.provider != provider)
+            return c.remark.StartsWith(partSet) && provider is Part part && part.partSetName == AfterPoint(c.remark) ? null : other;
         if (c.remark == fix && !PartQuality.IsRandomQuality(provider.GetQuality())) return byQuality;
         return c.remark.StartsWith(starUpUnlock) ? starUpUnlock : c.remark;
     }
@@ -71,7 +73,8 @@ public class CharInfoBlock
         if (IsAffix()) return InfoAffix.Get(GetAffixId())?.GetNameText(false) ?? "";
         if (!key.StartsWith(partSet)) return KestLocalization.Get("CharRemark", key.StartsWith(starUpUnlock) ? starUpUnlock : key);
         var text = $"{PartSetChar.GetNameText(AfterPoint(key))} {partSetCountInstall}/{partSetCountTotal}";
-        return partSetCountInstall > 1 && partSetTotalStar > 0 ? $"{text} {KestLocalization.FormatType("CharRemark", "PartSetTotalStar", partSetTotalStar)}" : text;
+        if (partSetCountInstall <= 1 || partSetTotalStar <= 0) return text;
+        return $"{text} {KestLocalization.FormatType("CharRemark", "PartSetTotalStar", partSetTotalStar)}";
     }
 
     public string GetCharText(int index)
@@ -102,7 +105,8 @@ public class CharInfoBlock
         > _ArmorStart and < _ArmorEnd => Scope("GlobalArmor"),
         SkillLevelAdd or SkillCooldownReducePercent or SkillAttrAddPercent => Scope("GlobalSkill"),
         > _SkillAttackStart and < _SkillAttackEnd => Scope("AttackSkill"),
-        > _SkillTargetStart and < _SkillTargetEnd => KestLocalization.GetNullIfNull(KestLocalization.Core, "Skill", c.target) ?? KestLocalization.Get("UnknownSkillName"),
+        > _SkillTargetStart and < _SkillTargetEnd =>
+            KestLocalization.GetNullIfNull(KestLocalization.Core, "Skill", c.target) ?? KestLocalization.Get("UnknownSkillName"),
         > _SkillStart and < _SkillEnd => Scope("SpecifiedSkill"),
         _ => null,
     };

@@ -30,7 +30,8 @@ public sealed class Characteristic
         : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor, other.scope, other.remark,
             other.quality, other.target, other.disableStarUp) { }
 
-    public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg) : this(p, t, v, 0, 0, 1, s, r, q, tg, false) { }
+    public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg)
+        : this(p, t, v, 0, 0, 1, s, r, q, tg, false) { }
 
     public Characteristic(
         ICharProvider p, CharType t, float vBase, float vLevelUpAdd, float vStarUpAdd, float starLevelFactor, CharScope s, string r, int q, string tg,
@@ -52,7 +53,9 @@ public sealed class Characteristic
     private int providerStar => disableStarUp ? 0 : provider.GetStar();
 
     public bool IsSameType(Characteristic other) => IsSameType(other.type, other.remark, other.scope);
-    public bool IsSameType(CharType otherType, string otherRemark, CharScope otherScope) => type == otherType && remark == otherRemark && scope == otherScope;
+
+    public bool IsSameType(CharType otherType, string otherRemark, CharScope otherScope) =>
+        type == otherType && remark == otherRemark && scope == otherScope;
 
     public string Debug() =>
         $"{type}:{CharTypeValueHelper.Format(this)} (base:{Numbers.Text(valueBase)}){Detail("remark", remark)}{Detail("target", target)}"

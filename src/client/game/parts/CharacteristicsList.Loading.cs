@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Game;
 
-/// <content>The characteristics that a part has from its definition and its affixes. One that can't be read or borne is logged and left out.</content>
+/// <content>What a part has from its definition and its affixes. What can't be read or borne is logged and left out.</content>
 public sealed partial class CharacteristicsList
 {
     public void LoadXml_Fix(XmlElement? fixCharNode, Part part) =>
@@ -30,7 +30,8 @@ public sealed partial class CharacteristicsList
             var factor = TopLevelFactor(part);
             var valueBase = KestXmlUtils.ReadAttrFloat(element, "base", 0) * factor;
             var valueLevelUp = KestXmlUtils.ReadAttrFloat(element, "levelUp", 0) * factor;
-            AddIfBorne(part, new Characteristic(provider, type, valueBase, valueLevelUp, 0, 1, scope, $"StarUpUnlock.{stars}", part.quality, target, true));
+            AddIfBorne(part, new Characteristic(
+                provider, type, valueBase, valueLevelUp, 0, 1, scope, $"StarUpUnlock.{stars}", part.quality, target, true));
         });
 
     public void Load_Affix(DataPart dataPart, Part part)

@@ -67,6 +67,16 @@ public partial class MainFrame : PartImp
         else Place(pos, faceAngle);
     }
 
+    /// <summary>Forgets the commands of an earlier life.</summary>
+    public void Reinit()
+    {
+        (moveToDestPos, m_FaceToDir, _aimTarget, rotateCDTimer, slowing, _inTeleport) = (default, default, null, 0, 0, false);
+        if (Alive(unitTargetFinder)) unitTargetFinder.Set(null);
+        BlockEnable(true);
+        TurnEnable(false);
+        m_FlameCtrl.Reset();
+    }
+
     public void BlockEnable(bool yes) => moveCtrl?.OnBlockEnable(this, yes);
     public bool IsBlockEnable() => moveCtrl is { blockEnable: true };
     public void TurnEnable(bool yes) => moveCtrl?.OnTurnEnable(this, yes);

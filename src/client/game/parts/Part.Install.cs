@@ -8,7 +8,8 @@ public partial class Part
     {
         var cost = level >= 1 && star >= 0 ? partData.GetPowerCost(level, star) : partData.powerCost;
         if (cost > 0 && powerCostUseAdd + cost + unit.curPowerUsed > unit.powerSupply) return false;
-        return partData.level <= QXWorldData.player.playerBase!.level && !HasSecond(unit, partData, PartQuality.Artifact7) && InstallCheck_WhenInit(partData, unit);
+        return partData.level <= QXWorldData.player.playerBase!.level
+            && !HasSecond(unit, partData, PartQuality.Artifact7) && InstallCheck_WhenInit(partData, unit);
     }
 
     /// <summary>What is tested again when a saved unit is opened.</summary>

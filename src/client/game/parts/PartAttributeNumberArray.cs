@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>A row of numbers, each with its icon.</summary>
-public abstract class PartAttributeNumberArray<T>(string name, string descKey, string[] icons, T limit) : PartAttributeRow(descKey), PartAttributeIcon
-    where T : struct, INumber<T>
+public abstract class PartAttributeNumberArray<T>(string name, string descKey, string[] icons, T limit)
+    : PartAttributeRow(descKey), PartAttributeIcon where T : struct, INumber<T>
 {
     public readonly T[] baseArray = new T[icons.Length];
     public readonly T[] charArray = new T[icons.Length];
@@ -43,7 +43,8 @@ public abstract class PartAttributeNumberArray<T>(string name, string descKey, s
 
     /// <summary>The name and those of the entries that aren't empty.</summary>
     protected string Line(IEnumerable<int> entries, string first = "") =>
-        GetNameText() + PartAttributeConfig.space + first + string.Concat(entries.Where(IsFilled).Select(i => EntryText(icons[i], GetTotal(i), charArray[i])));
+        GetNameText() + PartAttributeConfig.space + first
+        + string.Concat(entries.Where(IsFilled).Select(i => EntryText(icons[i], GetTotal(i), charArray[i])));
 
     protected string EntryText(string icon, T total, T add) => ConfigInlineIcon.Get(icon) + Text(total, add) + PartAttributeConfig.space;
     protected abstract string Text(T total, T add);

@@ -12,6 +12,7 @@ public abstract class PartAttributeRow(string descKey) : PartAttribute
     public virtual string GetTotalText() => GetValueText();
     public virtual string GetAddText() => "";
     public virtual string ToTextString() => GetNameText() + PartAttributeConfig.space + GetValueText();
-    public virtual string ToTextString(Part part, PartAttributeShowContent content) => content == PartAttributeShowContent.Current ? ToTextString() : "";
+    public virtual string ToTextString(Part part, PartAttributeShowContent content) =>
+        content == PartAttributeShowContent.Current ? ToTextString() : "";
     public abstract string ToDetailDescText(Part part);
 }

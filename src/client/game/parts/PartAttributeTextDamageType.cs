@@ -14,7 +14,8 @@ public class PartAttributeTextDamageType(DamageType damageType) : PartAttributeR
     internal static string Names(DamageType type, bool withIcons)
     {
         if (type == DamageType.Normal) return Name(type);
-        return string.Join(' ', kinds.Where(kind => type.HasFlag(kind)).Select(kind => (withIcons ? ConfigInlineIcon.Get($"{kind}") : "") + Name(kind)));
+        var set = kinds.Where(kind => type.HasFlag(kind));
+        return string.Join(' ', set.Select(kind => (withIcons ? ConfigInlineIcon.Get($"{kind}") : "") + Name(kind)));
     }
 
     private static string Name(DamageType kind) => KestLocalization.Get("DamageType", $"{kind}");

@@ -33,7 +33,8 @@ public sealed class PartSetChar : ICharProvider
     private void Load(Part part, CharacteristicsList charList, CharScope scope)
     {
         foreach (var bonus in infoPartSet.charList)
-            if (bonus.scope == scope && set.Count >= bonus.count && CharAppliable.ApplyCheck(part, bonus.name, bonus.target)) charList.Add(CharOf(bonus));
+            if (bonus.scope == scope && set.Count >= bonus.count && CharAppliable.ApplyCheck(part, bonus.name, bonus.target))
+                charList.Add(CharOf(bonus));
     }
 
     private Characteristic CharOf(PartSetCountChar bonus) =>
@@ -64,5 +65,6 @@ public sealed class PartSetChar : ICharProvider
     public string GetCharProviderName() => GetNameText(infoPartSet.name);
     public int GetQuality() => 0;
 
-    internal static string GetNameText(string setName) => KestLocalization.FormatType("CharRemark", "PartSet", KestLocalization.GetCore("PartSet", setName));
+    internal static string GetNameText(string setName) =>
+        KestLocalization.FormatType("CharRemark", "PartSet", KestLocalization.GetCore("PartSet", setName));
 }

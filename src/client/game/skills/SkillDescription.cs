@@ -87,7 +87,8 @@ internal sealed class SkillDescription
         var info = attack.attackInfo;
         FillPlace("dsc", Float(info.dsc));
         if (!places.ContainsKey("dps") && !places.ContainsKey("dph")) return;
-        WeaponInfo.CalDPS(attack.attackMode, info.damageMode, info.attack, Math.Max(attr.attackCount, 1), 0, 0, 0, info.dsc, 0, 0, out var dph, out _, out var dps);
+        WeaponInfo.CalDPS(
+            attack.attackMode, info.damageMode, info.attack, Math.Max(attr.attackCount, 1), 0, 0, 0, info.dsc, 0, 0, out var dph, out _, out var dps);
         FillPlace("dph", Int(dph));
         FillPlace("dps", Int(dps));
     }
@@ -123,11 +124,13 @@ internal sealed class SkillDescription
             .. commonAttrName.Where(name => !places.ContainsKey(name) && values.ContainsKey(name)).Select(CommonRow),
             attack?.ToText(!places.ContainsKey("attack")), medic?.ToText(),
         ]).Where(row => !string.IsNullOrEmpty(row)));
-        var gains = string.Join('\n', attr.names.SelectMany(GainRows).Concat(attr.names.Where(name => attr.GetLimit(name) > 0).Select(LimitRow)));
+        var limits = attr.names.Where(name => attr.GetLimit(name) > 0).Select(LimitRow);
+        var gains = string.Join('\n', attr.names.SelectMany(GainRows).Concat(limits));
         return $"{Section("SkillAttr", rows)}\n\n{Section("SkillAttrGain", gains)}".Trim();
     }
 
-    private static string Section(string title, string rows) => rows == "" ? "" : $"{Highlight2(KestLocalization.Get("SkillText", title))}\n{rows}";
+    private static string Section(string title, string rows) =>
+        rows == "" ? "" : $"{Highlight2(KestLocalization.Get("SkillText", title))}\n{rows}";
 
     private string CommonRow(string name) => name == "cooldown" && attr.cooldownBase >= 9998
         ? KestLocalization.GetCore("SkillAttr", "cooldown_OneOff")
@@ -148,8 +151,8 @@ internal sealed class SkillDescription
         ];
         return from entry in sources
                where entry.share != 0
-               let share = Text(places.GetValueOrDefault(name), Math.Abs(entry.share), 0)
-               select $"{KestLocalization.Get("SkillAttrAddType", entry.source)}[{entry.rate()}] {Highlight(NameOf(name) + (entry.share > 0 ? "+" : "-") + share)}";
+               let share = (entry.share > 0 ? "+" : "-") + Text(places.GetValueOrDefault(name), Math.Abs(entry.share), 0)
+               select $"{KestLocalization.Get("SkillAttrAddType", entry.source)}[{entry.rate()}] {Highlight(NameOf(name) + share)}";
     }
 
     private string SpecialRate() =>
@@ -158,6 +161,9 @@ internal sealed class SkillDescription
 
     private string PowerRate() => "+" + Percent(ConfigPartGrowth._.SkillAttrAddPercentByPowerLeft * ((AssembleUnit)unit!).leftPower);
 
-    private string LimitRow(string name) =>
-        $"{KestLocalization.Get("SkillAttrAddType", "Limit")} {Highlight($"{NameOf(name)}:{Text(places.GetValueOrDefault(name), attr.GetLimit(name), 0)}")}";
+    private string LimitRow(string name)
+    {
+        var limit = Text(places.GetValueOrDefault(name), attr.GetLimit(name), 0);
+        return $"{KestLocalization.Get("SkillAttrAddType", "Limit")} {Highlight($"{NameOf(name)}:{limit}")}";
+    }
 }

@@ -42,7 +42,8 @@ public partial class SkillInfo
     public string ToNameText(int showRemarkMode, bool showQualityColor, bool showHighlight, bool showCate, int showLevel)
     {
         if (KestLocalization.GetNullIfNull(core, "Skill", name) is not { } text) return KestLocalization.Get("UnknownSkillName");
-        if (showCate && infoSkill is { generic.category: not SkillCategory.None and var category }) text += $" [{KestLocalization.Get("SkillCategory", $"{category}")}]";
+        if (showCate && infoSkill is { generic.category: not SkillCategory.None and var category })
+            text += $" [{KestLocalization.Get("SkillCategory", $"{category}")}]";
         if (showLevel > 0 && infoSkill is { canLevelUp: true }) text += LevelText(showLevel);
         var origin = showRemarkMode == 2 || (showRemarkMode == 1 && IsAffix()) ? RemarkText() : "";
         if (origin != "") text = $"<size=28>{origin}</size>\n{text}";

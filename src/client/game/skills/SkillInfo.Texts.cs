@@ -48,7 +48,8 @@ public partial class SkillInfo
             from attribute in infoSkill!.attrBase.Keys
             let gain = factor * infoSkill.attrLevelUp.GetFloat(attribute) + star * infoSkill.attrStarUp.GetFloat(attribute)
             where gain > 0
-            select $"{KestLocalization.GetCore("SkillAttr", attribute)}{PartAttributeConfig.space}+{SkillDescription.Text(formats.GetValueOrDefault(attribute), gain, 0)}\n");
+            let text = SkillDescription.Text(formats.GetValueOrDefault(attribute), gain, 0)
+            select $"{KestLocalization.GetCore("SkillAttr", attribute)}{PartAttributeConfig.space}+{text}\n");
     }
 
     public string ToSAGainText() => infoSkill!.GetSAGainText(!isOnSimpleUnit);

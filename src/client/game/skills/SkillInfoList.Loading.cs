@@ -12,7 +12,8 @@ public partial class SkillInfoList
     public void LoadXml_Quality(XmlElement? skillsNode, DataPart dataPart, Part part) =>
         PartBlocks.Load(skillsNode, "Skill", part, nameof(LoadXml_Quality), element =>
         {
-            if (dataPart.QualityTest(dataPart.name, KestXmlUtils.ReadAttrStr(element, "quality", "0"), out var quality)) Add(element, quality, "Quality", part);
+            if (dataPart.QualityTest(dataPart.name, KestXmlUtils.ReadAttrStr(element, "quality", "0"), out var quality))
+                Add(element, quality, "Quality", part);
         });
 
     /// <summary>Only what the stars of the player's part have unlocked.</summary>

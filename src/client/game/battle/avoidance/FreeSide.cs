@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The velocities with which an agent passes another one: all on one side of a line. Both do half of what it takes, so that neither has to guess.</summary>
+/// <summary>
+/// The velocities with which an agent passes another one: all on one side of a line.
+/// Both do half of what it takes, so that neither has to guess.
+/// </summary>
 internal readonly record struct FreeSide(Vector2 normal, float least)
 {
     /// <summary>Seconds in which those that overlap part again.</summary>
@@ -11,7 +14,8 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
     internal static FreeSide Between(RVO2DController agent, RVO2DController other)
     {
         Vector2 velocity = agent.velocity;
-        var (normal, change) = Escape(other.middle - agent.middle, velocity - (Vector2)other.velocity, agent.radius + other.radius, agent.agentTimeHorizon);
+        var (normal, change) = Escape(
+            other.middle - agent.middle, velocity - (Vector2)other.velocity, agent.radius + other.radius, agent.agentTimeHorizon);
         return new FreeSide(normal, Vector2.Dot(velocity, normal) + change * (other.locked ? 1 : 0.5f));
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves the ships of a battle around each other: each frame it finds the velocity for each that is nearest to its wish and hits nobody.</summary>
+/// <summary>Moves the ships of a battle around each other: each gets the velocity that is nearest to its wish and hits nobody.</summary>
 public class RVO2DSimulator : Component
 {
     internal readonly List<RVO2DController> agents = new(128);

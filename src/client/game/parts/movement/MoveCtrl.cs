@@ -2,7 +2,7 @@ namespace Game;
 
 public partial class MainFrame
 {
-    /// <summary>Turns a hull's commands into movement; one for each movement class. This one drives straight to the destination once it faces it.</summary>
+    /// <summary>Turns a hull's commands into movement, one for each movement class. By itself it turns to its destination and drives there.</summary>
     public abstract class MoveCtrl
     {
         /// <summary>Squared; what is nearer counts as reached.</summary>

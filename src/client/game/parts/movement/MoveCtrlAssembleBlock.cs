@@ -16,7 +16,8 @@ public sealed class MoveCtrlAssembleBlock : MoveCtrlAvoid
         agent.center = new Vector3(shield.shieldOffsetXFromMainframe, shield.shieldOffsetYFromMainframe);
     }
 
-    protected override Vector3 Steer(MainFrame hull, Vector3 way) => hull.m_myUnit!.up * MathF.Max(hull.engine.moveSpeedBuffed * TurnShare(hull, way), slowest);
+    protected override Vector3 Steer(MainFrame hull, Vector3 way) =>
+        hull.m_myUnit!.up * MathF.Max(hull.engine.moveSpeedBuffed * TurnShare(hull, way), slowest);
 
     protected override void UpdateWithoutBlock(MainFrame hull)
     {
