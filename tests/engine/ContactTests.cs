@@ -161,7 +161,8 @@ public class ContactTests
     [Fact]
     public void HollowsOfAnOutlineStayOpen()
     {
-        Vector2[] hook = [new(0, 0), new(100, 0), new(100, 20), new(20, 20), new(20, 100), new(0, 100)];
+        // Points on each other and on a line change nothing.
+        Vector2[] hook = [new(0, 0), new(50, 0), new(100, 0), new(100, 0), new(100, 20), new(20, 20), new(20, 100), new(0, 100)];
         Polygon("hook", hook);
         Polygon("turned", hook).sceneObject.localAngle = 180;
         Polygon("mirrored", hook).sceneObject.localScale = new Vector3(-1, 1, 1);

@@ -79,7 +79,7 @@ public abstract class Collider : Component
         if (corners.GetArea() > 1e-4f) pieces.Add(Convex.Polygon(corners));
     }
 
-    protected sealed override void OnEnable()
+    internal sealed override void OnTakenIn()
     {
         turn = ++lastTurn;
         lastPhase = -1;

@@ -1,5 +1,6 @@
 using nkast.Aether.Physics2D.Common;
 using nkast.Aether.Physics2D.Common.Decomposition;
+using nkast.Aether.Physics2D.Common.PolygonManipulation;
 
 namespace Orrery;
 
@@ -22,11 +23,13 @@ public sealed class PolygonCollider : Collider
     private protected override void Shape(in Stretch by)
     {
         pieces.Clear();
-        if (ownPoints.Length < 3) return;
         var outline = new Vertices(ownPoints.Length);
         foreach (var point in ownPoints) outline.Add(by.Apply(point).ToPoint());
-        // The library would fill the hollows of a single shape.
+        // The library stumbles over points that lie on each other or on a line.
+        outline = SimplifyTools.CollinearSimplify(SimplifyTools.MergeIdenticalPoints(outline), 0.001f);
+        if (outline.Count < 3) return;
+        // It would fill the hollows of a single shape. Its other ways to split one can end the process when an outline crosses itself.
         if (outline.IsConvex()) AddPiece(outline);
-        else foreach (var part in Triangulate.ConvexPartition(outline, TriangulationAlgorithm.Bayazit)) AddPiece(part);
+        else foreach (var part in Triangulate.ConvexPartition(outline, TriangulationAlgorithm.Earclip)) AddPiece(part);
     }
 }
