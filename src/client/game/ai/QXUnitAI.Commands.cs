@@ -1,19 +1,156 @@
 namespace Game;
 
+/// <content>What the built-in commands do in each frame.</content>
 public partial class QXUnitAI
 {
-    protected virtual bool CmdUpdate_Hold(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_Stop(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_Enter(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_Move(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn) => throw new NotImplementedException();
-    protected virtual bool CmdUpdate_QXCruiseEnter(Cmd cmd, bool firstIn) => throw new NotImplementedException();
+    /// <summary>A unit that needs longer than this to drive in stops avoiding the others.</summary>
+    private const float longestDriveIn = 5;
 
-    public virtual void UnitAttack(Unit target) => throw new NotImplementedException();
-    public virtual void UnitMoveTo(Vector3 destPos) => throw new NotImplementedException();
-    public virtual void UnitIdle(Vector3 faceDir) => throw new NotImplementedException();
-    public virtual void UnitIdle() => throw new NotImplementedException();
+    private bool isBusy => isOtherUnit || (_weapon != null && _weapon.isInAttacking);
+
+    private void RegCommands()
+    {
+        foreach (var code in (ReadOnlySpan<int>)[InvalidCmd, Stop, InitStop, CreateStop, WaitStart]) RegCmd(code, CmdUpdate_Stop);
+        RegCmd(Hold, CmdUpdate_Hold);
+        RegCmd(Move, CmdUpdate_Move);
+        RegCmd(MoveForward, CmdUpdate_MoveForward);
+        RegCmd(Enter, CmdUpdate_Enter);
+        RegCmd(QXMove, CmdUpdate_QXMove);
+        RegCmd(QXEnter, CmdUpdate_QXEnter);
+        RegCmd(FreeAttack, CmdUpdate_FreeAttack);
+        RegCmd(QXCruiseEnter, CmdUpdate_QXCruiseEnter);
+    }
+
+    protected virtual bool CmdUpdate_Hold(Cmd cmd, bool firstIn)
+    {
+        if (isBusy) return true;
+        if (SearchLane() is { } target) UnitAttack(target);
+        else UnitIdle(cmd.targetPos);
+        return true;
+    }
+
+    protected virtual bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    {
+        if (isBusy) return true;
+        if (SearchLane() is { } target) UnitAttack(target);
+        else UnitMoveTo(laneEnd);
+        return true;
+    }
+
+    protected virtual bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    {
+        if (!isBusy) Hunt(DetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis));
+        return true;
+    }
+
+    protected virtual bool CmdUpdate_Stop(Cmd cmd, bool firstIn)
+    {
+        UnitIdle();
+        return true;
+    }
+
+    /// <summary>Drives in from the start line until it is wholly on the field.</summary>
+    protected virtual bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn)
+    {
+        if (isOtherUnit) return false;
+        if (firstIn) (isEntered, _inEnterTime) = (false, 0);
+        _inEnterTime += Time.step;
+        var hull = unit.mainFrame!;
+        if (IsFrontOf(0, (unit.isVeryLarge ? 400 : 200) - unit.boundRadius - QXBattle.battleStartPosY))
+        {
+            if (!hull.IsBlockEnable()) hull.BlockEnable(true);
+            return EndEntry();
+        }
+        DriveTo(laneEnd);
+        if (_inEnterTime > longestDriveIn && hull.IsBlockEnable()) hull.BlockEnable(false);
+        return true;
+    }
+
+    protected virtual bool CmdUpdate_Enter(Cmd cmd, bool firstIn) => EndEntry();
+
+    protected virtual bool CmdUpdate_Move(Cmd cmd, bool firstIn)
+    {
+        DriveTo(cmd.targetPos);
+        return true;
+    }
+
+    protected virtual bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn)
+    {
+        DriveTo(laneEnd);
+        return true;
+    }
+
+    /// <summary>Comes in fast and slows down, so that it has gone about the distance in the command's y after three seconds.</summary>
+    protected virtual bool CmdUpdate_QXCruiseEnter(Cmd cmd, bool firstIn)
+    {
+        if (isOtherUnit) return false;
+        var engine = unit.engine;
+        var slowing = (cmd.targetPos.y - 3 * engine.moveSpeed) * 2 / 9;
+        var first = 3 * slowing + engine.moveSpeed;
+        if (firstIn) (isEntered, _inEnterTime) = (false, 0);
+        _inEnterTime += Time.step;
+        if (_inEnterTime > randomFactor * 0.5f + 3)
+        {
+            engine.moveSpeedBuffAddSpecial = 0;
+            return EndEntry();
+        }
+        engine.moveSpeedBuffAddSpecial = Math.Max(Numbers.Truncate(first - 1.1f * slowing * _inEnterTime) - engine.moveSpeed, 0);
+        DriveTo(laneEnd);
+        return true;
+    }
+
+    private bool EndEntry()
+    {
+        unit.Valid();
+        isEntered = true;
+        return false;
+    }
+
+    /// <summary>Goes for a target wherever it is, and waits without one.</summary>
+    protected void Hunt(Unit? target)
+    {
+        m_AttackTargetUnit = target;
+        if (target == null) UnitIdle();
+        else if (KestDir2D.DistanceSqr(unit.position, target.position) > Square(attackDistance + target.boundRadius + unit.boundRadius))
+            UnitMoveTo(target.position);
+        else UnitAttack(target);
+    }
+
+    /// <summary>Straight ahead to the enemy's base.</summary>
+    protected Vector3 laneEnd => new(unit.sceneObject.position.x, moveEndPosY);
+
+    public virtual void UnitAttack(Unit target)
+    {
+        unit.targetLocked = target;
+        unit.AimTarget(target);
+        unit.Fire(FireControl.Hold);
+        unit.MoveTo(default);
+    }
+
+    public virtual void UnitMoveTo(Vector3 destPos) => DriveTo(destPos);
+
+    private void DriveTo(Vector3 destPos)
+    {
+        unit.targetLocked = null;
+        unit.AimTarget(null);
+        unit.Fire(FireControl.Release);
+        unit.MoveTo(KestMath.Z(destPos, 1));
+    }
+
+    /// <summary>Waits, and turns to a direction whose z is above 0.</summary>
+    public virtual void UnitIdle(Vector3 faceDir)
+    {
+        UnitIdle();
+        if (faceDir.z > 0) unit.AimTo(faceDir);
+    }
+
+    public virtual void UnitIdle()
+    {
+        unit.targetLocked = null;
+        unit.MoveTo(default);
+        unit.AimTarget(null);
+        unit.Fire(FireControl.Release);
+    }
+
+    private static float Square(float value) => value * value;
 }

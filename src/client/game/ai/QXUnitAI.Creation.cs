@@ -2,9 +2,42 @@ namespace Game;
 
 public partial class QXUnitAI
 {
-    /// <summary>Gives a unit the AI of this class name; a plain one when there is no such class.</summary>
-    public static QXUnitAI Create(Unit unit, string aiName) => throw new NotImplementedException();
+    /// <summary>What the names of the scripts' classes begin with.</summary>
+    private const string luaPrefix = "Lua_";
+
+    /// <summary>Gives a unit the AI of this class name, or a plain one when that fails.</summary>
+    public static QXUnitAI Create(Unit unit, string aiName)
+    {
+        var isLua = aiName.StartsWith(luaPrefix);
+        try
+        {
+            if (isLua) return Alone(CreateLua(unit, aiName[luaPrefix.Length..]));
+            return Alone(Create(unit, ClassRegistry<QXUnitAI>.Find(aiName) ?? throw new KeyNotFoundException("there is no such class")));
+        }
+        catch (Exception error)
+        {
+            KestLog.Warning($"Create QXUnitAI{(isLua ? "(lua)" : "")} fail : {aiName}:{error.Message}");
+            return Alone(unit.sceneObject.Add<QXUnitAI>());
+        }
+    }
 
     public static QXUnitAI Create(Unit unit, Type type) => (QXUnitAI)(unit.sceneObject.Get(type) ?? unit.sceneObject.Add(type));
     public static T Create<T>(Unit unit) where T : QXUnitAI => unit.sceneObject.GetOrAdd<T>();
+
+    private static QXUnitAILua CreateLua(Unit unit, string className)
+    {
+        var ai = unit.sceneObject.Add<QXUnitAILua>();
+        ai.LuaAwake(className);
+        return ai;
+    }
+
+    /// <summary>A unit obeys only one: others of an earlier life go, and one that failed half-made.</summary>
+    private static QXUnitAI Alone(QXUnitAI ai)
+    {
+        using var all = Scratch<QXUnitAI>.Rent();
+        ai.sceneObject.GetAll(all.list);
+        foreach (var other in all.list)
+            if (other != ai) Destroy(other);
+        return ai;
+    }
 }

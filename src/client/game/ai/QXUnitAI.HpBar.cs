@@ -2,7 +2,9 @@ namespace Game;
 
 public partial class QXUnitAI
 {
-    public void CreateHpBar() => throw new NotImplementedException();
+    public void CreateHpBar() =>
+        unitHpBar = UnitHpBars.Create(unit.isAssemblyUnit ? "UnitHpBarAdvCustom" : unit.isVeryLarge ? "UnitHpBarAdv" : "UnitHpBarSimple", unit);
+
     public virtual void HpBarIconShow(string name, string text) => unitHpBar?.IconShow(name, text);
     public virtual void HpBarIconHide(string name) => unitHpBar?.IconHide(name);
     public virtual void HpBarIconHideAll() => unitHpBar?.IconHideAll();

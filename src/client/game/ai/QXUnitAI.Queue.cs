@@ -42,7 +42,13 @@ public partial class QXUnitAI
 
     private void Run(Cmd cmd)
     {
-        var goesOn = m_CmdList[cmd.cmdType](cmd, TakeChange()) && cmd.Update(Time.step);
+        if (!m_CmdList.TryGetValue(cmd.cmdType, out var update))
+        {
+            KestLog.Error($"{GetType().Name} of {unit.unitName} has no command {cmd.cmdType}");
+            EndCmd();
+            return;
+        }
+        var goesOn = update(cmd, TakeChange()) && cmd.Update(Time.step);
         // The handler may have cleared the queue and begun something else.
         if (!goesOn && PeekCmd2() == cmd) EndCmd();
     }

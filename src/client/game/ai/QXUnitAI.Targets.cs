@@ -1,29 +1,113 @@
 namespace Game;
 
+/// <content>How it finds something to fight on its lane.</content>
 public partial class QXUnitAI
 {
-    /// <summary>Keeps the target or takes a new one; searches only a few times a second.</summary>
-    public virtual Unit? DetectTarget(Unit? curTarget, float searchRange) => throw new NotImplementedException();
+    /// <summary>After a search that found nothing, the next one comes this much sooner.</summary>
+    private const float searchAgain = 0.4f;
 
-    public Unit? DetectTarget2(Unit? curTarget, float searchRange) => throw new NotImplementedException();
+    /// <summary>Bases are attacked from this much nearer than the range.</summary>
+    private const float baseMargin = 20;
+
+    /// <summary>Keeps the target or takes a new one; searches only a few times a second.</summary>
+    public virtual Unit? DetectTarget(Unit? curTarget, float searchRange) => Detect(curTarget, searchRange, isWholeLane: false);
+
+    /// <summary>The same for units that can stand among or behind their enemies.</summary>
+    public Unit? DetectTarget2(Unit? curTarget, float searchRange) => Detect(curTarget, searchRange, isWholeLane: true);
+
+    private Unit? Detect(Unit? curTarget, float searchRange, bool isWholeLane)
+    {
+        var isKept = curTarget != null && curTarget.isAlive;
+        if (_detectTimer > 0 && (isKept || curTarget == null)) return curTarget;
+        if (isKept && !curTarget!.isSpecial)
+        {
+            if (KestDir2D.DistanceLessThan(unit.position, curTarget.position, Reach(curTarget, searchRange)))
+            {
+                _detectTimer = _detectTimeInterval;
+                return curTarget;
+            }
+            isKept = false;
+        }
+        var found = Nearest(searchRange, isWholeLane);
+        // Buildings stay the target until a ship comes near.
+        var isEmpty = found == null && (isKept || curTarget == null);
+        _detectTimer = _detectTimeInterval * (isEmpty ? searchAgain : 1);
+        return found == null && isKept ? curTarget : found;
+    }
 
     /// <summary>The nearest enemy on the lane within reach.</summary>
-    public Unit? FindTarget(float searchRange) => throw new NotImplementedException();
+    public Unit? FindTarget(float searchRange) => Nearest(searchRange, isWholeLane: false);
 
-    public Unit? FindTarget2(float searchRange) => throw new NotImplementedException();
+    public Unit? FindTarget2(float searchRange) => Nearest(searchRange, isWholeLane: true);
     public virtual Unit? FindTargetQX(float distance) => FindTarget(distance) ?? CanAttckEnemyBaseOrTurret();
-    public virtual bool IsTargetInRange(float searchRange) => throw new NotImplementedException();
-    public bool IsTargetInRange2(float searchRange) => throw new NotImplementedException();
+    public virtual bool IsTargetInRange(float searchRange) => FindTarget(searchRange) != null;
+    public bool IsTargetInRange2(float searchRange) => FindTarget2(searchRange) != null;
 
-    public Unit? CanAttckEnemyBase() => throw new NotImplementedException();
-    public Unit? CanAttckEnemyTurret() => throw new NotImplementedException();
-    public Unit? CanAttckEnemyBaseOrTurret() => throw new NotImplementedException();
-    public Unit? IsEnemyBaseInRange(float dis) => throw new NotImplementedException();
-    public Unit? IsEnemyTurretInRange(float dis) => throw new NotImplementedException();
+    /// <summary>What the unit fights on its way: a ship in range, else the enemy's base or turret.</summary>
+    protected Unit? SearchLane() => m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, attackDistance) ?? CanAttckEnemyBaseOrTurret();
 
-    public bool IsFrontOf(float point, float offset) => throw new NotImplementedException();
-    public bool IsBackOf(float point, float offset) => throw new NotImplementedException();
-    public bool IsFrontOfRelativeDistance(float relativeDis) => throw new NotImplementedException();
-    public bool IsBackOfRelativeDistance(float relativeDis) => throw new NotImplementedException();
-    public virtual bool IsStartCruiseModeFreeAttack() => throw new NotImplementedException();
+    private Unit? Nearest(float searchRange, bool isWholeLane)
+    {
+        Unit? nearest = null;
+        var (best, place) = (float.PositiveInfinity, unit.position);
+        for (var node = QXBattle.chlUnits![1 - player][channel].First; node is not null; node = node.Next)
+        {
+            if (!IsOnField(node.Value)) continue;
+            var enemy = node.Value.unit;
+            var reach = Reach(enemy, searchRange);
+            if (!isWholeLane && MathF.Abs(enemy.position.y - place.y) > reach)
+            {
+                if (IsBehind(enemy.position.y)) continue;
+                // The foremost come first, so all others are farther away.
+                break;
+            }
+            var distance = KestDir2D.DistanceSqr(enemy.position, place);
+            if (distance < Square(reach) && distance < best) (nearest, best) = (enemy, distance);
+        }
+        return nearest;
+    }
+
+    internal static bool IsOnField(QXUnitAI? ai) =>
+        ai != null && ai.unit != null && ai.unit.isAlive && !QXBattle.IsOutOfBattleFieldYMax(ai.unit.position.y, 0);
+
+    private float Reach(Unit enemy, float searchRange) => enemy.boundRadius + searchRange + unit.boundRadius;
+    private bool IsBehind(float y) => moveEndPosY > 0 ? y < unit.position.y : y > unit.position.y;
+
+    /// <summary>The base, when it is in range and no turret guards it.</summary>
+    public Unit? CanAttckEnemyBase()
+    {
+        if (!QXBattle.isBattleQX) return null;
+        return IsEnemyBaseInRange(attackDistance * searchDisFactor) ?? (isBlocked ? IsEnemyBaseInRange(attackDistance) : null);
+    }
+
+    /// <summary>The turret, when it is in range.</summary>
+    public Unit? CanAttckEnemyTurret()
+    {
+        if (!QXBattle.isBattleQX || enemyTurret == null) return null;
+        return TurretDistance() < attackDistance * (isBlocked ? 1 : searchDisFactor) ? enemyTurret : null;
+    }
+
+    public Unit? CanAttckEnemyBaseOrTurret() => CanAttckEnemyBase() ?? CanAttckEnemyTurret();
+
+    public Unit? IsEnemyBaseInRange(float dis)
+    {
+        if (isGuarded) return null;
+        var (y, range) = (unit.sceneObject.position.y, dis - baseMargin);
+        return (moveEndPosY > 0 ? y > moveEndPosY - range : y < moveEndPosY + range) ? enemyBase : null;
+    }
+
+    public Unit? IsEnemyTurretInRange(float dis) => isGuarded && TurretDistance() < dis ? enemyTurret : null;
+
+    private bool isGuarded => enemyTurret != null && enemyTurret.isAlive;
+    private bool isBlocked => unit.mainFrame is { isBlocked: true };
+    private float TurretDistance() => MathF.Abs(enemyTurret!.sceneObject.position.y - unit.sceneObject.position.y);
+
+    /// <summary>How far it has come, counted in its direction of travel.</summary>
+    private float Advance(float y) => y * MathF.Sign(moveEndPosY);
+
+    public bool IsFrontOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) > offset && moveEndPosY != 0;
+    public bool IsBackOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) < offset && moveEndPosY != 0;
+    public bool IsFrontOfRelativeDistance(float relativeDis) => IsFrontOf(0, relativeDis - 10);
+    public bool IsBackOfRelativeDistance(float relativeDis) => IsBackOf(0, relativeDis);
+    public virtual bool IsStartCruiseModeFreeAttack() => IsFrontOf(0, startFreeAttackPosY - 100);
 }

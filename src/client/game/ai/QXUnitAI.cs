@@ -72,13 +72,53 @@ public partial class QXUnitAI : Component
     public float _detectTimeInterval;
     public float _inEnterTime;
     public IUnitHpBar? unitHpBar;
+    private bool isCountedBoss;
 
     public Unit? attackTargetUnit => m_AttackTargetUnit;
     public virtual float attackDistance => _weapon != null ? _weapon.fireDistanceBuffed : 600;
 
     public void Init(Unit enemyBase, int player, int chl) => Init(enemyBase, player, chl, null);
-    public virtual void Init(Unit enemyBase, int player, int chl, Unit? summoner) => throw new NotImplementedException();
+
+    /// <summary>Makes it ready for a new life of its unit, on a lane or with -1 on none.</summary>
+    public virtual void Init(Unit enemyBase, int player, int chl, Unit? summoner)
+    {
+        (summonerUnit, this.enemyBase, this.player, channel, isOtherUnit) = (summoner, enemyBase, player, chl, chl < 0);
+        randomFactor = KestRandom.Range(0f, 1f);
+        enemyTurret = QXBattle.hasTurret && enemyBase is SimpleUnitBase laneBase ? laneBase.turret : null;
+        moveEndPosY = enemyBase.sceneObject.position.y;
+        startFreeAttackPosY = moveEndPosY > 0 ? QXBattle.battleStartFreeAttackPosY : -QXBattle.battleStartFreeAttackPosY;
+        ClearCmd();
+        (m_CmdChange, m_AttackTargetUnit, _detectTimer, _detectTimeInterval) = (true, null, 0, KestRandom.Range(0.2f, 0.3f));
+        if (unit is SimpleUnit simple) _weapon = simple.weapon;
+        OnInit();
+    }
 
     /// <summary>The last step of the initialisation, for subclasses.</summary>
     protected virtual void OnInit() { }
+
+    protected override void OnCreate()
+    {
+        unit = sceneObject.Get<Unit>()!;
+        RegCommands();
+        m_CmdChange = true;
+        CreateHpBar();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!QXUtils.IsBoss(unit)) return;
+        isCountedBoss = true;
+        if (hasBossMusic) QXAudioPlayer.BossIn();
+        QXBattle.Enemy1BossCreate();
+    }
+
+    protected override void OnDisable()
+    {
+        if (!isCountedBoss) return;
+        isCountedBoss = false;
+        if (hasBossMusic) QXAudioPlayer.BossOut();
+        QXBattle.Enemy1BossDead();
+    }
+
+    private static bool hasBossMusic => QXBattle.gameMode is not (QXGameMode.Tutorial or QXGameMode.Movie);
 }

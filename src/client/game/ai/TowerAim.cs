@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>How whatever stands still fights: it aims at the nearest enemy of its lane that hasn't passed it, and fires.</summary>
+internal sealed class TowerAim(Unit unit, int player, int channel)
+{
+    private const float interval = 0.05f;
+
+    private float timer;
+
+    internal Unit? target { get; private set; }
+
+    /// <summary>Up for the player, down for his enemy.</summary>
+    private int forward => player == 0 ? 1 : -1;
+
+    internal void Step(float range)
+    {
+        if (QXBattle.isGameStop || QXBattle.chlUnits is null)
+        {
+            unit.MoveTo(default);
+            unit.Fire(FireControl.Release);
+            return;
+        }
+        timer = MathF.Max(timer - Time.step, 0);
+        target = unit.targetLocked = Detect(range);
+        unit.AimTarget(target);
+        unit.Fire(target != null ? FireControl.Hold : FireControl.Release);
+        if (target == null) unit.AimTo(new Vector3(0, forward, 1));
+    }
+
+    private Unit? Detect(float range)
+    {
+        var isKept = target != null && target.isAlive;
+        if (isKept && timer > 0) return target;
+        timer = interval;
+        return isKept && IsInReach(target!, range, out _) ? target : Nearest(range);
+    }
+
+    private Unit? Nearest(float range)
+    {
+        Unit? nearest = null;
+        var best = float.PositiveInfinity;
+        for (var node = QXBattle.chlUnits![1 - player][channel].First; node is not null; node = node.Next)
+        {
+            if (!QXUnitAI.IsOnField(node.Value)) continue;
+            var enemy = node.Value.unit;
+            if ((enemy.position.y - unit.position.y) * forward < 0 || !IsInReach(enemy, range, out var distance) || distance >= best) continue;
+            (nearest, best) = (enemy, distance);
+        }
+        return nearest;
+    }
+
+    private bool IsInReach(Unit enemy, float range, out float distance)
+    {
+        distance = KestDir2D.DistanceSqr(enemy.position, unit.position);
+        var reach = enemy.boundRadius + range + unit.boundRadius;
+        return distance < reach * reach;
+    }
+}

@@ -1,0 +1,64 @@
+namespace ClientTests;
+
+/// <summary>A lane battle with the game's own ships, bases and turrets, but nobody who sends them.</summary>
+internal static class LaneBattle
+{
+    internal const float frame = 1 / 30f;
+
+    private static BaseHull[] hulls = [];
+
+    internal static void Begin(string turret = "TurretNormal")
+    {
+        Engine.Restart(1);
+        KestResourceManager.Create_Resources(null);
+        PartTables.LoadAll();
+        Common.gameState = GameState.Battle;
+        LayerManager.Init();
+        UnitManager.Init();
+        BulletManager.Init();
+        EffectManager.Init();
+        QXBattle.InitClear();
+        (QXBattle.isBattleQX, QXBattle.hasTurret, QXBattle.channelPosX) = (true, turret != "", QXConst.battleQXmoveChannelPosX);
+        (QXBattle.battleStartPosY, QXBattle.battleFieldMaxHalfY) = (QXConst.battleQXStartPosY, QXConst.battleFieldMaxHalfY);
+        new SceneObject("battle").Add<QXBattle>();
+        QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 0 }, new PlayerData { playerId = 1, faction = 2 });
+        hulls = [MakeBase(0, "Human_", turret), MakeBase(1, "Alien_", turret)];
+        QXBattle.InitChlUnit(3, hasOtherUnit: false);
+        QXBattle.InitBase(hulls, 3);
+        QXBattle.Init();
+        QXBattle.InitOK();
+        // The bases rise into their places.
+        Run(3);
+    }
+
+    private static BaseHull MakeBase(int player, string people, string turret)
+    {
+        var hull = new SceneObject(people + "Base").Add<BaseHull>();
+        hull.Init(QXBattle.players![player], people + "Base", 1, 0, turret == "" ? "" : people + turret, 1, 0);
+        return hull;
+    }
+
+    /// <summary>Sends a ship out on a lane, somewhere on the way.</summary>
+    internal static QXUnitAI Send(int player, string name, int lane, float y, int command = QXUnitAI.QXMove)
+    {
+        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![player], name, 1, 0, useAttackDistance2: false);
+        unit.channel = lane;
+        unit.ResetPosition(new Vector3(QXBattle.channelPosX[lane], y), player == 0 ? 0 : 180);
+        var ai = QXUnitAI.Create(unit, QXUnitConfigDefine.Get(name)!.ai);
+        ai.Init(hulls[1 - player].GetBase(lane), player, lane);
+        ai.PushCmd(command, 0);
+        if (command == QXUnitAI.QXEnter) ai.PushCmd(QXUnitAI.QXMove, 0);
+        else unit.Valid();
+        QXBattle.AddUnit(unit, ai);
+        return ai;
+    }
+
+    internal static void Run(float seconds)
+    {
+        for (var i = 0; i < MathF.Round(seconds / frame); i++)
+        {
+            QXBattle.UpdateList(null);
+            Engine.Frame(frame);
+        }
+    }
+}
