@@ -19,8 +19,11 @@ internal static class LaneBattle
         EffectManager.Init();
         QXBattle.InitClear();
         (QXBattle.isBattleQX, QXBattle.hasTurret, QXBattle.channelPosX) = (true, turret != "", QXConst.battleQXmoveChannelPosX);
-        (QXBattle.battleStartPosY, QXBattle.battleFieldMaxHalfY) = (QXConst.battleQXStartPosY, QXConst.battleFieldMaxHalfY);
-        new SceneObject("battle").Add<QXBattle>();
+        QXBattle.battleStartPosY = QXConst.battleQXStartPosY;
+        (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
+        var battle = new SceneObject("battle");
+        battle.Add<RVO2DSimulator>();
+        battle.Add<QXBattle>();
         QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 0 }, new PlayerData { playerId = 1, faction = 2 });
         hulls = [MakeBase(0, "Human_", turret), MakeBase(1, "Alien_", turret)];
         QXBattle.InitChlUnit(3, hasOtherUnit: false);

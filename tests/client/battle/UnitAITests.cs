@@ -17,7 +17,7 @@ public class UnitAITests
         for (var i = 0; i < 15; i++)
         {
             LaneBattle.Run(1);
-            Console.WriteLine($"{ship.unit.position} {ship.unit.curHp} {ship.m_AttackTargetUnit} {enemy.unit.position} {enemy.unit.curHp} {ship.attackDistance}");
+            Console.WriteLine($"{ship.unit.position} {ship.unit.curHp} {ship.m_AttackTargetUnit} {enemy.unit.position} {enemy.unit.curHp} {ship.attackDistance} sh {ship.unit.shield?.curHp} {enemy.unit.shield?.curHp} w {ship._weapon!._fireMode} {ship._weapon.fireRateBuffed} fp {ship._weapon._firePoints.Count} {ship._weapon._unitTargetFinder?.GetTarget()} {ship._weapon.bulletType} {ship._weapon.isActiveAndEnabled} {(ship._weapon as WeaponNormal)!._fireCDTimer} {ship.unit.hideFlagBattleEnable} b {BulletManager.manager!.sceneObject.children.First(c=>c.name=="List")!.children.Count} {string.Join(",", BulletManager.manager!.sceneObject.children.First(c=>c.name=="List")!.children.Take(2).Select(c=>c.name + c.position+c.layer))} unit {enemy.unit.sceneObject.layer} {enemy.unit.sceneObject.tag} {enemy.unit.shield?.sceneObject.tag}");
         }
     }
 }
