@@ -5,9 +5,10 @@ internal static class LaneBattle
 {
     internal const float frame = 1 / 30f;
 
-    private static BaseHull[] hulls = [];
+    /// <summary>Those of both players.</summary>
+    internal static BaseHull[] hulls { get; private set; } = [];
 
-    internal static void Begin(string turret = "TurretNormal")
+    internal static void Begin()
     {
         Engine.Restart(1);
         KestResourceManager.Create_Resources(null);
@@ -18,14 +19,14 @@ internal static class LaneBattle
         BulletManager.Init();
         EffectManager.Init();
         QXBattle.InitClear();
-        (QXBattle.isBattleQX, QXBattle.hasTurret, QXBattle.channelPosX) = (true, turret != "", QXConst.battleQXmoveChannelPosX);
+        (QXBattle.isBattleQX, QXBattle.hasTurret, QXBattle.channelPosX) = (true, true, QXConst.battleQXmoveChannelPosX);
         QXBattle.battleStartPosY = QXConst.battleQXStartPosY;
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
         var battle = new SceneObject("battle");
         battle.Add<RVO2DSimulator>();
         battle.Add<QXBattle>();
         QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 0 }, new PlayerData { playerId = 1, faction = 2 });
-        hulls = [MakeBase(0, "Human_", turret), MakeBase(1, "Alien_", turret)];
+        hulls = [MakeBase(0, "Human_"), MakeBase(1, "Alien_")];
         QXBattle.InitChlUnit(3, hasOtherUnit: false);
         QXBattle.InitBase(hulls, 3);
         QXBattle.Init();
@@ -34,10 +35,10 @@ internal static class LaneBattle
         Run(3);
     }
 
-    private static BaseHull MakeBase(int player, string people, string turret)
+    private static BaseHull MakeBase(int player, string people)
     {
         var hull = new SceneObject(people + "Base").Add<BaseHull>();
-        hull.Init(QXBattle.players![player], people + "Base", 1, 0, turret == "" ? "" : people + turret, 1, 0);
+        hull.Init(QXBattle.players![player], people + "Base", 1, 0, people + "TurretNormal", 1, 0);
         return hull;
     }
 
@@ -55,6 +56,8 @@ internal static class LaneBattle
         QXBattle.AddUnit(unit, ai);
         return ai;
     }
+
+    internal static SimpleUnitTurret Turret(int player, int lane) => ((SimpleUnitBase)hulls[player].GetBase(lane)).turret!;
 
     internal static void Run(float seconds)
     {

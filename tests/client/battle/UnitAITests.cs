@@ -1,23 +1,79 @@
 namespace ClientTests;
 
+/// <summary>Ships and turrets fight by themselves, with the game's own tables.</summary>
 public class UnitAITests
 {
+    public UnitAITests() => LaneBattle.Begin();
+
     [Fact]
-    public void AShipDrivesUpItsLaneAndFightsWhatItMeets()
+    public void AShipDrivesInAndFightsWhatItMeetsOnItsLane()
     {
-        EngineLog.received += (m, t, k) => Console.WriteLine($"[{k}] {m} {t?.Split('\n')[0]}");
-        LaneBattle.Begin();
-        EngineLog.received += (m, t, k) => Console.WriteLine($"[{k}] {m} {t}");
         var ship = LaneBattle.Send(0, "Human_Cruiser", 2, -1700, QXUnitAI.QXEnter);
-        LaneBattle.Run(1);
-        Console.WriteLine($"{ship.unit.position} {ship.unit.state} {ship.PeekCmd()}");
+        Assert.Equal((UnitState.Borning, true), (ship.unit.state, ship.isEntered));
+        LaneBattle.Run(2);
+        Assert.Equal((UnitState.Valid, QXUnitAI.QXMove), (ship.unit.state, ship.PeekCmd()));
+        var (enemy, other) = (LaneBattle.Send(1, "Alien_Cruiser", 2, 0), LaneBattle.Send(1, "Alien_Cruiser", 1, -400, QXUnitAI.Stop));
+        enemy.unit.sceneObject.position += new Vector3(250, 0);
         LaneBattle.Run(6);
-        Console.WriteLine($"{ship.unit.position} {ship.unit.state} {ship.PeekCmd()}");
-        var enemy = LaneBattle.Send(1, "Alien_Cruiser", 2, 600);
-        for (var i = 0; i < 15; i++)
-        {
-            LaneBattle.Run(1);
-            Console.WriteLine($"{ship.unit.position} {ship.unit.curHp} {ship.m_AttackTargetUnit} {enemy.unit.position} {enemy.unit.curHp} {ship.attackDistance} sh {ship.unit.shield?.curHp} {enemy.unit.shield?.curHp} w {ship._weapon!._fireMode} {ship._weapon.fireRateBuffed} fp {ship._weapon._firePoints.Count} {ship._weapon._unitTargetFinder?.GetTarget()} {ship._weapon.bulletType} {ship._weapon.isActiveAndEnabled} {(ship._weapon as WeaponNormal)!._fireCDTimer} {ship.unit.hideFlagBattleEnable} b {BulletManager.manager!.sceneObject.children.First(c=>c.name=="List")!.children.Count} {string.Join(",", BulletManager.manager!.sceneObject.children.First(c=>c.name=="List")!.children.Take(2).Select(c=>c.name + c.position+c.layer))} unit {enemy.unit.sceneObject.layer} {enemy.unit.sceneObject.tag} {enemy.unit.shield?.sceneObject.tag}");
-        }
+        var (place, way) = (ship.unit.position, enemy.unit.position - ship.unit.position);
+        Assert.Same(enemy.unit, ship.attackTargetUnit);
+        Assert.InRange(way.length, ship.attackDistance, ship.attackDistance + ship.unit.boundRadius + enemy.unit.boundRadius);
+        Assert.InRange(KestDir2D.Angle(way, ship.unit.rotateZ), 0, 1);
+        enemy.unit.hp = enemy.unit.curHp = 100;
+        LaneBattle.Run(8);
+        Assert.Equal((true, true), (enemy.unit.isDie, other.unit.isAlive));
+        Assert.True(ship.unit.position.y > place.y + 100);
+    }
+
+    [Fact]
+    public void ABaseFallsOnceItsTurretHas()
+    {
+        var ship = LaneBattle.Send(0, "Human_BattleShip", 0, 900);
+        ship.unit.hp = ship.unit.curHp = 1_000_000;
+        LaneBattle.Run(8);
+        var turret = LaneBattle.Turret(1, 0);
+        var stop = ship.unit.position.y;
+        Assert.Same(turret, ship.attackTargetUnit);
+        Assert.Equal(LaneBattle.hulls[1].hp, LaneBattle.hulls[1].curHp);
+        turret.curHp = 0;
+        LaneBattle.Run(15);
+        Assert.Same(LaneBattle.hulls[1].GetBase(0), ship.attackTargetUnit);
+        Assert.True(ship.unit.position.y > stop);
+        Assert.True(LaneBattle.hulls[1].curHp < LaneBattle.hulls[1].hp);
+    }
+
+    [Fact]
+    public void ATurretLetsGoOfWhatHasPassedIt()
+    {
+        var turret = LaneBattle.Turret(1, 0);
+        var y = turret.sceneObject.position.y;
+        var (passed, far) = (LaneBattle.Send(0, "Human_Fighter", 0, y + 100, QXUnitAI.Stop), LaneBattle.Send(0, "Human_Fighter", 0, y - 1500, QXUnitAI.Stop));
+        LaneBattle.Run(1);
+        Assert.Null(turret.targetLocked);
+        far.unit.sceneObject.position = new Vector3(-800, y - 300);
+        LaneBattle.Run(1);
+        Assert.Same(far.unit, turret.targetLocked);
+        LaneBattle.Run(5);
+        Assert.Equal((true, passed.unit.hp), (far.unit.curHp < far.unit.hp, passed.unit.curHp));
+        QXBattle.StopGame();
+        LaneBattle.Run(0.1f);
+        Assert.Equal(FireControl.Release, turret.weapon!._fireMode);
+    }
+
+    [Fact]
+    public void ATargetIsKeptWhileItIsInReach()
+    {
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 0, QXUnitAI.Hold);
+        var first = LaneBattle.Send(1, "Alien_Fighter", 1, 400, QXUnitAI.Stop);
+        LaneBattle.Run(0.5f);
+        var nearer = LaneBattle.Send(1, "Alien_Fighter", 1, 200, QXUnitAI.Stop);
+        LaneBattle.Run(0.5f);
+        Assert.Same(first.unit, ship.attackTargetUnit);
+        first.unit.sceneObject.position += new Vector3(0, 800);
+        LaneBattle.Run(0.5f);
+        Assert.Same(nearer.unit, ship.attackTargetUnit);
+        nearer.unit.sceneObject.position += new Vector3(0, 800);
+        LaneBattle.Run(0.5f);
+        Assert.Null(ship.attackTargetUnit);
     }
 }

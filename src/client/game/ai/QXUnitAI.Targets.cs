@@ -99,7 +99,7 @@ public partial class QXUnitAI
     public Unit? IsEnemyTurretInRange(float dis) => isGuarded && TurretDistance() < dis ? enemyTurret : null;
 
     private bool isGuarded => enemyTurret != null && enemyTurret.isAlive;
-    private bool isBlocked => unit.mainFrame is { isBlocked: true };
+    private bool isBlocked => unit.mainFrame.Living() is { isBlocked: true };
     private float TurretDistance() => MathF.Abs(enemyTurret!.sceneObject.position.y - unit.sceneObject.position.y);
 
     /// <summary>How far it has come, counted in its direction of travel.</summary>

@@ -1,0 +1,95 @@
+using KestLua;
+
+namespace ClientTests;
+
+/// <summary>Units that scripts steer.</summary>
+public class UnitAILuaTests
+{
+    private const string guard = """
+        Guard = {}
+        Guard.__index = Guard
+        heard = {}
+        function Guard.New(class) return setmetatable({}, class) end
+        for _, hook in ipairs({ "Awake", "OnEnable", "OnDisable", "OnInit", "Update" }) do
+            Guard[hook] = function(self, ai) heard[#heard + 1] = hook .. ai.player end
+        end
+        function Guard:CmdUpdate_QXMove(ai) ai:PushCmd(QXUnitAI.Stop, 0) return false end
+        """;
+
+    private readonly List<string> warnings = [];
+    private readonly TestUnit unit;
+
+    public UnitAILuaTests()
+    {
+        Engine.Restart();
+        EngineLog.received += (message, _, type) =>
+        {
+            if (type != LogType.Log) warnings.Add(message);
+        };
+        KestResourceManager.Create_Updatable(null);
+        _ = new LuaBinder();
+        BuiltInResources.Open(Content.Written(
+            ("cfg/dbx/Main.lua", "-- nothing"), ("cfg/dbx/QXUnitAI/Guard.lua", guard), ("cfg/dbx/QXUnitAI/Broken.lua", "error('no idea')"),
+            ("cfg/dbx/QXUnitAI/Empty.lua", "-- nothing")));
+        KestLuaClient.Create().Init(enableBitCode: false);
+        unit = TestUnit.Make(1);
+    }
+
+    private static string TakeHeard() =>
+        KestLuaClient.instance!.lua!.Load("local all = table.concat(heard, ' ') heard = {} return all"u8, "=test").Result<string>()!;
+
+    private QXUnitAI Create(string name)
+    {
+        var ai = QXUnitAI.Create(unit, name);
+        ai.Init(TestUnit.Make(0, y: -100), 1, 0);
+        return ai;
+    }
+
+    private int CountAIs()
+    {
+        var all = new List<QXUnitAI>();
+        unit.sceneObject.GetAll(all);
+        return all.Count;
+    }
+
+    [Fact]
+    public void AScriptChangesTheCommandsThatItTells()
+    {
+        var ai = Create("Lua_Guard");
+        Assert.Equal("Awake0 OnEnable0 OnInit1", TakeHeard());
+        ai.PushCmd(QXUnitAI.Enter, 0);
+        ai.PushCmd(QXUnitAI.QXMove, 0);
+        unit.state = UnitState.Borning;
+        Engine.Frame(0.1f);
+        Assert.Equal((true, QXUnitAI.QXMove, "Update1"), (unit.isValid, ai.PeekCmd(), TakeHeard()));
+        Engine.Frame(0.1f);
+        Assert.Equal(QXUnitAI.Stop, ai.PeekCmd());
+        Assert.Empty(warnings);
+    }
+
+    [Fact]
+    public void OnlyOneSteersAUnit()
+    {
+        var first = Create("Lua_Guard");
+        var second = Create("Lua_Guard");
+        Assert.NotSame(first, second);
+        Assert.Same(second, unit.sceneObject.Get<QXUnitAI>());
+        var plain = Create("QXUnitAI_Medic");
+        Assert.Same(plain, Create("QXUnitAI_Medic"));
+        Assert.Equal(1, CountAIs());
+    }
+
+    [Theory]
+    [InlineData("Lua_Broken", "Create QXUnitAI(lua) fail : Lua_Broken:")]
+    [InlineData("Lua_Missing", "Create QXUnitAI(lua) fail : Lua_Missing:")]
+    [InlineData("Lua_Empty", "QXUnitAILua: class no found, class=Empty")]
+    [InlineData("QXBattle", "Create QXUnitAI fail : QXBattle:")]
+    public void AFailingClassGivesAPlainAI(string name, string warning)
+    {
+        var ai = Create(name);
+        ai.PushCmd(QXUnitAI.Stop, 0);
+        Engine.Frame(0.1f);
+        Assert.Contains(warning, warnings[^1]);
+        Assert.Equal((1, QXUnitAI.Stop), (CountAIs(), ai.PeekCmd()));
+    }
+}
