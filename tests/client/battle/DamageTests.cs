@@ -148,7 +148,8 @@ public class DamageTests
     [Fact]
     public void RatingsBecomeChances()
     {
-        var info = new AttackInfo { attack = 100, critProb = 100, defencePenetration = 300, hsType = AttackHSType.Fast, attackModeDesc = AttackModeDesc.Slow };
+        var info = new AttackInfo { attack = 100, critProb = 100, defencePenetration = 300 };
+        (info.hsType, info.attackModeDesc) = (AttackHSType.Fast, AttackModeDesc.Slow);
         info.CalcF();
         Assert.Equal((50f, 0.75f, 200), (info.fCritProb, info.fDefencePenetration, info.hs));
         var crits = Enumerable.Range(0, 1000).Count(_ =>

@@ -61,7 +61,8 @@ public class HealTests
         var info = new MedicInfo { unitMedic = 50 };
         info.MedicOn(unit, default, unit, true, null);
         Assert.Equal((10, 50), (unit.curHp, info.unitMedic));
-        Assert.Contains("orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,", Assert.Single(errors));
+        Assert.Contains(
+            "orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,", Assert.Single(errors));
     }
 
     private sealed class Blocker : Buff

@@ -69,10 +69,13 @@ public sealed class AntiListInfo
         {
             var gain = talent.value * QXWorldData.talentTech.GetTech(QXTalentTechType.CommonAntiDamageAdd);
             foreach (var (flag, type) in talentGains)
-                if (damageType.HasFlag(flag)) part.charList.Add(new Characteristic(TalentTechCharProvider.inst, type, gain, CharScope.Global, TalentTechCharProvider.Remark(), -1, ""));
+                if (damageType.HasFlag(flag)) part.charList.Add(Talent(type, gain));
         }
         LoadChar(part);
     }
+
+    private static Characteristic Talent(CharType type, float gain) =>
+        new(TalentTechCharProvider.inst, type, gain, CharScope.Global, TalentTechCharProvider.Remark(), -1, "");
 
     public void Apply(AntiList list)
     {

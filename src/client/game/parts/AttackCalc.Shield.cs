@@ -22,7 +22,8 @@ public static partial class AttackCalc
                 return -gain;
             }
             var anti = AntiFactor(info, (int)DefenceType.Shield, overflow: false);
-            damage = Math.Max(1, Numbers.Truncate(Soak(info.hs, Left(info.fDefencePenetration, shield.defenceBuffed), anti, damage, resistance)));
+            var soaked = Soak(info.hs, Left(info.fDefencePenetration, shield.defenceBuffed), anti, damage, resistance);
+            damage = Math.Max(1, Numbers.Truncate(soaked));
         }
         var final = Reduce(unit, info, damage);
         unit.OnShieldDamageBy(attacker, target, attackFromPos, info, crit, damage, ref final, damageSource);
@@ -34,8 +35,9 @@ public static partial class AttackCalc
     {
         gain = 0;
         var absorptivity = shield.resistanceList.Absorptivity(info.damageType);
+        if (absorptivity < 1 || info.shieldAbsorptivityIgnore) return false;
         var (defence, hs) = (shield.defenceBuffed, info.hs);
-        if (absorptivity < 1 || info.shieldAbsorptivityIgnore || !Roll(AbsorbConfig.GetProb(absorptivity, info.damageType, hs, defence))) return false;
+        if (!Roll(AbsorbConfig.GetProb(absorptivity, info.damageType, hs, defence))) return false;
         var share = (float)defence / (defence + hs) * AbsorbConfig.GetRate(absorptivity, info.damageType, hs, defence);
         gain = Math.Max(0, Numbers.Truncate(share * info.attack));
         return true;

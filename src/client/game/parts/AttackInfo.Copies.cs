@@ -65,13 +65,14 @@ public sealed partial class AttackInfo
     public void MiniCopyTo(AttackInfo dst)
     {
         (dst.attack, dst.hs) = (attack, hs);
-        (dst.armorPenetration, dst.defencePenetration, dst.resistancePenetration) = (armorPenetration, defencePenetration, resistancePenetration);
-        (dst.fArmorPenetration, dst.fDefencePenetration, dst.fResistancePenetration) = (fArmorPenetration, fDefencePenetration, fResistancePenetration);
+        (dst.armorPenetration, dst.fArmorPenetration) = (armorPenetration, fArmorPenetration);
+        (dst.defencePenetration, dst.fDefencePenetration) = (defencePenetration, fDefencePenetration);
+        (dst.resistancePenetration, dst.fResistancePenetration) = (resistancePenetration, fResistancePenetration);
         (dst.critProb, dst.fCritProb, dst.critAttackAddPercent) = (critProb, fCritProb, critAttackAddPercent);
         (dst.hitStrengthAddPercent, dst.aoeRadius) = (hitStrengthAddPercent, aoeRadius);
         (dst.bulletSpeed, dst.bulletRotateSpeed, dst.bulletDistance) = (bulletSpeed, bulletRotateSpeed, bulletDistance);
-        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect, dst.ignoreUnitType) = (triggerAttackOnEffect, triggerAttackByEffect, ignoreUnitType);
-        (dst.armorIgnore, dst.shieldIgnore, dst.dodgeIgnore) = (armorIgnore, shieldIgnore, dodgeIgnore);
+        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect) = (triggerAttackOnEffect, triggerAttackByEffect);
+        (dst.ignoreUnitType, dst.armorIgnore, dst.shieldIgnore, dst.dodgeIgnore) = (ignoreUnitType, armorIgnore, shieldIgnore, dodgeIgnore);
         (dst.shieldAbsorptivityIgnore, dst.armorDeflectionIgnore) = (shieldAbsorptivityIgnore, armorDeflectionIgnore);
     }
 }

@@ -6,12 +6,14 @@ public sealed partial class AttackInfo
     public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, int fromFaction, IDamageSource? damageSource) =>
         AttackOn(pick, attackFromPos, fromUnit, Const.NONE_EFFECT, fromFaction, default, damageSource);
 
-    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, IDamageSource? damageSource) =>
+    public void AttackOn(
+        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, IDamageSource? damageSource) =>
         AttackOn(pick, attackFromPos, fromUnit, hitEffectName, fromFaction, default, damageSource);
 
     /// <summary>Runs the hooks of both sides and passes the damage through shield, armour and hull.</summary>
     public void AttackOn(
-        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, Color hitEffectColor, IDamageSource? damageSource)
+        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, Color hitEffectColor,
+        IDamageSource? damageSource)
     {
         if (hs == 0) CalcF();
         var hit = new AttackHit(pick, attackFromPos, fromUnit, damageSource, hitEffectName, fromFaction, hitEffectColor);
@@ -40,5 +42,6 @@ public sealed partial class AttackInfo
     }
 
     /// <summary>For errors: one of them may have spoilt the record.</summary>
-    internal static string NamesOfBuffs(Unit? unit) => unit == null ? "" : string.Concat(unit.buffList.buffs.Select(buff => buff.buffName + ","));
+    internal static string NamesOfBuffs(Unit? unit) =>
+        unit == null ? "" : string.Concat(unit.buffList.buffs.Select(buff => buff.buffName + ","));
 }

@@ -8,29 +8,32 @@ public static class MedicCalc
         IMedicSource? medicSource)
     {
         var real = medicHp;
-        if (!enableExtraMedic) real += Extra(info, medicHp, unit.extraMedicAddBuffed, unit.extraMedicAddPercentBuffed, unit.extraMedicAddDpsBuffed);
+        if (!enableExtraMedic)
+            real += Extra(info, medicHp, unit.extraMedicAddBuffed, unit.extraMedicAddPercentBuffed, unit.extraMedicAddDpsBuffed);
         unit.OnMedicBy(caster, medicFromPos, info, crit, medicHp, ref real, medicSource);
         if (showTextPop) BattleNumbericalRecord.CreateMedicUnit(unit, crit, medicHp, medicSource);
         return real;
     }
 
     public static int MedicOnShield(
-        Unit unit, Shield shield, Vector3 medicFromPos, MedicInfo info, Unit? caster, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
-        IMedicSource? medicSource)
+        Unit unit, Shield shield, Vector3 medicFromPos, MedicInfo info, Unit? caster, bool crit, int medicHp, bool enableExtraMedic,
+        bool showTextPop, IMedicSource? medicSource)
     {
         var real = medicHp;
-        if (!enableExtraMedic) real += Extra(info, medicHp, shield.extraMedicAddBuffed, shield.extraMedicAddPercentBuffed, shield.extraMedicAddDpsBuffed);
+        if (!enableExtraMedic)
+            real += Extra(info, medicHp, shield.extraMedicAddBuffed, shield.extraMedicAddPercentBuffed, shield.extraMedicAddDpsBuffed);
         unit.OnShieldMedicBy(caster, medicFromPos, info, crit, medicHp, ref real, medicSource);
         if (showTextPop) BattleNumbericalRecord.CreateMedicShield(unit, shield, crit, medicHp, medicSource);
         return real;
     }
 
     public static int MedicOnArmor(
-        Unit unit, Armor armor, Vector3 medicFromPos, MedicInfo info, Unit? caster, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
-        IMedicSource? medicSource)
+        Unit unit, Armor armor, Vector3 medicFromPos, MedicInfo info, Unit? caster, bool crit, int medicHp, bool enableExtraMedic,
+        bool showTextPop, IMedicSource? medicSource)
     {
         var real = medicHp;
-        if (!enableExtraMedic) real += Extra(info, medicHp, armor.extraMedicAddBuffed, armor.extraMedicAddPercentBuffed, armor.extraMedicAddDpsBuffed);
+        if (!enableExtraMedic)
+            real += Extra(info, medicHp, armor.extraMedicAddBuffed, armor.extraMedicAddPercentBuffed, armor.extraMedicAddDpsBuffed);
         unit.OnArmorMedicBy(caster, medicFromPos, info, crit, medicHp, ref real, medicSource);
         if (showTextPop) BattleNumbericalRecord.CreateMedicArmor(unit, armor, crit, medicHp, medicSource);
         return real;

@@ -126,7 +126,8 @@ public sealed class MedicInfo
         if (unitMedic > 0) unitMedicDps = DPH2DPS(unitMedic);
         if (shieldMedic > 0) shieldMedicDps = DPH2DPS(shieldMedic);
         if (armorMedic > 0) armorMedicDps = DPH2DPS(armorMedic);
-        (unitMedicPerSecCasting, shieldMedicPerSecCasting, armorMedicPerSecCasting) = (PerSecCasting(unitMedic), PerSecCasting(shieldMedic), PerSecCasting(armorMedic));
+        (unitMedicPerSecCasting, shieldMedicPerSecCasting) = (PerSecCasting(unitMedic), PerSecCasting(shieldMedic));
+        armorMedicPerSecCasting = PerSecCasting(armorMedic);
     }
 
     private int PerSecCasting(int amount) => medicType == MedicType.DPC ? Numbers.Truncate(amount / dsc) : 0;
@@ -141,7 +142,8 @@ public sealed class MedicInfo
         $"MedicInfo: unitMedic={Numbers.Text(unitMedic)} ,shieldMedic{Numbers.Text(shieldMedic)} ,armorMedic={Numbers.Text(armorMedic)}"
         + $" ,medicType={medicType} ,cooldown={Numbers.Text(cooldown)} ,duration={Numbers.Text(duration)}";
 
-    public void MedicOn(Unit? targetUnit, Vector3 medicFromPos, Unit? fromUnit, Color medicEffectColor, bool showTextPop, IMedicSource? medicSource) =>
+    public void MedicOn(
+        Unit? targetUnit, Vector3 medicFromPos, Unit? fromUnit, Color medicEffectColor, bool showTextPop, IMedicSource? medicSource) =>
         MedicOn(targetUnit, medicFromPos, fromUnit, showTextPop, medicSource);
 
     /// <summary>Runs the hooks of both sides and heals shield, armour and hull.</summary>
@@ -160,7 +162,8 @@ public sealed class MedicInfo
         if (info.armorMedic > 0)
             foreach (var armor in targetUnit.armors)
                 if (armor != null) armor.TakeMedic(fromUnit, medicFromPos, info, false, info.armorMedic, info.extraMedic, showTextPop, medicSource);
-        if (info.unitMedic > 0) targetUnit.TakeMedic(fromUnit, medicFromPos, info, false, info.unitMedic, info.extraMedic, showTextPop, medicSource);
+        if (info.unitMedic > 0)
+            targetUnit.TakeMedic(fromUnit, medicFromPos, info, false, info.unitMedic, info.extraMedic, showTextPop, medicSource);
     }
 
     /// <summary>Returns the record that tells the amounts of this heal.</summary>

@@ -23,5 +23,7 @@ public sealed class SkillMedicInfoHelper
 
     /// <summary>A line for each layer that the skill heals.</summary>
     public string ToText() => string.Join('\n',
-        from attribute in (PartAttributeInt[])[medicUnitAttr, medicShieldAttr, medicArmorAttr] where attribute.total > 0 select attribute.ToTextString());
+        from attribute in (PartAttributeInt[])[medicUnitAttr, medicShieldAttr, medicArmorAttr]
+        where attribute.total > 0
+        select attribute.ToTextString());
 }

@@ -55,24 +55,33 @@ public static class SkillMedicInfoLoader
         medic.shieldMedic = Numbers.Truncate(attr.Get("shieldMedic", medic.shieldMedic));
         medic.armorMedic = Numbers.Truncate(attr.Get("armorMedic", medic.armorMedic));
         if (medic.medicEffect != "") return;
-        medic.medicEffect = medic.unitMedic > 0 ? "UnitNormal" : medic.shieldMedic > 0 ? "ShieldNormal" : medic.armorMedic > 0 ? "ArmorNormal" : "";
+        medic.medicEffect = medic switch
+        {
+            { unitMedic: > 0 } => "UnitNormal",
+            { shieldMedic: > 0 } => "ShieldNormal",
+            { armorMedic: > 0 } => "ArmorNormal",
+            _ => "",
+        };
     }
 
     private static void _LoadChar(Part part, SkillAttr attr, MedicInfo medic, int baseUnitMedic, int baseShieldMedic, int baseArmorMedic)
     {
-        Raise(ref medic.unitMedic, baseUnitMedic, "unitMedic", SkillMedicUnitMedicAdd, SkillMedicUnitMedicAddPercent, SkillMedicUnitMedicAddDps);
-        Raise(ref medic.shieldMedic, baseShieldMedic, "shieldMedic", SkillMedicShieldMedicAdd, SkillMedicShieldMedicAddPercent, SkillMedicShieldMedicAddDps);
-        Raise(ref medic.armorMedic, baseArmorMedic, "armorMedic", SkillMedicArmorMedicAdd, SkillMedicArmorMedicAddPercent, SkillMedicArmorMedicAddDps);
+        Raise(ref medic.unitMedic, baseUnitMedic, "unitMedic", SkillMedicUnitMedicAddPercent);
+        Raise(ref medic.shieldMedic, baseShieldMedic, "shieldMedic", SkillMedicShieldMedicAddPercent);
+        Raise(ref medic.armorMedic, baseArmorMedic, "armorMedic", SkillMedicArmorMedicAddPercent);
 
-        // A bonus to all heals and one to this kind add up.
-        void Raise(ref int amount, int givenBase, string key, CharType add, CharType percent, CharType perSecond)
+        // A bonus to all heals and one to this kind add up. The three types of each kind follow each other.
+        void Raise(ref int amount, int givenBase, string key, CharType percent)
         {
             if (amount < 1) return;
-            part.charList.GetCharGain(
-                SkillMedicAllMedicAdd, SkillMedicAllMedicAddPercent, SkillMedicAllMedicAddDps, out var flatAll, out var percentAll, out int perSecondAll);
-            part.charList.GetCharGain(add, percent, perSecond, out var flatOwn, out var percentOwn, out int perSecondOwn);
+            GetGain(SkillMedicAllMedicAddPercent, out var flatAll, out var percentAll, out var perSecondAll);
+            GetGain(percent, out var flatOwn, out var percentOwn, out var perSecondOwn);
             var from = givenBase >= 1 ? givenBase : Numbers.Truncate(attr.GetBase(key));
-            amount += flatAll + flatOwn + medic.DPS2DPH(perSecondAll + perSecondOwn) + Numbers.Truncate((percentAll + percentOwn) * from * 0.01f);
+            amount += flatAll + flatOwn + medic.DPS2DPH(perSecondAll + perSecondOwn);
+            amount += Numbers.Truncate((percentAll + percentOwn) * from * 0.01f);
         }
+
+        void GetGain(CharType first, out int flat, out float percent, out int perSecond) =>
+            part.charList.GetCharGain(first + 2, first, first + 1, out flat, out percent, out perSecond);
     }
 }

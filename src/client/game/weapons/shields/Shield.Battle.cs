@@ -31,7 +31,8 @@ public partial class Shield
     public virtual void TakeMedic(
         Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
     {
-        if (!Common.isInBattle || shieldDisable || medicHp < 1 || _invincible || (!info.medicInRepair && (inRepiar || curHp < 1))) return;
+        if (!Common.isInBattle || shieldDisable || medicHp < 1 || _invincible) return;
+        if (!info.medicInRepair && (inRepiar || curHp < 1)) return;
         var real = MedicCalc.MedicOnShield(unit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, real);
         if (real == 0) return;
