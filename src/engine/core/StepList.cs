@@ -64,8 +64,12 @@ internal sealed class StepList(StepList.SlotOf slotOf)
         for (var i = 0; i < items.Count; i++)
         {
             if (items[i] is not { } component) continue;
-            slotOf(component) = next;
-            items[next++] = component;
+            if (next != i)
+            {
+                slotOf(component) = next;
+                items[next] = component;
+            }
+            next++;
         }
         items.RemoveRange(next, items.Count - next);
         holes = 0;

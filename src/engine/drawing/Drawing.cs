@@ -32,7 +32,12 @@ public static class Drawing
 
     internal static void DrawFrame()
     {
-        if (device is null) return;
+        if (device is null)
+        {
+            // Else the places of what has gone would pile up.
+            renderers.BeginFrame();
+            return;
+        }
         for (var i = 0; i < Camera.all.Count; i++)
             if (Camera.all[i].target != null) DrawTarget(Camera.all[i]);
         BuildFrame();

@@ -20,16 +20,12 @@ public partial class Model : Component
     /// <summary>The models of the unit's weapons.</summary>
     public readonly List<Model> childModels = [];
 
-    /// <summary>Where effects sit that name no point.</summary>
-    public SceneObject effectTempNode = null!;
-
     public InfoEffectList infoEffectList = new();
     public InfoModel? infoModel;
 
     /// <summary>What others have attached; destroyed with the model.</summary>
     public readonly List<SceneObject> extraObjects = [];
 
-    public SceneObject extraDefaultNode = null!;
     public float boundRadius;
 
     /// <summary>Its bounds, seen from its own position.</summary>
@@ -48,13 +44,18 @@ public partial class Model : Component
     private readonly Dictionary<string, SceneObject> _points = [];
     private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
     private SpriteAnim[] spriteAnims = [];
+    private SceneObject? effectNode, genNode;
+
+    /// <summary>Where effects sit that name no point. Like the next one it is made when it is needed: shots do without.</summary>
+    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
+
+    /// <summary>Where others put what they attach.</summary>
+    public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
 
     public Style style => Common.factions[faction].style;
 
     protected override void OnCreate()
     {
-        effectTempNode = new SceneObject("EffectNode", sceneObject) { layer = sceneObject.layer };
-        extraDefaultNode = new SceneObject("GenNode", sceneObject) { layer = sceneObject.layer };
         KestTransformFind.FindChildrenWithTag(sceneObject, "ModelSub", modelSubs);
         KestTransformFind.FindChildrenWithTag(sceneObject, "Fix", fixEffects);
         foreach (var sub in modelSubs)
@@ -63,6 +64,8 @@ public partial class Model : Component
         if (mainRenderer != null && !modelRenderers.Contains(mainRenderer)) modelRenderers.Add(mainRenderer);
         if (mainCollider == null) mainCollider = FindCollider();
     }
+
+    private SceneObject MakeNode(string nodeName) => new(nodeName, sceneObject) { layer = sceneObject.layer };
 
     private Collider? FindCollider() =>
         sceneObject.Get<Collider>() ?? sceneObject.FindDeep("Collider")?.Get<Collider>() ?? sceneObject.GetInChildren<Collider>();

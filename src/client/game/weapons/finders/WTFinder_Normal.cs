@@ -68,7 +68,8 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
         }
         else if (curTarget == null && time > 0 && Time.now < time + searchPause) return null;
         time = Time.now;
-        var found = FindNearest(heavyOnly);
+        var found = FindNearest(heavyOnly, structures: false);
+        if (found == null && !mayStay) found = FindNearest(heavyOnly, structures: true);
         if (found != null || !mayStay) Take(found);
         return curTarget;
     }
@@ -84,12 +85,12 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
     }
 
     /// <summary>The nearest one in front, or else behind.</summary>
-    private Unit? FindNearest(bool heavyOnly)
+    private Unit? FindNearest(bool heavyOnly, bool structures)
     {
         var ((front, nearFront), (rear, nearRear)) = (((Unit?)null, float.MaxValue), ((Unit?)null, float.MaxValue));
         foreach (var unit in UnitManager.GetUnits(1 - myUnit.playerId))
         {
-            if (unit == null || !unit.isAlive || heavyOnly && !IsHeavy(unit) || !IsInReach(unit)) continue;
+            if (unit == null || !unit.isAlive || unit.isSpecial != structures || heavyOnly && !IsHeavy(unit) || !IsInReach(unit)) continue;
             var angle = AngleOf(unit);
             if (angle >= weapon.weaponSlotRotateRange / 2) continue;
             var distance = (unit.position - shooter.position).lengthSquared;

@@ -1,0 +1,69 @@
+namespace Bench;
+
+/// <summary>Two rows of ships that shoot at each other without end.</summary>
+public sealed class Gunfight : Measurement
+{
+    private const int side = 60;
+    private const int columns = 20;
+
+    /// <summary>More shots a second than usual, to fill the field.</summary>
+    private const float hurry = 8;
+
+    private static readonly string[] ships = ["Fighter", "Cruiser", "Frigate", "Bomber", "Shootgun", "SmallTank"];
+
+    private readonly List<(Unit unit, Unit target)> fights = [];
+
+    public override string name => "gunfight";
+    protected override string what => $"{side} ships a side";
+    protected override string details => $", {BulletManager.manager!.sceneObject.Find("List")!.children.Count} shots";
+
+    protected override void SetUp()
+    {
+        Assets.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
+        KestResourceManager.Create_Resources(null);
+        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(0.02f);
+        Common.InitScene(GameState.Battle, "Bench");
+        (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (3000, 3000);
+        var (mine, theirs) = (Player(0, 1), Player(1, 2));
+        for (var i = 0; i < side; i++)
+        {
+            var place = new Vector3((i % columns - columns / 2) * 200, 250 + i / columns * 200);
+            var (a, b) = (Ship(mine, "Human_", i, -place, 0), Ship(theirs, "Alien_", i, new Vector3(-place.x, place.y), 180));
+            fights.AddRange([(a, b), (b, a)]);
+        }
+    }
+
+    protected override void Frame()
+    {
+        foreach (var (unit, target) in fights)
+        {
+            unit.curHp = unit.hp;
+            unit.AimTarget(target);
+            unit.Fire(FireControl.Hold);
+        }
+        base.Frame();
+    }
+
+    private static PlayerData Player(int id, int faction)
+    {
+        var player = new PlayerData();
+        player.LoadDefaultComputer(id, faction);
+        (player.talentTech, player.units) = (null, null);
+        return player;
+    }
+
+    private static Unit Ship(PlayerData player, string people, int number, Vector3 place, float angle)
+    {
+        var ship = UnitManager.CreateSimpleUnit(player, people + ships[number % ships.Length], 1, 0, false);
+        ship.ResetPosition(place, angle);
+        ship.Valid();
+        ship.weapon!.fireRateBuffAdd = hurry;
+        return ship;
+    }
+
+    private static string Repository(string from) =>
+        File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
+
+    private sealed class Loader : Component;
+}
