@@ -23,8 +23,18 @@ public sealed class Boot : Component
         yield return Wait.Until(() => bundles.isDone);
         facade.AddManager<KestResourceManager_Updatable>("ResourceManager");
         KestLocalization.LoadFromURAssetBundle();
+        StartSounds();
         StartScripts();
         Scenes.Load(firstScene);
+    }
+
+    private static void StartSounds()
+    {
+        var clips = KestAudioClipManager.CreateManager();
+        clips.LoadFromResourceManager("Audio/Game");
+        clips.LoadFromResourceManager($"Audio/Voice/{KestLocalization.langResPathName}");
+        KestUISoundPlayer.Create(clips, "GlobalObject/KestUISoundPlayer");
+        QXAudioPlayer.Create(clips);
     }
 
     private static void StartScripts()

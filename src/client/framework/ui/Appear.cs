@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Lets its object grow and fade in whenever it is switched on.</summary>
+public sealed class Appear : Component
+{
+    [Authored] public float size = 0.92f;
+    [Authored] public float seconds = 0.18f;
+
+    protected override void OnEnable()
+    {
+        Tweens.Kill(this);
+        Tweens.Scale(sceneObject, 1, seconds).From(new Vector3(size, size, 1)).Ease(Ease.OutBack).Unscaled().Id(this);
+        Tweens.Fade(sceneObject.GetOrAdd<CanvasGroup>(), 1, seconds).From(Color.clear).Unscaled().Id(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Tweens.Kill(this);
+        sceneObject.localScale = Vector3.one;
+    }
+}

@@ -1,0 +1,63 @@
+using Game;
+
+namespace KestUI;
+
+/// <summary>A layer over the whole screen that swallows all touches while it is shown.</summary>
+public class KestFullScreenBlock : Component
+{
+    private const float longTime = 5;
+
+    /// <summary>Who shows it, for the log.</summary>
+    private string mark = "";
+
+    private float showTimer;
+    private bool inAutoHide;
+    private float autoHideTimer;
+
+    public bool shown { get; private set; }
+
+    protected override void OnCreate()
+    {
+        sceneObject.localPosition = default;
+        sceneObject.uiRect!.Fill();
+        if (!shown) sceneObject.SetActive(false);
+    }
+
+    public void Show() => Begin("", null);
+    public void Show(string mark) => Begin(mark, null);
+
+    /// <summary>Hides by itself after some real time; a block that does so already can only be given more.</summary>
+    public void Show(float autoHide) => Show("", autoHide);
+
+    public void Show(string mark, float autoHide)
+    {
+        if (!shown) Begin(mark, autoHide);
+        else if (inAutoHide) (this.mark, autoHideTimer) = (mark, Math.Max(autoHideTimer, autoHide));
+    }
+
+    private void Begin(string mark, float? autoHide)
+    {
+        if (shown) return;
+        shown = true;
+        sceneObject.SetActive(true);
+        (this.mark, inAutoHide, autoHideTimer) = (mark, autoHide is not null, autoHide ?? 0);
+    }
+
+    public void Hide()
+    {
+        if (!shown) return;
+        shown = inAutoHide = false;
+        sceneObject.SetActive(false);
+    }
+
+    protected override void OnDisable() => (showTimer, mark) = (0, "");
+
+    protected override void OnStep()
+    {
+        showTimer = shown ? showTimer + Time.unscaledStep : 0;
+        if (inAutoHide && (autoHideTimer -= Time.unscaledStep) <= 0) Hide();
+        if (showTimer <= longTime || mark == "" || !inAutoHide) return;
+        KestLog.Warning($"KestFullScreenBlock show long time: {mark},inAutoHide={inAutoHide},autoHideTimer={Numbers.Text(autoHideTimer)}");
+        Hide();
+    }
+}

@@ -1,0 +1,171 @@
+namespace Game;
+
+/// <summary>
+/// Opens dialogs by name, each above the last, and closes them with a code that chooses the callbacks to run.
+/// Wherever a dialog is meant, the dialog itself, its name or its id will do; an exit without a code uses the dialog's own.
+/// </summary>
+public partial class KestModalDialogManager : Component
+{
+    private const float showHideAnimTime = 0.25f;
+
+    [Authored] public string msgBoxResPath = "GUI/MessageBox";
+    [Authored] public string msgBoxABPath = "GUI/MessageBox";
+
+    /// <summary>Holds the dialogs that are shown.</summary>
+    [Authored] public SceneObject panelMDShown = null!;
+
+    /// <summary>Keeps the others for the next time.</summary>
+    [Authored] public SceneObject panelMDTemplate = null!;
+
+    /// <summary>Off for one that belongs to a part of a scene only.</summary>
+    [Authored] public bool global = true;
+
+    /// <summary>The open dialogs; the last is on top.</summary>
+    public readonly LinkedList<KestModalDialog> callStack = [];
+
+    protected override void OnCreate()
+    {
+        if (global) instance = this;
+        sceneObject.localPosition = Vector3.zero;
+        foreach (var child in panelMDTemplate.children) child.SetActive(false);
+    }
+
+    /// <summary>Null when there is no such dialog. Callbacks are to be added afterwards.</summary>
+    public KestModalDialog? Show(string name)
+    {
+        var box = Stored(name).Living() ?? Load(name, panelMDShown);
+        if (box == null) return null;
+        box.SetParent(panelMDShown, keepWorld: false);
+        box.localPosition = Vector3.zero;
+        box.SetLastSibling();
+        var dialog = box.GetOrAdd<KestModalDialog>();
+        dialog.Reset(this);
+        dialog._Enter();
+        if (dialog.onShow is { } show) show(dialog, showHideAnimTime);
+        else dialog.Show(showHideAnimTime);
+        callStack.AddLast(dialog);
+        return dialog;
+    }
+
+    /// <summary>The object of a dialog that isn't shown.</summary>
+    public SceneObject? Get(string name, bool inShown)
+    {
+        if (inShown) return null;
+        if (Stored(name) is { } stored) return stored;
+        if (Load(name, panelMDTemplate) is not { } loaded) return null;
+        loaded.SetActive(false);
+        return loaded;
+    }
+
+    private SceneObject? Stored(string name)
+    {
+        foreach (var child in panelMDTemplate.children)
+            if (child.name == name) return child;
+        return null;
+    }
+
+    private SceneObject? Load(string name, SceneObject parent)
+    {
+        var template = KestResourceManager.instance.Living()?.LoadAsset<SceneObject>(msgBoxABPath, name) ?? KestResourceLoad.LoadAsset<SceneObject>($"{msgBoxResPath}/{name}");
+        if (template == null)
+        {
+            EngineLog.Error($"Load MessageBox fail: {name}", this);
+            return null;
+        }
+        var box = SceneObject.Instantiate(template, parent);
+        box.name = name;
+        if (box.Get<KestModalDialogPopup>() is null) box.GetOrAdd<UIRect>().Fill();
+        box.localScale = Vector3.one;
+        return box;
+    }
+
+    /// <summary>Closes the one on top.</summary>
+    public void Exit(ModalDialogExitCode code)
+    {
+        if (callStack.Last is { } top) Leave(top.Value, code);
+    }
+
+    /// <summary>Closes a dialog if it is on top.</summary>
+    public bool Exit(object who, ModalDialogExitCode? code = null) => IsTop(who) && Leave(callStack.Last!.Value, code);
+
+    /// <summary>Closes a dialog wherever it is; those above stay.</summary>
+    public bool ExitForce(object who, ModalDialogExitCode? code = null) => Find(who) is { } dialog && Leave(dialog, code);
+
+    /// <summary>Closes a dialog, and before it all that are above it.</summary>
+    public bool ExitIncludeAbove(object who, ModalDialogExitCode? code = null)
+    {
+        if (Find(who) is not { } dialog) return false;
+        while (callStack.Last is { } top && top.Value != dialog) Leave(top.Value);
+        return Exit(dialog, code);
+    }
+
+    /// <summary>Closes a dialog if it is on top, and then all pop-ups that come to light below it.</summary>
+    public bool ExitPopup(KestModalDialog dialog, ModalDialogExitCode? code = null)
+    {
+        if (!Exit(dialog, code)) return false;
+        ExitAllPopup();
+        return true;
+    }
+
+    /// <summary>Closes the pop-ups on top, down to the first other dialog.</summary>
+    public void ExitAllPopup()
+    {
+        while (callStack.Last is { Value: KestModalDialogPopup popup }) Leave(popup);
+    }
+
+    /// <summary>Closes all, those too that callbacks open meanwhile.</summary>
+    public void ExitAll(bool enableExitCallback, bool showAnim)
+    {
+        while (callStack.Last is { } top) Leave(top.Value, null, enableExitCallback, showAnim);
+    }
+
+    public void ExitAll(ModalDialogExitCode code, bool enableExitCallback)
+    {
+        while (callStack.Last is { } top) Leave(top.Value, code, enableExitCallback, showAnim: false);
+    }
+
+    public bool IsInShown(object who) => Find(who) is not null;
+
+    public KestModalDialog? Find(object who)
+    {
+        foreach (var dialog in callStack)
+            if (Is(dialog, who)) return dialog;
+        return null;
+    }
+
+    public bool IsTop(object who) => callStack.Last is { } top && Is(top.Value, who);
+
+    private static bool Is(KestModalDialog dialog, object who) => who switch
+    {
+        KestModalDialog other => ReferenceEquals(dialog, other),
+        string name => dialog.name == name,
+        _ => who.Equals(dialog.id),
+    };
+
+    private bool Leave(KestModalDialog dialog, ModalDialogExitCode? code = null, bool enableExitCallback = true, bool showAnim = true)
+    {
+        callStack.Remove(dialog);
+        dialog.exitCode = code ?? dialog.defaultExitCode;
+        var time = showAnim ? showHideAnimTime : 0;
+        if (dialog.onHide is { } hide) hide(dialog, time);
+        else dialog.Hide(time);
+        if (showAnim && dialog.hideAnimDelay > 0) Tweens.Call(dialog.hideAnimDelay, () => Finish(dialog, enableExitCallback)).Unscaled();
+        else Finish(dialog, enableExitCallback);
+        return true;
+    }
+
+    private void Finish(KestModalDialog dialog, bool enableExitCallback)
+    {
+        if (dialog == null) return;
+        dialog.sceneObject.SetParent(panelMDTemplate, keepWorld: false);
+        dialog._Leave();
+        // A callback may open the same dialog again, for another caller.
+        var (byCode, exit, close) = (dialog.callDict.GetValueOrDefault(dialog.exitCode), dialog.exitCall, dialog.closeCall);
+        if (enableExitCallback)
+        {
+            byCode?.Invoke(dialog);
+            exit?.Invoke(dialog);
+        }
+        close?.Invoke(dialog);
+    }
+}

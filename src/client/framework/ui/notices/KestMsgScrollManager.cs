@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>A column of short notices that vanish by themselves; its first child is their pattern.</summary>
+public sealed class KestMsgScrollManager : Component
+{
+    private const int maxCount = 10;
+
+    /// <summary>The life of a notice in seconds of the game.</summary>
+    [Authored] public float showDuration = 3;
+
+    private SceneObject _itemType = null!;
+
+    static KestMsgScrollManager() => Engine.OnReset(() => inst = null);
+
+    public static KestMsgScrollManager? inst { get; private set; }
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        _itemType = sceneObject.children[0];
+        _itemType.SetActive(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(inst, this)) inst = null;
+    }
+
+    public static void ShowMsg(string msg) => inst.Living()?.Show(msg);
+    public static void ShowSceneMsgWithKey(string msgKey) => ShowMsg(KestLocalization.GetScene(msgKey));
+    public static void SetEnable(bool enable) => inst.Living()?.sceneObject.SetActive(enable);
+
+    public void Show(string msg)
+    {
+        if (sceneObject.children.Count > maxCount) TextOf(sceneObject.children[1]).ForceHide();
+        if (KestGameObjectPool.Get(_itemType) is not { } item) return;
+        item.SetActive(true);
+        item.SetParent(sceneObject, keepWorld: false);
+        item.SetLastSibling();
+        item.localScale = Vector3.one;
+        TextOf(item).Show(msg, showDuration);
+    }
+
+    private static KestMsgScrollText TextOf(SceneObject item) => item.children[0].GetOrAdd<KestMsgScrollText>();
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>Base of the small windows that explain something; there is one of each class in a scene, and the next touch closes it.</summary>
+public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
+{
+    private const float lockTime = 0.25f;
+
+    /// <summary>What the windows that grow with their text leave free around it.</summary>
+    protected static readonly Vector2 margin = new(100, 60);
+
+    [Authored] public Text? textMsg;
+
+    protected bool inShown;
+
+    /// <summary>Off for a moment, so that the tap that opened the window can't close it.</summary>
+    private bool enableClose;
+
+    static PopupWindow() => Engine.OnReset(() => inst = null);
+
+    public static T? inst { get; private set; }
+
+    protected override void OnCreate()
+    {
+        inst = (T)this;
+        sceneObject.SetActive(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        Tweens.Kill(this);
+        if (ReferenceEquals(inst, this)) inst = null;
+    }
+
+    public static void HideMsg() => inst.Living()?.Hide();
+    public static bool IsShown() => inst != null && inst.sceneObject.activeSelf;
+
+    /// <summary>Puts the window beside a point of its parent, in a size that fits the text.</summary>
+    protected abstract void Place(Vector2 point, Vector2 textSize);
+
+    /// <summary>Without a time it stays until it is closed.</summary>
+    protected void Show(string msg, Vector2 position, float showTime = 0)
+    {
+        sceneObject.SetActive(true);
+        inShown = true;
+        textMsg!.text = msg;
+        Place(sceneObject.uiRect!.parent!.FromScreen(position), textMsg.uiRect.size);
+        PopupPlace.Clamp(sceneObject.uiRect);
+        enableClose = false;
+        Tweens.Kill(this);
+        Tweens.Call(lockTime, () => enableClose = true).Unscaled().Id(this);
+        if (showTime > 0) Tweens.Call(showTime, Hide).Unscaled().Id(this);
+    }
+
+    protected void Hide()
+    {
+        sceneObject.SetActive(false);
+        inShown = enableClose = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (inShown && enableClose && PointerEvents.touches.Count > 0 && !KestUIGuide.holdsPopups) Hide();
+    }
+}

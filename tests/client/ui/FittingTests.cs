@@ -1,0 +1,32 @@
+namespace ClientTests;
+
+public class FittingTests
+{
+    public FittingTests() => Engine.Restart();
+
+    [Theory]
+    [InlineData("1.2.10", "1.2.9", 1)]
+    [InlineData("1.2b", "1.2.0", -1)]
+    [InlineData("1.2.0b", "1.2.0a", 1)]
+    [InlineData("1.2.0", "1.2.0a", -1)]
+    [InlineData("1.2.0a2", "1.2.0a2", 0)]
+    [InlineData("1.2.x-1", "1.0.0", -1)]
+    [InlineData("99999999999.0.0", "1.0.0", -1)]
+    public void VersionsAreCompared(string first, string second, int result)
+    {
+        Assert.Equal(result, KestVersionNumber.Compare(first, second));
+        Assert.Equal(result >= 0, KestVersionNumber.Check(first, second));
+    }
+
+    [Theory]
+    [InlineData(64, 1792, 64, 2425 * 1920 / 1792f)]
+    [InlineData(0, 1800, 0, 2425)]
+    public void CamerasKeepTheScaleOfTheWorldOnScreensWithInsets(float y, float height, float viewY, float halfHeight)
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        var adjust = camera.sceneObject.Add<KestCameraScreenAdjust>();
+        adjust.Adjust(new Rect(0, y, 1080, height));
+        Assert.Equal((viewY / 1920, halfHeight), (camera.viewport.y, camera.halfHeight));
+        Assert.Equal(camera.halfHeight * camera.aspect, adjust.screenHalfWidth, 1);
+    }
+}
