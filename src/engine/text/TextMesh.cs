@@ -7,6 +7,7 @@ public sealed class TextMesh : Renderer, IColored
 
     [Authored] public string text { get => layout.text; set => layout.text = value ?? ""; }
     [Authored] public Font font { get => layout.font; set => layout.font = value; }
+    [Authored] public bool bold { get => layout.bold; set => layout.bold = value; }
     [Authored] public int fontSize { get; set; } = 42;
 
     /// <summary>World units for ten pixels of the font size.</summary>

@@ -5,6 +5,9 @@ public class KestTextMeshLocalize : LocalizedText
 {
     private TextMesh mesh = null!;
 
+    /// <summary>By how much the font of the language needs another size.</summary>
+    public int adjust { get; private set; }
+
     private protected override string shownText { get => mesh.text; set => mesh.text = value; }
     private protected override Font font { get => mesh.font; set => mesh.font = value; }
     private protected override int fontSize { get => mesh.fontSize; set => mesh.fontSize = value; }
@@ -14,4 +17,6 @@ public class KestTextMeshLocalize : LocalizedText
         mesh = sceneObject.Get<TextMesh>()!;
         base.OnCreate();
     }
+
+    private protected override void Resize(int adjust) => this.adjust = adjust;
 }

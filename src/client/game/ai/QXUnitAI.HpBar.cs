@@ -5,7 +5,7 @@ public partial class QXUnitAI
     public void CreateHpBar() =>
         unitHpBar = UnitHpBars.Create(unit.isAssemblyUnit ? "UnitHpBarAdvCustom" : unit.isVeryLarge ? "UnitHpBarAdv" : "UnitHpBarSimple", unit);
 
-    public virtual void HpBarIconShow(string name, string text) => unitHpBar?.IconShow(name, text);
-    public virtual void HpBarIconHide(string name) => unitHpBar?.IconHide(name);
-    public virtual void HpBarIconHideAll() => unitHpBar?.IconHideAll();
+    public virtual void HpBarIconShow(string name, string text) => unitHpBar.Living()?.IconShow(name, text);
+    public virtual void HpBarIconHide(string name) => unitHpBar.Living()?.IconHide(name);
+    public virtual void HpBarIconHideAll() => unitHpBar.Living()?.IconHideAll();
 }

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>The bars of assembled ships: hull, shield, the armour of three sides, and icons for what acts on them.</summary>
+public sealed partial class UnitHpBarAdvCustom : ShieldedHpBar
+{
+    [Authored] public SpriteRenderer barArmorLeft = null!;
+    [Authored] public SpriteRenderer barArmorRight = null!;
+    [Authored] public SpriteRenderer barArmorBack = null!;
+    [Authored] public SpriteRenderer iconArmor = null!;
+    [Authored] public SceneObject panelArmor = null!;
+
+    /// <summary>Left, right and back, like the unit's armours.</summary>
+    private HpGauge[] _gnArmors = [];
+
+    protected override float stayTime => 3;
+    protected override float fadeInTime => 0.25f;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _gnArmors = [new(barArmorLeft), new(barArmorRight), new(barArmorBack)];
+        FindSlots();
+    }
+
+    public override IUnitHpBar Init(Unit unit, int playerTurretPos = -1)
+    {
+        for (var i = 0; i < _gnArmors.Length; i++) _gnArmors[i].sceneObject.SetActive(unit.armors[i] != null);
+        panelArmor.SetActive(Array.Exists(unit.armors, armor => armor != null));
+        IconHideAll();
+        return base.Init(unit, playerTurretPos);
+    }
+
+    protected override Vector3 OffsetFrom(Vector3 extents, int playerTurretPos) => new(extents.x + 175, extents.y + 150, extents.z);
+
+    protected override void Reset()
+    {
+        base.Reset();
+        foreach (var armor in _gnArmors) armor.Reset();
+    }
+
+    protected override float ShareOf(Shield shield) => Math.Clamp(base.ShareOf(shield), 0, 1);
+
+    protected override void WithoutShield()
+    {
+        if (iconShield != null) iconShield.color = disableColor;
+        _gnShield.Empty();
+    }
+
+    protected override float ShowValues()
+    {
+        var (change, anyWorks) = (base.ShowValues(), false);
+        for (var i = 0; i < _gnArmors.Length; i++)
+        {
+            if (unit!.armors[i].Living() is not { } armor) continue;
+            var share = (float)armor.curArmorHp / armor.armorHp;
+            anyWorks |= armor.IsWork();
+            change += _gnArmors[i].Show(share, armor.IsWork() ? ColorOf(share) : recoveryColor);
+        }
+        HpGauge.Tint(iconArmor, anyWorks ? normalColor : disableColor);
+        return change;
+    }
+}
