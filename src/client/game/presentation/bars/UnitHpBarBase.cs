@@ -13,10 +13,10 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
     /// <summary>All that is seen.</summary>
     [Authored] public SceneObject panel = null!;
 
-    [Authored] public Color normalColor = Color.green;
-    [Authored] public Color disableColor = Color.grey;
-    [Authored] public Color riskColor = Color.red;
-    [Authored] public Color recoveryColor = Color.yellow;
+    [Authored] public Color normalColor = KestColor.HexStrToColor("7CF0B4FF");
+    [Authored] public Color disableColor = KestColor.HexStrToColor("50607CFF");
+    [Authored] public Color riskColor = KestColor.HexStrToColor("FF5040FF");
+    [Authored] public Color recoveryColor = KestColor.HexStrToColor("F0B040FF");
 
     public Unit? unit;
 

@@ -1,0 +1,74 @@
+namespace ClientTests;
+
+public class HpBarTests
+{
+    private readonly TestUnit unit;
+    private UnitHpBarBase bar;
+
+    public HpBarTests()
+    {
+        Engine.Restart();
+        BattleRules.Load();
+        Content.OpenGame();
+        QXOption.battleShowHpBar.value = true;
+        unit = TestUnit.Make(0);
+        bar = Make("UnitHpBarSimple");
+    }
+
+    private bool isShown => bar.panel.activeInHierarchy && bar.barHp.color.a > 0;
+
+    private UnitHpBarBase Make(string template) => (UnitHpBarBase)UnitHpBars.Create(template, unit)!;
+
+    private static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds - 0.05f; time += 0.1f) Engine.Frame(0.1f);
+    }
+
+    [Fact]
+    public void ABarComesWithAHitAndGoesAWhileLater()
+    {
+        Run(1);
+        Assert.False(isShown);
+        unit.curHp = 32;
+        Run(1);
+        Assert.True(isShown);
+        Assert.Equal((0.32f * 120, bar.riskColor), (bar.barHp.sceneObject.localScale.x, bar.barHp.color));
+        Run(1.5f);
+        Assert.InRange(bar.barHp.color.a, 0.01f, 0.9f);
+        Run(1);
+        Assert.False(isShown);
+    }
+
+    [Fact]
+    public void AUnitFromThePoolHasTheSameBarAndAllItsHitPoints()
+    {
+        unit.curHp = 10;
+        Run(1);
+        unit.sceneObject.SetActive(false);
+        unit.curHp = unit.hp;
+        unit.sceneObject.SetActive(true);
+        Assert.Same(bar, Make("UnitHpBarSimple"));
+        Run(1);
+        Assert.False(isShown);
+        unit.curHp = 90;
+        Run(0.1f);
+        Assert.InRange(bar.barHp.sceneObject.localScale.x, 0.9f * 120, 120);
+    }
+
+    [Fact]
+    public void IconsBeyondThePlacesWaitForOne()
+    {
+        EngineObject.Destroy(bar.sceneObject);
+        unit.armors = new Armor?[3];
+        var custom = (UnitHpBarAdvCustom)(bar = Make("UnitHpBarAdvCustom"));
+        string[] names = ["ForbidMove", "ForbidSkill", "Unknown", "ForbidMedic", "ForbidWeapon", "MoveSpeedUp", "MoveSpeedDown"];
+        foreach (var name in names) custom.IconShow(name, "");
+        custom.IconShow("ForbidSkill", "2");
+        custom.IconHide("ForbidMove");
+        var places = custom.tfIcons.children;
+        Assert.Equal(
+            ["ForbidSkill", "HpBarIconNone", "ForbidMedic", "ForbidWeapon", "MoveSpeedUp", "MoveSpeedDown"],
+            places.Where(place => place.activeSelf).Select(place => place.Get<SpriteRenderer>()!.sprite!.name));
+        Assert.Equal("2", places[0].children[0].Get<TextMesh>()!.text);
+    }
+}
