@@ -139,6 +139,22 @@ public class PartTreeTests
             Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage), Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
     }
 
+    [Fact]
+    public void TheArcOfASlotFadesInAndOut()
+    {
+        Content.OpenGame();
+        var slot = new SceneObject("slot").Add<Slot>();
+        slot.ShowRange();
+        var fan = slot._rangeShow!.sceneObject.Get<MeshRenderer>()!;
+        Assert.Equal((62, 180), (fan.mesh!.vertices.Length, fan.mesh.triangles.Length));
+        Engine.Frame(0.3f);
+        Assert.True(slot._rangeShow._inShow && fan.enabled);
+        slot.HideRange(true);
+        Engine.Frame(0.3f);
+        Engine.Frame(0.1f);
+        Assert.False(slot._rangeShow._startShow || fan.enabled);
+    }
+
     private static int Sum(Unit unit, UnitSummaryAttrType type) => unit.summaryAttr[(int)type];
 
     private sealed class Design : DataAssembleUnit;
