@@ -156,4 +156,33 @@ public class ObjectLifeTests
         var turned = new SceneObject("t") { localAngles = child.angles };
         Assert.True(Vector3.Distance(turned.up, child.up) < 1e-3f);
     }
+
+    private sealed class Farewell : Component
+    {
+        protected override void OnDestroy() => calls.Add($"{sceneObject.path} at {sceneObject.position}");
+    }
+
+    [Fact]
+    public void TheLastHooksFindTheirObjectWhereItWas()
+    {
+        var parent = new SceneObject("p") { position = new Vector3(10, 0) };
+        var child = new SceneObject("c", parent) { localPosition = new Vector3(1, 0) };
+        child.Add<Farewell>();
+        EngineObject.Destroy(child);
+        Assert.Empty(parent.children);
+        Frame();
+        Assert.Equal("p/c at (11, 0, 0)", Take());
+    }
+
+    [Fact]
+    public void WhatIsKeptAcrossScenesStaysInPlace()
+    {
+        var parent = new SceneObject("p") { position = new Vector3(10, 0) };
+        var child = new SceneObject("c", parent) { localPosition = new Vector3(1, 0) };
+        var below = new SceneObject("b", child);
+        child.KeepAcrossScenes();
+        Assert.Equal((new Vector3(11, 0), Scenes.persistent, Scenes.persistent), (below.position, child.scene, below.scene));
+        below.SetParent(parent);
+        Assert.Same(Scenes.active, below.scene);
+    }
 }

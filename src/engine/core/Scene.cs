@@ -12,7 +12,7 @@ public sealed class Scene(string name)
     internal void Adopt(SceneObject root)
     {
         rootList.Add(root);
-        SetScene(root);
+        root.SetScene(this);
     }
 
     /// <summary>Takes in the roots of a loaded tree: every created hook of the scene runs before anything else of it.</summary>
@@ -29,11 +29,5 @@ public sealed class Scene(string name)
     internal void DestroyRoots()
     {
         while (rootList.Count > 0) EngineObject.DestroyNow(rootList[^1]);
-    }
-
-    private void SetScene(SceneObject target)
-    {
-        target.scene = this;
-        foreach (var child in target.children) SetScene(child);
     }
 }

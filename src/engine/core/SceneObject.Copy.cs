@@ -8,7 +8,6 @@ public sealed partial class SceneObject
         var copy = CopyTemplate(template);
         if (parent == null) Scenes.active.Adopt(copy);
         else copy.Attach(parent);
-        copy.SpreadScene();
         copy.RefreshActive();
         return copy;
     }
@@ -50,14 +49,5 @@ public sealed partial class SceneObject
             copy.childList.Add(other);
         }
         return copy;
-    }
-
-    private void SpreadScene()
-    {
-        foreach (var child in childList)
-        {
-            child.scene = scene;
-            child.SpreadScene();
-        }
     }
 }

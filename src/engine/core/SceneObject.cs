@@ -29,7 +29,7 @@ public sealed partial class SceneObject : EngineObject
     public UIRect? uiRect { get; internal set; }
 
     public SceneObject? parent { get; private set; }
-    public Scene? scene { get; internal set; }
+    public Scene? scene { get; private set; }
     public IReadOnlyList<SceneObject> children => childList;
     public IReadOnlyList<Component> components => componentList;
     public SceneObject root => parent is null ? this : parent.root;
@@ -51,7 +51,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Gives it another parent, or none; its place in the world stays unless told otherwise.</summary>
     public void SetParent(SceneObject? newParent, bool keepWorld = true)
     {
-        if (ReferenceEquals(parent, newParent)) return;
+        if (isDestroyed || ReferenceEquals(parent, newParent)) return;
         for (var above = newParent; above is not null; above = above.parent)
             if (ReferenceEquals(above, this)) throw new ArgumentException($"{path} can't go below itself");
         var (place, turn, size) = keepWorld ? (position, angles, worldScale) : default;
@@ -66,9 +66,15 @@ public sealed partial class SceneObject : EngineObject
     private void Attach(SceneObject newParent)
     {
         parent = newParent;
-        scene = newParent.scene;
         newParent.childList.Add(this);
+        if (scene != newParent.scene) SetScene(newParent.scene);
         UpdateLayout(newParent);
+    }
+
+    internal void SetScene(Scene? newScene)
+    {
+        scene = newScene;
+        foreach (var child in childList) child.SetScene(newScene);
     }
 
     private static void UpdateLayout(SceneObject? container)
@@ -78,11 +84,16 @@ public sealed partial class SceneObject : EngineObject
 
     private void Detach()
     {
-        parent?.childList.Remove(this);
-        if (parent is null) scene?.Release(this);
-        UpdateLayout(parent);
+        LeaveList();
         if (uiRect is not null) uiRect.Forget();
         parent = null;
+    }
+
+    private void LeaveList()
+    {
+        if (parent is null) scene?.Release(this);
+        else parent.childList.Remove(this);
+        UpdateLayout(parent);
     }
 
     /// <summary>Its place among the children of its parent; later ones are drawn over earlier ones.</summary>
@@ -105,7 +116,8 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Moves it out of its scene, so that loading another scene leaves it alive.</summary>
     public void KeepAcrossScenes()
     {
-        Detach();
+        SetParent(null);
+        scene?.Release(this);
         Scenes.persistent.Adopt(this);
         RefreshActive();
     }
@@ -116,7 +128,8 @@ public sealed partial class SceneObject : EngineObject
     internal override void BeginDestroy()
     {
         if (isDestroyed) return;
-        Detach();
+        // It still knows its parent, so that its last hooks find it where it was.
+        LeaveList();
         MarkDestroyed();
         Destroys.Add(this);
     }
