@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The same beam for models with two pictures that run against each other.</summary>
+public sealed class MedicLinkTexCross : MedicLink;

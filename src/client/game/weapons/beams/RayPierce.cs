@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>A ray that shows for a moment and strikes everything in its way once.</summary>
+public class RayPierce : Component, IBullet
+{
+    private const float RAY_SHOW_GROW = 0.2f;
+    private const float RAY_SHOW_DURATION = 0.4f;
+    private const float RAY_TAKE_ATTACK = 0.15f;
+
+    private readonly AreaStrike strike = new();
+
+    [Param("distance")] public float distance;
+    [Param("width")] public float width;
+
+    private BeamPicture picture = null!;
+    private AttackInfo m_Info = null!;
+    private Unit? m_myUnit;
+    private int m_Faction;
+    private float m_AttackTimer;
+    private bool hasStruck;
+
+    /// <summary>A shot shows; further ones are refused until it is over.</summary>
+    public bool inAttacking { get; private set; }
+
+    public Model model { get; private set; } = null!;
+    public int sceneCounter { get; set; }
+    public bool isFree => false;
+
+    public void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        (this.model, m_Faction) = (model, faction);
+        if (width <= 0) width = model.infoModel!.param.GetFloat("width");
+        picture = new BeamPicture(model, width, model.color);
+    }
+
+    public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo) => Init(fromUnit);
+    public void Init(Unit unit) => m_myUnit = unit;
+    public void OnFree() { }
+    public void Free() => OnFree();
+
+    public void Attack(AttackInfo attackInfo)
+    {
+        if (inAttacking || m_myUnit == null || !m_myUnit.isAlive) return;
+        (m_Info, inAttacking, hasStruck, m_AttackTimer) = (attackInfo, true, false, 0);
+    }
+
+    protected override void OnDisable() => End();
+
+    private void End()
+    {
+        inAttacking = false;
+        picture.Hide();
+    }
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause || !inAttacking) return;
+        m_AttackTimer += Time.step;
+        if (m_AttackTimer >= RAY_TAKE_ATTACK && !hasStruck) Strike();
+        if (m_AttackTimer <= RAY_SHOW_DURATION)
+            picture.Show(distance, MathF.Min(m_AttackTimer, RAY_SHOW_DURATION - m_AttackTimer) / RAY_SHOW_GROW);
+        else End();
+    }
+
+    private void Strike()
+    {
+        hasStruck = true;
+        if (m_myUnit == null) return;
+        var (from, ahead) = (sceneObject.position, sceneObject.up);
+        var touched = strike.FindInBox(from + ahead * (distance / 2), new Vector2(width, distance), sceneObject.angle, LayerManager.GetLayer(m_myUnit).oppUnitMask);
+        strike.Run(touched, from, m_Info, m_myUnit, m_Faction, m_Info.hitEffect);
+    }
+}
