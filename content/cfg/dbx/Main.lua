@@ -1,5 +1,18 @@
 -- The first script: it runs when the client has started its scripts, before the player signs in.
 LuaCodeVerison = "1"
 
+require("Battle/Lanes")
+
 function Main()
+end
+
+-- The battle calls these when it begins, in each of its frames, and when it is cleared away.
+function BattleInit()
+end
+
+function BattleUpdate()
+    Lanes.Update()
+end
+
+function BattleQuitClear()
 end

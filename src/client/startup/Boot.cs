@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Makes the content ready in its order, shipped files first, then bundles, texts and scripts, and opens the first scene.</summary>
 public sealed class Boot : Component
 {
-    private const string firstScene = "Start";
+    /// <summary>What the server will answer at login, as long as there is none.</summary>
+    private const string login = "Data/Net/Login";
 
     public static void Begin() => KestFacade.Init().managerNode.Add<Boot>();
 
@@ -25,7 +26,13 @@ public sealed class Boot : Component
         KestLocalization.LoadFromURAssetBundle();
         StartSounds();
         StartScripts();
-        Scenes.Load(firstScene);
+        yield return Wait.For(Common.InitConfig(this));
+        Common.InitOption();
+        QXWorldData.Init();
+        QXWorldData.OnDataPulling(Json.Parse(KestResourceLoad.LoadText(login)!));
+        QXWorldData.OnDataLoaded();
+        QXFirstLoadingState.gameInitAndLoginOK = true;
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
     }
 
     private static void StartSounds()

@@ -8,4 +8,12 @@ public static partial class Common
 
     /// <summary>The factions by number.</summary>
     public static Dictionary<int, InfoFaction> factions { get; set; } = [];
+
+    /// <summary>Loads what the player has chosen, and brings it into force.</summary>
+    public static void InitOption()
+    {
+        QXOption.Load();
+        QXSetting.Load();
+        SystemOptionHelper.Init();
+    }
 }

@@ -50,7 +50,7 @@ public class PartTreeTests
 
     private Built Build(int root, params (string slot, int part)[] slots)
     {
-        var design = new Design { rootId = root, parts = player.parts! };
+        var design = new Design(player.parts!) { rootId = root };
         design.slots.AddRange(slots.Select(entry => new DataAssembleUnit.SSlot { name = entry.slot, id = entry.part }));
         var unit = new SceneObject("unit").Add<Built>();
         unit.player = player;
@@ -119,7 +119,7 @@ public class PartTreeTests
     {
         var (hull, plate, reactor) = (Own("Hull"), Own("Plate"), Own("Reactor"));
         var unit = Build(hull, ("Inner", reactor), ("Left", plate), ("Inner2", reactor));
-        var saved = new Design();
+        var saved = new Design(player.parts!);
         unit.rootPart!.SaveSlots(saved);
         Assert.Equal((hull, "Left 2, Inner 3"), (saved.rootId, string.Join(", ", saved.slots.Select(slot => $"{slot.name} {slot.id}"))));
         Assert.Contains(log, line => line == $"[Error]RootPart.SaveSlots: save id part found, remove it. rootId={hull},partId={reactor}");
@@ -157,7 +157,7 @@ public class PartTreeTests
 
     private static int Sum(Unit unit, UnitSummaryAttrType type) => unit.summaryAttr[(int)type];
 
-    private sealed class Design : DataAssembleUnit;
+    private sealed class Design(DataPartList parts) : DataAssembleUnit(parts);
 
     private sealed class Built : AssembleUnit
     {

@@ -7,7 +7,7 @@ public class CustomUnit : AssembleUnit
     public string nickName = "";
     public DataCustomUnit? dataCustomUnit;
 
-    public override int score => player.customUnits?.Get(customUnitId)?.score ?? 0;
+    public override int score => player.customUnits?.Get(customUnitId)?.GetScore() ?? 0;
 
     public void Init(PlayerData player, int id, bool useAttackDistance2, UnitHideFlag unitHideFlag)
     {

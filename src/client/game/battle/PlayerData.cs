@@ -25,6 +25,15 @@ public partial class PlayerData
     public DataFleetInUse? fleetInUse;
     public readonly PlayerGlobalChars globalChars = new();
 
+    /// <summary>The signed-in player, with the lists of the root.</summary>
+    public void InitMain()
+    {
+        Become(PlayerType.MainUser, Const.PLAYERID_MAIN_PLAYER, QXConst.playerFaction);
+        (talentTech, units, playerBase) = (QXWorldData.talentTech, QXWorldData.units, QXWorldData.playerBase);
+        (parts, customUnits, fleetInUse) = (QXWorldData.parts, QXWorldData.customUnits, QXWorldData.fleetInUse);
+        (prefabUnits, prefabParts) = (new DataPrefabUnitList(), new DataPartList());
+    }
+
     /// <summary>Neutral: without any list.</summary>
     public void LoadNone()
     {

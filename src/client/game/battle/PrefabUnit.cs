@@ -6,7 +6,7 @@ public class PrefabUnit : AssembleUnit
     /// <summary>The name of the design; pools go by it.</summary>
     public string prefabUnitName = "";
 
-    public override int score => player.prefabUnits?.Get(prefabUnitName)?.score ?? 0;
+    public override int score => player.prefabUnits?.Get(prefabUnitName)?.GetScore() ?? 0;
 
     public void Init(PlayerData player, string prefabUnitName, int level, int star, bool useAttackDistance2, UnitHideFlag hiddenFlag)
     {

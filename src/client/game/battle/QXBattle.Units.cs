@@ -77,7 +77,7 @@ public partial class QXBattle
     }
 
     /// <summary>Ends the pause after a unit's creation.</summary>
-    private static void LetGo(QXUnitAI ai)
+    internal static void LetGo(QXUnitAI ai)
     {
         ai.ClearCmd();
         if (craftCreateCmd is null) ai.PushCmd(QXUnitAI.QXMove, 0);

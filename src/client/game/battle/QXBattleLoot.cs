@@ -1,7 +1,13 @@
 namespace Game;
 
 /// <summary>What is dropped and earned in one battle.</summary>
-public partial class QXBattleLoot(bool isBattleQX)
+public class QXBattleLoot(bool isBattleQX)
 {
     public readonly bool isBattleQX = isBattleQX;
+
+    /// <summary>Nothing drops; so it is until the tables of drops are there.</summary>
+    public bool disableDrop = true;
+
+    /// <summary>How many points units must leave for the next drop, by the seconds of battle.</summary>
+    public KestXmlValueGrowthFloat? pointForDrop;
 }

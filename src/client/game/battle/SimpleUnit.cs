@@ -33,8 +33,8 @@ public partial class SimpleUnit : Unit
 
     /// <summary>That of the player's own record, if the unit is one that he can own.</summary>
     public override int score => QXUnitConfigDefine.Has(unitName) && playerId != Const.PLAYERID_NOREG && player.units?.Get(unitName) is { } own
-        ? own.score
-        : DataGenericUnit.GetScore(unitName, level, part.star);
+        ? own.GetScore()
+        : DataGenericUnit.GetScore_(unitName, level, part.star);
 
     /// <summary>Once, when the unit manager makes the object.</summary>
     public virtual void New(Model model)

@@ -1,16 +1,36 @@
 namespace Game;
 
 /// <summary>A unit that the player has designed.</summary>
-public partial class DataCustomUnit : DataAssembleUnit
+public class DataCustomUnit : DataAssembleUnit
 {
     public int id;
     public string nickName = "";
+    public bool isValid = true;
 
-    public int score => throw new NotImplementedException();
+    /// <summary>What has changed since the server last heard of it.</summary>
+    public bool dirtySubNickName, dirtySubSlots, dirtySubSpAdds;
 
-    /// <summary>Has the free stat points sent with the next push, as the next two have slots and name.</summary>
-    public void DP_DirtySpAdd() => throw new NotImplementedException();
+    public bool dirtyScore = true;
+    public int scoreCache = -1;
 
-    public void DP_DirtySlot() => throw new NotImplementedException();
-    public void DP_DirtyName() => throw new NotImplementedException();
+    public DataCustomUnit(DataPartList parts) : base(parts) { }
+
+    public DataCustomUnit(DataPartList parts, Json record) : base(parts)
+    {
+        (id, rootId, nickName) = (record.Int("id"), record.Int("rootId"), record.Text("nickName"));
+        foreach (var (place, add) in record.Ints("spAdds").Index()) spAdds[place] = add;
+        slots.AddRange(record.Field("slots").items.Select(slot => new SSlot { name = slot.Text("n"), id = slot.Int("id") }));
+    }
+
+    public override int GetScore() => scoreCache = base.GetScore();
+
+    /// <summary>Has the slots sent with the next push, as the next two have name and stat points.</summary>
+    public void DP_DirtySlot()
+    {
+        dirtySubSlots = dirtyScore = true;
+        GetScore();
+    }
+
+    public void DP_DirtyName() => dirtySubNickName = true;
+    public void DP_DirtySpAdd() => dirtySubSpAdds = true;
 }

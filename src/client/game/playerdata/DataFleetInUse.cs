@@ -1,4 +1,74 @@
 namespace Game;
 
 /// <summary>The fleet that a player takes into standard battles.</summary>
-public partial class DataFleetInUse;
+public class DataFleetInUse
+{
+    private const string dataTarget = "fleetInUse";
+    private const int unitSlots = 4;
+    private const int customUnitSlots = 3;
+
+    /// <summary>By slot; an empty one holds no name, or the id 0.</summary>
+    public readonly List<string> units = [];
+
+    public readonly List<int> customUnits = [];
+    public string turret = "";
+    public string skill = "";
+
+    public bool init { get; private set; }
+
+    /// <summary>It has changed since the server last heard of it.</summary>
+    public bool dirty { get; set; }
+
+    public void FillData(Json reply) => init |= reply.Read(dataTarget, "DataFleetInUse.FillData", record =>
+    {
+        units.Clear();
+        customUnits.Clear();
+        FillUp();
+        foreach (var (slot, name) in record.Field("units").items.Index()) units[slot] = name.text ?? "";
+        foreach (var (slot, id) in record.Ints("customUnits").Index()) customUnits[slot] = id;
+        (turret, skill, dirty) = (record.Text("turret"), record.Text("skill"), false);
+    });
+
+    private void FillUp()
+    {
+        while (units.Count < unitSlots) units.Add("");
+        while (customUnits.Count < customUnitSlots) customUnits.Add(0);
+    }
+
+    public DataGenericUnit? GetUnit(DataGenericUnitList unitList, int slot) => units[slot] == "" ? null : unitList.Get(units[slot]);
+    public DataGenericUnit? GetTurret(DataGenericUnitList unitList) => unitList.Get(turret);
+    public DataGenericUnit? GetSkill(DataGenericUnitList unitList) => unitList.Get(skill);
+
+    public void SetUnitInUse(string name, int slot) => (units[slot], dirty) = (name, true);
+    public void SetCustomUnitInUse(int id, int slot) => (customUnits[slot], dirty) = (id, true);
+    public void SetTurretInUse(string name) => (turret, dirty) = (name, true);
+    public void SetSkillInUse(string name) => (skill, dirty) = (name, true);
+
+    public bool IsUnitInUse(string name) => units.Contains(name);
+    public bool IsCustomUnitInUse(int id) => customUnits.Contains(id);
+    public bool IsTurretInUse(string name) => turret == name;
+    public bool IsSkillInUse(string name) => skill == name;
+
+    /// <summary>Takes out what the player doesn't own, and finds him another turret and skill.</summary>
+    public void Check(DataGenericUnitList unitList, DataCustomUnitList customUnitList, bool saveData)
+    {
+        FillUp();
+        Replace(ref turret, unitList, GenericType.Turret, saveData);
+        Replace(ref skill, unitList, GenericType.BaseSkill, saveData);
+        for (var slot = 0; slot < units.Count; slot++)
+        {
+            if (units[slot] == "" || unitList.Has(units[slot])) continue;
+            units[slot] = "";
+            dirty |= saveData;
+        }
+        for (var slot = 0; slot < customUnits.Count; slot++)
+            if (customUnits[slot] > 0 && !customUnitList.Has(customUnits[slot])) SetCustomUnitInUse(0, slot);
+    }
+
+    private void Replace(ref string inUse, DataGenericUnitList unitList, GenericType type, bool saveData)
+    {
+        if (unitList.Has(inUse)) return;
+        inUse = unitList.allUnits.LastOrDefault(unit => unit.isUnlock && unit.research?.genericType == type)?.name ?? inUse;
+        dirty |= saveData;
+    }
+}

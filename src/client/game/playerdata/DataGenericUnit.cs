@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 namespace Game;
 
 /// <summary>A unit of a table with its level and star.</summary>
-public partial class DataGenericUnit
+public class DataGenericUnit
 {
     [XmlAttribute] public string name = "";
     [XmlAttribute] public int level;
@@ -12,5 +12,9 @@ public partial class DataGenericUnit
     public DataGenericUnit() { }
     public DataGenericUnit(string name, int level, int star) => (this.name, this.level, this.star) = (name, level, star);
 
-    public static int GetScore(string name, int level, int star) => throw new NotImplementedException();
+    public virtual int GetScore() => GetScore_(name, level, star);
+
+    /// <summary>The score of a unit that nobody owns.</summary>
+    public static int GetScore_(string name, int level, int star) => Numbers.Truncate(MathF.Ceiling(
+        ConfigGenericUnit._.ScoreUnitBase * ((level - 1) * 0.1f + star * 0.1f * ConfigPartGrowth._.StarUpAddFactor + 1)));
 }

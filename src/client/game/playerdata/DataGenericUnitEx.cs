@@ -1,9 +1,67 @@
 namespace Game;
 
-/// <summary>A generic unit as a player owns it.</summary>
-public partial class DataGenericUnitEx(PlayerType playerType) : DataGenericUnit
+/// <summary>A generic unit as a player owns it, with its pilots.</summary>
+public class DataGenericUnitEx : DataGenericUnit
 {
-    public readonly PlayerType playerType = playerType;
+    public int id;
 
-    public int score => throw new NotImplementedException();
+    /// <summary>By slot: the pilot in it, 0 for none, and the level of the slot, 0 while it is locked.</summary>
+    public readonly List<int> driverInstall = [];
+
+    public readonly List<int> slotLevel = [];
+    public readonly Dictionary<int, DataDriver> drivers = [];
+
+    /// <summary>How many blueprints the player has collected for it.</summary>
+    public int blueprint;
+
+    public readonly PlayerType playerType;
+    public int scoreCache = -1;
+
+    public DataGenericUnitEx(PlayerType playerType) => this.playerType = playerType;
+
+    public DataGenericUnitEx(Json record, PlayerType playerType) : this(playerType)
+    {
+        (id, name, level, star, blueprint) = (record.Int("id"), record.Text("n"), record.Int("l"), record.Int("s"), record.Int("b"));
+        driverInstall.AddRange(record.Ints("i"));
+        slotLevel.AddRange(record.Ints("sl"));
+        foreach (var driver in record.Field("d").items.Select(driver => new DataDriver(driver)))
+        {
+            if (InfoDriver.Has(driver.name)) drivers.Add(driver.id, driver);
+            else KestLog.Error($"A driver is not defined: {driver.name}");
+        }
+        int slots = ConfigDriver._.InstallSlotCount;
+        while (driverInstall.Count < slots) driverInstall.Add(0);
+        while (slotLevel.Count < slots) slotLevel.Add(0);
+        for (var slot = 0; slot < driverInstall.Count; slot++)
+            if (slotLevel[slot] < 1 || !drivers.ContainsKey(driverInstall[slot])) driverInstall[slot] = 0;
+    }
+
+    public bool isUnlock => level > 0;
+    public InfoGenericUnitResearch? research => InfoGenericUnitResearch.Get(name);
+    public bool isReadyForUnlock => !isUnlock && research is { } needed && blueprint >= needed.unlockCount;
+
+    public DataDriver? GetDriverSlotInstall(int slot) =>
+        driverInstall[slot] < 1 || slotLevel[slot] < 1 ? null : drivers.GetValueOrDefault(driverInstall[slot]);
+
+    public bool IsDriverSlotUnLock(int slot) => slotLevel[slot] > 0;
+    public bool IsDriverSlotEmpty(int slot) => driverInstall[slot] == 0;
+
+    /// <summary>The pilots at work, each with what the level of his slot makes of him.</summary>
+    public IEnumerable<(DataDriver driver, float factor)> InstalledDrivers()
+    {
+        for (var slot = 0; slot < driverInstall.Count; slot++)
+            if (GetDriverSlotInstall(slot) is { } driver) yield return (driver, ConfigDriver._.SlotLevelUpAttrAdd * (slotLevel[slot] - 1) + 1);
+    }
+
+    public override int GetScore()
+    {
+        var growth = (ConfigPartGrowth._.StarUpAddFactor * star + (level - 1)) * ConfigGenericUnit._.ScoreLevelAddRate + 1;
+        var drivers = InstalledDrivers().Sum(installed => installed.driver.scoreAddPercent * installed.factor);
+        return scoreCache = Numbers.Truncate(MathF.Ceiling(scoreBase * growth * (drivers / 100 + 1)));
+    }
+
+    private float scoreBase => playerType != PlayerType.Computer ? ConfigGenericUnit._.ScoreUnitBase
+        : QXUtils.IsBoss(name) ? ConfigGenericUnit._.ScoreComputerBossBase
+        : QXUtils.IsElite(name) ? ConfigGenericUnit._.ScoreComputerEliteBase
+        : ConfigGenericUnit._.ScoreComputerUnitBase;
 }

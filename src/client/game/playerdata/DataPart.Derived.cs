@@ -12,6 +12,18 @@ public partial class DataPart
     public int baseValue;
     public int genericScore;
 
+    /// <summary>What the part is worth, with its levels, stars and potential.</summary>
+    public int score
+    {
+        get
+        {
+            var table = ConfigPartGrowth._;
+            var growth = (table.StarUpAddFactor * star + (level - 1)) * (table.PotentialAttrLevelUpFactor * potential + 1);
+            var worth = (table.ScoreLevelAddRate * growth + 1) * baseValue * (table.ScoreStarCharAddRate * star + 1);
+            return Numbers.Truncate(MathF.Ceiling(table.ScoreBaseValueFactor * worth));
+        }
+    }
+
     public int powerCost => GetPowerCost(level, star);
 
     public int GetPowerCost(int level, int star) => Part.CalcPowerCost(PartDefine.GetPowerCost(name), level, star);

@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>A predefined unit at the level and star of its player.</summary>
-public partial class DataPrefabUnit : DataAssembleUnit
+public class DataPrefabUnit(DataPartList parts) : DataAssembleUnit(parts)
 {
     public string prefabUnitName = "";
     public int level;
     public int star;
 
-    public int score => throw new NotImplementedException();
+    public DataGenericUnit ToGenericData() => new(prefabUnitName, level, star);
 }

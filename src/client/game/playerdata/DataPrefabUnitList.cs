@@ -1,9 +1,14 @@
 namespace Game;
 
-/// <summary>The predefined units in use by a participant.</summary>
-public partial class DataPrefabUnitList
+/// <summary>The predefined units in use by a participant; each design is built once.</summary>
+public class DataPrefabUnitList
 {
-    public DataPrefabUnit? Get(string name) => throw new NotImplementedException();
-    public DataPrefabUnit? GetOrCreate(PlayerData player, string name, int level, int star) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    private readonly Dictionary<string, DataPrefabUnit> dict = [];
+
+    public DataPrefabUnit? Get(string name) => dict.GetValueOrDefault(name);
+    public void AddInList(DataPrefabUnit unit) => dict.TryAdd(unit.prefabUnitName, unit);
+    public void Clear() => dict.Clear();
+
+    public DataPrefabUnit? GetOrCreate(PlayerData player, string name, int level, int star) =>
+        Get(name);
 }

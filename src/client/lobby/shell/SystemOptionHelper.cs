@@ -1,9 +1,75 @@
 namespace Game;
 
 /// <summary>Brings the options of display and sound into force.</summary>
-public static partial class SystemOptionHelper
+public static class SystemOptionHelper
 {
+    private const int lowFrameRate = 20;
+    private const int middleFrameRate = 30;
+    private const int highFrameRate = 60;
+
+    private static readonly List<IDisplayEffectLevelChangeObserver> observers = [];
+    private static bool _init;
+
+    static SystemOptionHelper() => Engine.OnReset(Forget);
+
     public static DisplayEffectLevel displayEffectLevel { get; private set; }
-    public static bool soundEnable { get; private set; } = true;
-    public static bool musicEnable { get; private set; } = true;
+    public static bool soundEnable => IsHeard(QXOption.soundEnable);
+    public static bool musicEnable => IsHeard(QXOption.musicEnable);
+
+    private static bool IsHeard(bool option) => !_init || (option && displayEffectLevel != DisplayEffectLevel.PowerSaving);
+
+    private static void Forget()
+    {
+        (_init, displayEffectLevel) = (false, DisplayEffectLevel.High);
+        observers.Clear();
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
+    }
+
+    /// <summary>Once the options are loaded.</summary>
+    public static void Init()
+    {
+        _init = true;
+        ApplySettings();
+        ApplyDisplayFrame();
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
+    }
+
+    private static void ApplySettings()
+    {
+        QXAudioPlayer.ApplyOption();
+        DefineEffectStyle.Init(false);
+    }
+
+    /// <summary>Fast battles can show less than slow ones, and everything else shows all.</summary>
+    public static void ApplyDisplayEffectLevel(bool isBattleQX)
+    {
+        if (!_init) return;
+        var playSpeed = isBattleQX ? QXOption.battlePlaySpeedBattleQX : QXOption.battlePlaySpeedCruise;
+        DisplayEffectLevel level = !Common.isInBattle ? DisplayEffectLevel.High
+            : playSpeed.value < 1 ? QXOption.displayEffectLevelNormal
+            : QXOption.displayEffectLevelFastSpeed;
+        if (level != displayEffectLevel)
+        {
+            displayEffectLevel = level;
+            // An observer may take itself out.
+            foreach (var observer in observers.ToArray()) observer.OnLevelChange(level);
+            ApplySettings();
+        }
+        DisplayEffectDetailOption.Apply(level);
+        ApplyDisplayFrame();
+    }
+
+    public static void ApplyDisplayFrame() =>
+        GameWindow.frameRate = displayEffectLevel == DisplayEffectLevel.PowerSaving ? lowFrameRate
+            : QXOption.displayFrameLevel == DisplayFrameLevel.Middle ? middleFrameRate
+            : highFrameRate;
+
+    public static void RegisterDisplayEffectLevelChangeObserver(IDisplayEffectLevelChangeObserver observer)
+    {
+        if (!_init) return;
+        observers.Add(observer);
+        observer.OnLevelChange(displayEffectLevel);
+    }
+
+    public static void RemoveDisplayEffectLevelChangeObserver(IDisplayEffectLevelChangeObserver observer) => observers.Remove(observer);
 }

@@ -1,0 +1,207 @@
+using KestFramework;
+using KestLua;
+
+namespace Game;
+
+/// <summary>What the controllers of all battle scenes share: their frame, mission events, pause, result and way out.</summary>
+public abstract class BattleController : Component
+{
+    /// <summary>How much sooner than asked a battle may show its result.</summary>
+    protected const float winDelay = 2.2f;
+
+    private const float maskFade = 0.15f;
+
+    /// <summary>Black while the battle is being set up.</summary>
+    [Authored] public Image? imagePlayMask;
+
+    public SceneObject uiWin = null!;
+    public SceneObject uiLose = null!;
+    public readonly List<MissionEvent> missionEvents = [];
+
+    public static int missionId => QXBattle.missionId;
+    public static int diffcult => QXBattle.diffcult;
+    public static string gameMode => QXBattle.gameMode;
+    public static QXBattleLoot? loot => QXBattle.loot;
+
+    /// <summary>The templates of the result screens, and the scripts behind them.</summary>
+    protected abstract (string win, string lose) screens { get; }
+
+    protected abstract (string win, string lose) screenScripts { get; }
+
+    /// <summary>The dialog that asks whether to leave.</summary>
+    protected abstract string quitDialog { get; }
+
+    /// <summary>The battle's own work of a frame.</summary>
+    protected abstract void Play();
+
+    /// <summary>Where the player goes when he has left the battle.</summary>
+    public abstract void ReturnToLobby();
+
+    protected override void OnStep()
+    {
+        if (QXBattleSceneMain.isIdle) return;
+        QXBattleDataChecker.OnUpdate();
+        if (!QXBattle.initBattleOK || QXBattle.isGameStop) return;
+        if ((Keys.Released(Key.Escape) || Keys.Released(Key.Home)) && OnEscape()) return;
+        if (!KestGlobal.pause) Play();
+    }
+
+    /// <summary>Returns true when the frame ends here.</summary>
+    protected virtual bool OnEscape()
+    {
+        if (KestModalDialogManager.inModel) KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+        else BattlePause();
+        return true;
+    }
+
+    protected void MakeScreens()
+    {
+        var parent = SceneObject.FindActive("EndUI") ?? new SceneObject("EndUI");
+        (uiWin, uiLose) = (MakeScreen(screens.win, parent), MakeScreen(screens.lose, parent));
+    }
+
+    private static SceneObject MakeScreen(string name, SceneObject parent)
+    {
+        var template = KestResourceManager.instance!.LoadAsset_SceneObject("GUI/Prefab", name);
+        if (template == null) KestLog.Error($"There is no result screen {name}");
+        var screen = template == null ? new SceneObject(name, parent) : SceneObject.Instantiate(template, parent);
+        (screen.name, screen.localScale) = (name, Vector3.one);
+        screen.SetActive(false);
+        return screen;
+    }
+
+    protected void CoverScreen()
+    {
+        if (imagePlayMask == null) return;
+        imagePlayMask.sceneObject.SetActive(true);
+        imagePlayMask.color = Color.black;
+    }
+
+    /// <summary>The battle begins.</summary>
+    protected void Begin()
+    {
+        if (imagePlayMask != null)
+            Tweens.Fade(imagePlayMask, 0, maskFade).Unscaled().OnDone(() => imagePlayMask.sceneObject.SetActive(false));
+        QXBattleSceneMain.instance!.StartBattle();
+        QXBattle.InitOK();
+    }
+
+    /// <summary>An event that fails in a frame is tried again in the next one, and never stops the battle.</summary>
+    protected void UpdateEvents()
+    {
+        for (var i = 0; i < missionEvents.Count; i++)
+        {
+            try
+            {
+                missionEvents[i].OnUpdate();
+            }
+            catch (Exception error)
+            {
+                Report(missionEvents[i], nameof(MissionEvent.OnUpdate), error);
+            }
+        }
+    }
+
+    protected void TellEvents(string hook, Action<MissionEvent> tell)
+    {
+        foreach (var missionEvent in missionEvents)
+        {
+            try
+            {
+                tell(missionEvent);
+            }
+            catch (Exception error)
+            {
+                Report(missionEvent, hook, error);
+            }
+        }
+    }
+
+    private static void Report(MissionEvent missionEvent, string hook, Exception error) =>
+        KestLog.Error($"{missionEvent.GetType().Name}.{hook}: {gameMode}-{missionId}: {error.Message}", error.StackTrace);
+
+    public virtual void BattlePause()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (!QXBattle.isGameStop && !QXBattle.isGamePause) Pause(quitDialog);
+    }
+
+    protected void Pause(string dialogName)
+    {
+        Pause(true);
+        if (KestModalDialogManager.ShowWindow(dialogName) is { } dialog) dialog.SetExitCallback(ModalDialogExitCode.Close, _ => Resume());
+        else Resume();
+    }
+
+    protected void Resume()
+    {
+        Pause(false);
+        KestPopupTextWindow.HideMsg();
+    }
+
+    private void Pause(bool pause)
+    {
+        QXBattle.PauseGame(pause);
+        TellEvents(nameof(MissionEvent.OnGamePause), missionEvent => missionEvent.OnGamePause(pause));
+    }
+
+    /// <summary>Decides the battle, once; false when that has happened already.</summary>
+    protected bool Decide(int winner)
+    {
+        if (QXBattle.winner >= 0 || QXBattle.isGameStop) return false;
+        QXBattle.winner = winner;
+        return true;
+    }
+
+    /// <summary>From now on no unit fights, and none comes.</summary>
+    protected virtual void _GameStop()
+    {
+        TellEvents(nameof(MissionEvent.OnGameStop), missionEvent => missionEvent.OnGameStop());
+        QXBattle.StopGame();
+        foreach (var unit in UnitManager.allUnits)
+            if (unit.sceneObject.Get<QXUnitAI>() is { } ai) StopUnit(ai);
+    }
+
+    protected static void StopUnit(QXUnitAI ai)
+    {
+        ai.ClearCmd();
+        ai.PushCmd(QXUnitAI.Stop, 0);
+    }
+
+    protected void TimeOut()
+    {
+        if (QXBattle.gameTimer > QXBattle.gameTime && Decide(winner: 1)) Lose(0);
+    }
+
+    protected void Win(float delay)
+    {
+        _GameStop();
+        QXBattleSceneMain.instance!.WinBattle(delay, ResultSettlement, ShowWinUI);
+    }
+
+    protected void Lose(float delay)
+    {
+        _GameStop();
+        QXBattleSceneMain.instance!.LoseBattle(delay, ResultSettlement_Fail, ShowLoseUI);
+    }
+
+    /// <summary>The player leaves the battle.</summary>
+    public virtual void Quit()
+    {
+        if (QXBattle.isGameStop) return;
+        _GameStop();
+        OnQuit();
+        Tell(uiLose, screenScripts.lose, "ResultQuit");
+        QXBattleSceneMain.instance!.QuitBattle(ReturnToLobby);
+    }
+
+    protected virtual void OnQuit() { }
+
+    protected virtual void ResultSettlement() => Tell(uiWin, screenScripts.win, nameof(ResultSettlement));
+    protected virtual void ResultSettlement_Fail() => Tell(uiLose, screenScripts.lose, nameof(ResultSettlement));
+    private void ShowWinUI() => Tell(uiWin, screenScripts.win, "Show");
+    private void ShowLoseUI() => Tell(uiLose, screenScripts.lose, "Show");
+
+    private static void Tell(SceneObject screen, string script, string message) =>
+        KestLuaComponentCall.GetComponent(screen, script)?.OnCall(new KestMessage(message));
+}

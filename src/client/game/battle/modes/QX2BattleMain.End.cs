@@ -1,0 +1,102 @@
+using KestLua;
+
+namespace Game;
+
+/// <content>How it ends.</content>
+public partial class QX2BattleMain
+{
+    private const float baseFallWinDelay = 2;
+    private const float baseFallLoseDelay = 1.2f;
+    private const float atOnceDelay = 1.25f;
+    private const float tutorialQuitDelay = 0.1f;
+
+    /// <summary>What wins the battle, apart from what every script may call.</summary>
+    public sealed class SafeBox(QX2BattleMain main)
+    {
+        /// <summary>The enemy's base blows up.</summary>
+        public void GameWin()
+        {
+            if (!main.DecideByEvent(0)) return;
+            main.baseHulls[1].SetDestroy();
+            main.Win(winDelay);
+        }
+
+        public void GameWinAtOnce()
+        {
+            if (main.DecideByEvent(0)) main.Win(atOnceDelay);
+        }
+
+        /// <summary>The base of this player has fallen.</summary>
+        public void BaseDestroy(int playerId)
+        {
+            if (!main.Decide(playerId == 0 ? 1 : 0)) return;
+            if (playerId == 0) main.Lose(baseFallLoseDelay);
+            else main.Win(baseFallWinDelay);
+        }
+    }
+
+    public void GameLose()
+    {
+        if (!DecideByEvent(1)) return;
+        baseHulls[0].SetDestroy();
+        Lose(winDelay);
+    }
+
+    private bool DecideByEvent(int winner)
+    {
+        if (!Decide(winner)) return false;
+        return QXBattle.eventGameEnd = true;
+    }
+
+    protected override void ResultSettlement()
+    {
+        var quest = mission.quest;
+        var isTutorial = gameMode == QXGameMode.Tutorial;
+        resultQuest =
+        [
+            true, !isTutorial && _QuestCompleteTest(quest.quest2, quest.questParam2), !isTutorial && _QuestCompleteTest(quest.quest3, quest.questParam3),
+        ];
+        resultStar = resultQuest.Count(met => met);
+        resultStarOld = gameMode == QXGameMode.Mission ? QXWorldData.missionPass.GetStarCount(missionId, diffcult) : 0;
+        base.ResultSettlement();
+    }
+
+    protected override void OnQuit()
+    {
+        if (gameMode != QXGameMode.Mission) return;
+        KestLuaClient.Call("QXBattleSettlement.MissionQuit", diffcult, missionId, (float)baseHulls[0].curHp / baseHulls[0].hp, WeakestTurret());
+    }
+
+    /// <summary>The share of hit points that the player's weakest turret has left.</summary>
+    private float WeakestTurret()
+    {
+        var least = 1f;
+        foreach (var lane in baseHulls[0].unitBase)
+        {
+            if (!lane.isAlive || lane.turret == null) return 0;
+            least = Math.Min(least, (float)lane.turret.curHp / lane.turret.hp);
+        }
+        return least;
+    }
+
+    /// <summary>Leaving the tutorial leads back to the sign-in.</summary>
+    public void TutorialQuit()
+    {
+        if (QXBattle.isGameStop) return;
+        _GameStop();
+        FullScreenBlockController.blackMask.Living()?.Show(1, true);
+        Tweens.Call(tutorialQuitDelay, () => QXBattleSceneMain.instance!.QuitBattle(ReturnToLobby_Toturial)).Unscaled();
+    }
+
+    public override void ReturnToLobby()
+    {
+        FullScreenBlockController.blackMask.Living()?.Hide(true);
+        ScreenLoading.UnloadBattle();
+    }
+
+    private static void ReturnToLobby_Toturial()
+    {
+        NetProblemGameStop.EndErrorCheck();
+        GameClient.SignOutIncludeUserAgent();
+    }
+}

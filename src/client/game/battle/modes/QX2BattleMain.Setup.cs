@@ -1,0 +1,132 @@
+namespace Game;
+
+/// <content>From the loaded scene to the first frame of the battle.</content>
+public partial class QX2BattleMain
+{
+    private const int bossMusicEvery = 5;
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        safeBox = new SafeBox(this);
+        listUpdate = UnitListUpdate;
+        (player0Building, enemy1Building) = (new QX2PlayerBuilding(), new QX2PlayerBuilding());
+        if (QXBattleSceneMain.isIdle) return;
+        QXBattle.InitClear();
+        (QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult) = (QXSetting.gameMode, QXSetting.missionId, QXSetting.diffcult);
+        SetField();
+        QXBattle.gameTime = (int)(mission.IsBossMission() ? QXConst.battleGameTimeInBoss : QXConst.battleGameTime);
+        QXBattle.onEnemy1BossCreate = _BossIn;
+        BaseHull.onDestroyed = safeBox.BaseDestroy;
+        missionLevel = mission.level;
+        MakeScreens();
+        if (uiPlay != null) uiPlay.Hide();
+    }
+
+    private static void SetField()
+    {
+        const float half = QXConst.battleQXmoveChannelHalfWidth;
+        const float startY = QXConst.battleQXStartPosY;
+        const float creatorMargin = 200;
+        (QXBattle.multiChannel, QXBattle.hasTurret, QXBattle.isBattleQX) = (true, true, true);
+        (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
+        (QXBattle.battleFieldHalfX, QXBattle.battleFieldHalfY) = (QXConst.battleFieldHalfX, QXConst.battleFieldHalfY);
+        (QXBattle.channelCount, QXBattle.channelPosX, QXBattle.channelHalfWidth) = (chlCount, QXConst.battleQXmoveChannelPosX, half);
+        (QXBattle.battleStartPosY, QXBattle.battleBasePosY) = (startY, QXConst.battleQXBasePosY);
+        var left = QXBattle.channelPosX[0] - half;
+        var width = QXBattle.channelPosX[^1] + half - left;
+        QXBattle.battleSafeRect = new Rect(left, -startY, width, startY * 2);
+        QXBattle.battleCreatorSafeRect = new Rect(left, -startY - creatorMargin, width, (startY + creatorMargin) * 2);
+    }
+
+    protected override void OnStart()
+    {
+        if (QXBattleSceneMain.isIdle) return;
+        CoverScreen();
+        QXAudioPlayer.StopBGM();
+        QXAudioPlayer.battleAudioEnable = true;
+        if (gameMode == QXGameMode.Tutorial)
+        {
+            _InitBattle();
+            QXAudioPlayer.PlayBGM(QXAudioPlayer.BGM_BATTLE, true);
+            return;
+        }
+        QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
+        questDiglogClose = false;
+        ShowBrief();
+        QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0 ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
+    }
+
+    private void ShowBrief()
+    {
+        if (KestModalDialogManager.ShowWindow("MessageBoxQXQuest") is { } brief) brief.SetExitCallback(_ => questDiglogClose = true);
+        else questDiglogClose = true;
+    }
+
+    private void _BossIn(int bossCreateCount) { }
+
+    public void _InitBattle() => StartRoutine(_InitBattleAsync());
+
+    private IEnumerator<Wait> _InitBattleAsync()
+    {
+        yield return Wait.Until(() => GameClient.isLoginOK);
+        var md = mission;
+        if (gameMode == QXGameMode.Mission) md.SetDiffcult(diffcult);
+        MakePlayers(md);
+        MakeBases(md);
+        MakePlayerSide();
+        MakeEnemySide(md);
+        QXBattle.InitChlUnit(chlCount, true);
+        QXBattle.InitBase(baseHulls, chlCount);
+        QXBattle.Init();
+        foreach (var capture in channelCaptures) capture.start = true;
+        (QXItemDropper.start, QXItemDropper.onItemDrop, QXItemDropper.onItemGet) = (true, null, null);
+        enemyAi = new QX3PlayerAI(enemy1Building, enemy1Skill, md.aiPerference);
+        autoBuildSlot = [.. QXOption.autoFleetSlots.Select(slot => slot.value)];
+        playerAutoBuildAi = new QXAutoBattlePlayerAI(player0Building, autoBuildSlot);
+
+        var bossCount = 0;
+        foreach (var line in LinesOf(md.eventList))
+        {
+            bossCount += StartEvent(md, line);
+            yield return Wait.frame;
+        }
+        ApplyTechs();
+        player0itemSkill.Init(baseHulls[0].midBase, BaseSkillLevelAdd());
+        ReadQuest(md.quest);
+        SimpleUnitTurret.ClearSkillPointGetCounter();
+        QXBattle.statistics!.enemy1BossTotalCount = bossCount;
+        QXItemDropper.Init();
+        for (var i = 0; i <= bossCount; i++) yield return Wait.frame;
+        if (uiPlay != null) uiPlay.Init(player0Building, player0Skill, QXBattle.player0!.faction);
+        Begin();
+    }
+
+    private static IEnumerable<string> LinesOf(string eventList) =>
+        eventList.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Where(line => !line.StartsWith('#'));
+
+    /// <summary>Returns how many bosses the event brings; one that can't start is left out.</summary>
+    private int StartEvent(QXMissionList.Mission md, string line)
+    {
+        var name = line.Split(',')[0];
+        try
+        {
+            var missionEvent = ClassRegistry<MissionEvent>.Create(name);
+            missionEvent.OnStart(md, line);
+            missionEvents.Add(missionEvent);
+            return missionEvent.GetBossCount();
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}:{error.Message}", error.StackTrace);
+            return 0;
+        }
+    }
+
+    private void ReadQuest(QXMissionList.Quest quest)
+    {
+        bossKillMission = quest.missionMode == "MEBoss" || quest.quest2 == MissionQuestType.EnemyBossKill || quest.quest3 == MissionQuestType.EnemyBossKill;
+        bossKillLeastMission = quest.quest2 == MissionQuestType.EnemyBossKillLeast || quest.quest3 == MissionQuestType.EnemyBossKillLeast;
+        bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
+    }
+}

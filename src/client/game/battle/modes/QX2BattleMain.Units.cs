@@ -1,0 +1,172 @@
+namespace Game;
+
+/// <content>How units come into the battle.</content>
+public partial class QX2BattleMain
+{
+    /// <summary>The depth at which units of mission events appear, so that bought ones are drawn over them.</summary>
+    private const float eventDepth = 0.5f;
+
+    private const float eventOffset = 25;
+    private const string superAI = "QXUnitAI_Super";
+
+    private static bool isTutorial => gameMode == QXGameMode.Tutorial;
+
+    /// <summary>A bought unit, at the start of a lane; none when there is no room for it.</summary>
+    /// <param name="offsetY">How far behind the start line.</param>
+    /// <param name="center">In the middle of the lane.</param>
+    /// <param name="offsetX">Else here; with 0 where the fewest units are.</param>
+    public Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate)
+    {
+        if (QXBattle.isGameStop || (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint))) return null;
+        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        var x = center ? QXBattle.channelPosX[channel] : offsetX != 0 ? offsetX : PickX(playerId, channel, unit);
+        Appear(unit, channel, new Vector3(x, StartY(playerId, offsetY)), info.name);
+        if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
+        return unit;
+    }
+
+    /// <summary>A unit that a mission event sends.</summary>
+    public Unit? CreateUnitME(int playerId, DataGenericUnit info, int way, float xoffset, float yOffset, bool mustCreate)
+    {
+        if (QXBattle.isGameStop || (!mustCreate && IsFull(playerId, info.name, CountOnLanes(1)))) return null;
+        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        var half = QXConst.battleQXmoveChannelHalfWidth;
+        var x = QXBattle.channelPosX[way] + Math.Clamp(xoffset, -half, half);
+        Appear(unit, way, new Vector3(x, StartY(playerId, eventOffset + yOffset), eventDepth), info.name);
+        if (playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
+        return unit;
+    }
+
+    public Unit? CreatePrefabUnit(int playerId, DataGenericUnit info, int way, float xoffset, float yOffset)
+    {
+        if (QXBattle.isGameStop) return null;
+        var unit = UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        Appear(unit, way, new Vector3(QXBattle.channelPosX[way] + xoffset, StartY(playerId, yOffset), eventDepth), superAI, -1);
+        GiveLaneBuffs(unit);
+        if (playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
+        return unit;
+    }
+
+    public CustomUnit? CreateCustomUnit(int playerId, int customUnitId, int channel, float offsetY, float offsetX)
+    {
+        if (QXBattle.isGameStop) return null;
+        var unit = UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false);
+        if (unit.shield != null) unit.shield.Deactive(false);
+        Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI, -1);
+        GiveLaneBuffs(unit);
+        if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
+        return unit;
+    }
+
+    /// <summary>A unit that drives onto the field from anywhere, after a delay that the play speed doesn't shorten.</summary>
+    public Unit? CreateUnitSpecialPosition(int playerId, DataGenericUnit info, int channel, float x, float y, float delayEnter)
+    {
+        if (QXBattle.isGameStop) return null;
+        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        var (aiName, buildPoint) = RoleOf(info.name);
+        var ai = Place(unit, channel, new Vector3(x, y), aiName, buildPoint);
+        ai.isEntered = false;
+        Enter(ai, delayEnter);
+        QXBattle.AddUnit(unit, ai);
+        return unit;
+    }
+
+    public Unit? CreatePrefabUnitSpecialPosition(int playerId, DataGenericUnit info, int channel, float x, float y, float delayEnter)
+    {
+        if (QXBattle.isGameStop) return null;
+        var unit = UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        var ai = Place(unit, channel, new Vector3(x, y), superAI, -1);
+        ai.isEntered = false;
+        ai.PushCmd(QXUnitAI.InitStop, 0);
+        unit.AppearEffect(() =>
+        {
+            ai.ClearCmd();
+            Enter(ai, delayEnter);
+            ai.isEntered = true;
+            unit.Valid();
+        });
+        QXBattle.AddUnit(unit, ai);
+        return unit;
+    }
+
+    /// <summary>A unit beside the lanes, which the caller places and commands.</summary>
+    public QXUnitAI? CreateUnitOther(int playerId, string name, int level, int star, Type ai) =>
+        QXBattle.isGameStop ? null : AddOther(UnitManager.CreateSimpleUnit(QXBattle.players![playerId], name, level, star, false), ai);
+
+    public QXUnitAI? CreatePrefabUnitOther(int playerId, string name, int level, int star, Type ai) =>
+        QXBattle.isGameStop ? null : AddOther(UnitManager.CreatePrefabUnit(QXBattle.players![playerId], name, level, star, false), ai);
+
+    private QXUnitAI AddOther(Unit unit, Type aiClass)
+    {
+        unit.channel = -1;
+        var ai = QXUnitAI.Create(unit, aiClass);
+        ai.buildPoint = 0;
+        ai.Init(baseHulls[1 - unit.playerId].midBase, unit.playerId, -1);
+        ai.isEntered = true;
+        unit.Valid();
+        QXBattle.AddUnit(unit, ai);
+        return ai;
+    }
+
+    /// <summary>The computer may have only so much on the field; its bosses always come.</summary>
+    private static bool IsFull(int playerId, string name, int present) =>
+        playerId == 1 && present >= ConfigMisc._.BattleQXEnemyMaxPoint && !QXUtils.IsBoss(name);
+
+    private static int CountOnLanes(int player)
+    {
+        var count = 0;
+        foreach (var lane in QXBattle.chlUnits![player]) count += lane.Count;
+        return count;
+    }
+
+    private static float StartY(int playerId, float behind) => (playerId == 0 ? -1 : 1) * (QXBattle.battleStartPosY + behind);
+
+    /// <summary>The AI of a unit, and what the unit counts for on the field.</summary>
+    private static (string ai, int buildPoint) RoleOf(string name) =>
+        QXUnitConfigDefine.Get(name) is { } config
+            ? (config.ai, config.isBoss ? -1 : Math.Max(config.buildPoint, config.buildSkillPoint))
+            : (nameof(QXUnitAI), -1);
+
+    private void Appear(Unit unit, int lane, Vector3 position, string name)
+    {
+        var (ai, buildPoint) = RoleOf(name);
+        Appear(unit, lane, position, ai, buildPoint);
+    }
+
+    /// <summary>The unit waits until it is all there, and then moves on.</summary>
+    private void Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
+    {
+        var ai = Place(unit, lane, position, aiName, buildPoint);
+        ai.PushCmd(QXUnitAI.InitStop, 0);
+        unit.AppearEffect(() => QXBattle.LetGo(ai));
+        QXBattle.AddUnit(unit, ai);
+    }
+
+    private QXUnitAI Place(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
+    {
+        unit.channel = lane;
+        unit.ResetPosition(position, unit.playerId == 0 ? 0 : 180);
+        var ai = QXUnitAI.Create(unit, aiName);
+        ai.buildPoint = buildPoint;
+        ai.Init(baseHulls[1 - unit.playerId].GetBase(lane), unit.playerId, lane);
+        return ai;
+    }
+
+    private static void Enter(QXUnitAI ai, float delay)
+    {
+        if (delay > 0) Tweens.Call(delay, Push).Unscaled().Id(ai);
+        else Push();
+
+        void Push()
+        {
+            ai.PushCmd(QXUnitAI.QXEnter, 0);
+            ai.PushCmd(QXUnitAI.QXMove, 0);
+        }
+    }
+
+    private static void GiveLaneBuffs(Unit unit)
+    {
+        Buff.CreateAndAdd<BuffQXBattleSpeedUp2>(unit, null, "QXBattleSpeedUp2", BuffGetMode.Special);
+        Buff.CreateAndAdd<BuffQXBattleChannelCapture>(unit, null, "QXBattleChannelCapture", BuffGetMode.Special);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Game;
+
+/// <summary>The economy of one side in a lane battle: what it can build, its points, and how they come back.</summary>
+public partial class QX2PlayerBuilding
+{
+    /// <summary>What a living unit holds back of its side's skill points.</summary>
+    public sealed record SkillPointHolder(Unit? unit, int skillPoint);
+
+    private const float cleanUpInterval = 0.1f;
+
+    public readonly KestLinkedList<SkillPointHolder> skillPointHolders = new();
+
+    /// <summary>The build list; a place without a unit can't be built. The lists below go with it.</summary>
+    public readonly List<DataGenericUnit?> unitInfos = [];
+
+    public readonly List<int> unitBuildPoint = [];
+    public readonly List<int> unitBuildSkillPoint = [];
+
+    /// <summary>How many of a unit may live at once; 0 for any number.</summary>
+    public readonly List<int> unitLimitCount = [];
+
+    public readonly List<int> unitLimitCounter = [];
+    public readonly List<KestLinkedList<Unit?>?> unitLimitCounterList = [];
+
+    /// <summary>Points a second, before all that adds to them.</summary>
+    public float recoverSpeed;
+
+    public float skillRecoverSpeed;
+    public bool disableRecover;
+    public float captureRecoverSpeedAdd;
+    public float captureSkillRecoverSpeedAdd;
+    public float techRecoverSpeedAdd;
+    public float techSkillRecoverSpeedAdd;
+    public float buffRecoverSpeedAdd;
+    public float buffSkillRecoverSpeedAdd;
+
+    /// <summary>The parts of a point that have come back so far.</summary>
+    public float recover;
+
+    public float skillRecover;
+    public int maxPoint = 30;
+    public int skillMaxPoint = 30;
+    public BaseSkill? _baseSkill;
+    public int _playerId;
+
+    /// <summary>What is left of the computer's recovery while one of its bosses lives.</summary>
+    public float _rocoverScaleOnBoss = 1;
+
+    private float _updateTimer;
+
+    public int point { get; set; } = 6;
+    public int skillPoint { get; set; } = 6;
+    public int skillPointHold { get; set; }
+
+    public float realRecoverSpeed =>
+        disableRecover ? 0 : recoverSpeed + captureRecoverSpeedAdd + techRecoverSpeedAdd + buffRecoverSpeedAdd;
+
+    public float realSkillRecoverSpeed =>
+        disableRecover ? 0 : skillRecoverSpeed + captureSkillRecoverSpeedAdd + techSkillRecoverSpeedAdd + buffSkillRecoverSpeedAdd;
+
+    public void Init(
+        int playerId, int initPoint, float recoverSpeed, int initSkillPoint, float skillRecoverSpeed, BaseSkill? baseSkill, float rocoverScaleOnBoss)
+    {
+        (_playerId, _baseSkill, _rocoverScaleOnBoss) = (playerId, baseSkill, rocoverScaleOnBoss);
+        (point, this.recoverSpeed, recover) = (initPoint, recoverSpeed, 0);
+        (skillPoint, this.skillRecoverSpeed, skillRecover) = (initSkillPoint, skillRecoverSpeed, 0);
+        customUnitCreateCDTimer = customUnitCreateCDDuration = customUnitCDFirst;
+    }
+
+    public void AddUnitInfo(DataGenericUnit? unitInfo)
+    {
+        var config = unitInfo is null ? new QXUnitConfig() : ConfigOf(unitInfo.name);
+        unitInfos.Add(unitInfo);
+        unitBuildPoint.Add(config.buildPoint);
+        unitBuildSkillPoint.Add(config.buildSkillPoint);
+        unitLimitCount.Add(config.limitCount);
+        unitLimitCounter.Add(0);
+        unitLimitCounterList.Add(config.limitCount > 0 ? new KestLinkedList<Unit?>() : null);
+    }
+
+    private static QXUnitConfig ConfigOf(string name)
+    {
+        if (SimpleUnitDefine.GetItem(name) is not null && QXUnitConfigDefine.Get(name) is { } config) return config;
+        KestLog.Error($"Create UnitCreateInfo fail [{name}]");
+        return new QXUnitConfig { buildPoint = 1 };
+    }
+
+    public void AddPoint(int pointAdd) => point = Math.Min(point + pointAdd, maxPoint);
+
+    public void Update()
+    {
+        if (QXBattle.isGameStop) return;
+        Recover();
+        CoolDownCustomUnit();
+        _updateTimer -= Time.step;
+        if (_updateTimer >= 0) return;
+        _updateTimer = cleanUpInterval;
+        ForgetTheDead();
+    }
+
+    private void Recover()
+    {
+        var scale = _playerId == 1 && QXBattle.statistics is { enemy1BossAlive: >= 1 } ? _rocoverScaleOnBoss : 1;
+        recover += realRecoverSpeed * scale * Time.step;
+        skillRecover += realSkillRecoverSpeed * scale * Time.step;
+        point = Math.Min(point + Whole(ref recover), maxPoint);
+        skillPoint = Math.Min(skillPoint + Whole(ref skillRecover), skillMaxPoint - skillPointHold);
+    }
+
+    private static int Whole(ref float recovered)
+    {
+        var points = 0;
+        for (; recovered > 1; recovered--) points++;
+        return points;
+    }
+
+    private void ForgetTheDead()
+    {
+        for (var node = skillPointHolders.First; node is not null;)
+        {
+            var (holder, next) = (node, node.Next);
+            if (IsGone(holder.Value.unit))
+            {
+                skillPointHold -= holder.Value.skillPoint;
+                skillPointHolders.Remove(holder);
+            }
+            node = next;
+        }
+        for (var i = 0; i < unitLimitCounterList.Count; i++)
+            if (unitLimitCounterList[i] is { } living) unitLimitCounter[i] -= RemoveGone(living);
+    }
+
+    private static int RemoveGone(KestLinkedList<Unit?> units)
+    {
+        var before = units.Count;
+        units.RemoveIf(IsGone);
+        return before - units.Count;
+    }
+
+    private static bool IsGone(Unit? unit) => unit == null || unit.isDie;
+}

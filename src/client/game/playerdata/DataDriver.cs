@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A pilot in the service of a generic unit.</summary>
+public class DataDriver
+{
+    public int id;
+    public string name = "";
+    public int level;
+    public int quality;
+    public int star;
+
+    public DataDriver() { }
+
+    public DataDriver(Json record) =>
+        (id, name, quality, level, star) = (record.Int("id"), record.Text("n"), record.Int("q"), record.Int("l"), record.Int("s"));
+
+    public InfoDriver info => InfoDriver.Get(name);
+    public float value => Grown(info.valueBase, info.valueLevelAdd);
+    public float value2 => Grown(info.valueBase2, info.valueLevelAdd2);
+    public int valueInt => Numbers.Truncate(value);
+
+    /// <summary>What the pilot adds to the score of his unit.</summary>
+    public float scoreAddPercent => Grown(ConfigGenericUnit._.ScoreDriverAddPercent, ConfigGenericUnit._.ScoreDriverLevelAddPercent);
+
+    private float Grown(float basic, float levelAdd) =>
+        (basic + (ConfigPartGrowth._.StarUpAddFactor * star + (level - 1)) * levelAdd) * ConfigDriver._.ValueFactor[quality];
+
+    public string desc => Describe(info.charType, value) + (info.charType2 >= (CharType)1 ? "\n" + Describe(info.charType2, value2) : "");
+
+    private static string Describe(CharType type, float value) => KestLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.Format(type, value));
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <content>What the player sees and hears of it.</content>
+public partial class QX2ChannelCapture
+{
+    private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
+
+    private SpriteRenderer sprite = null!;
+    public float orignAlpha;
+    public Color _curColor;
+    public Color _dstColor;
+
+    /// <summary>The dispute is being shown.</summary>
+    public bool show = true;
+
+    private int shownPercent = -1;
+
+    protected override void OnCreate()
+    {
+        sprite = sceneObject.Get<SpriteRenderer>()!;
+        orignAlpha = sprite.color.a;
+        SetAlpha(0);
+    }
+
+    /// <summary>Takes the point and its texts out of the battle.</summary>
+    public void Disable()
+    {
+        sceneObject.SetActive(false);
+        textDesc.sceneObject.SetActive(false);
+        textProgress.sceneObject.SetActive(false);
+    }
+
+    private Color ColorOf(Own own) => own switch
+    {
+        Own.Player => colorPlayer,
+        Own.Enemy => colorEnemy,
+        _ => colorNeutral,
+    };
+
+    private void SetAlpha(float alpha)
+    {
+        sprite.color = KestColor.Alpha(sprite.color, alpha);
+        textDesc.color = KestColor.Alpha(textDesc.color, alpha * 2);
+    }
+
+    private void ShowTexts(bool progress, bool desc)
+    {
+        textProgress.enabled = progress;
+        textDesc.enabled = desc;
+    }
+
+    private void ShowProgress()
+    {
+        var percent = Numbers.Truncate(captureProgress * 100);
+        if (percent == shownPercent) return;
+        shownPercent = percent;
+        textProgress.text = $"{percent}%";
+    }
+
+    private void Fade(float from, float to, float seconds, float delay = 0) =>
+        Tweens.Value(from, to, seconds, SetAlpha).Delay(delay).Id(this);
+
+    private void Dispute(float fadeIn)
+    {
+        ShowTexts(progress: true, desc: false);
+        if (show) return;
+        show = true;
+        Tweens.Kill(this);
+        Fade(0, orignAlpha, fadeIn);
+    }
+
+    private void Rest()
+    {
+        show = false;
+        ShowTexts(progress: false, desc: curOwn == Own.Neutral);
+        if (curOwn == Own.Neutral) (textDesc.text, textDesc.color) = (KestLocalization.GetScene("NeutralCaptureChannel"), colorNeutral);
+        SetAlpha(0);
+    }
+
+    private void ShowLevelUp()
+    {
+        textDesc.text = KestLocalization.GetScene("CaptureLevelUp");
+        Notify(curOwn == Own.Player ? "OurCaptureChannelLevelUp" : "EnemyCaptureChannelLevelUp");
+        sprite.color = KestColor.Alpha(ColorOf(curOwn), orignAlpha);
+        ShowTexts(progress: false, desc: true);
+        Tweens.Kill(this);
+        Fade(orignAlpha, 0, 2);
+    }
+
+    /// <summary>The texts have a form for each lane, with the bonus that it gives now.</summary>
+    private void Notify(string key) =>
+        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene($"{key}{channel}", BuffQXBattleChannelCapture.GetPercentAdd(captureLevel)));
+
+    private void ShowOwner(Own oldOwn)
+    {
+        (_curColor, _dstColor) = (ColorOf(oldOwn), ColorOf(curOwn));
+        if (curOwn != Own.Neutral)
+        {
+            var key = curOwn == Own.Player ? "OurCaptureChannel" : "EnemyCaptureChannel";
+            textDesc.text = KestLocalization.FormatScene(key);
+            Notify(key);
+            if (curOwn == Own.Player) QXAudioPlayer.PlayOneShot(laneSounds[channel], 1);
+        }
+        ShowTexts(progress: false, desc: true);
+        textDesc.color = KestColor.Alpha(_dstColor, orignAlpha * 2);
+        if (!show) return;
+        show = false;
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, 0.5f, Blend).Id(this);
+        Fade(orignAlpha, 0, 2, delay: 0.5f);
+    }
+
+    private void Blend(float part) => sprite.color = KestColor.Alpha(Color.Lerp(_curColor, _dstColor, part), sprite.color.a);
+}

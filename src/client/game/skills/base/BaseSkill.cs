@@ -1,0 +1,69 @@
+namespace Game;
+
+public delegate void QXBaseSkillCastNotifyDelegate(BaseSkill skill);
+
+/// <summary>The skill of a lane battle's base; the player or the computer opponent aims and casts it.</summary>
+public abstract class BaseSkill : Skill
+{
+    /// <summary>How the cast is aimed.</summary>
+    public enum CastType { Channel, Position, Click }
+
+    /// <summary>Told of every cast that succeeded.</summary>
+    public event QXBaseSkillCastNotifyDelegate? onCastNotify;
+
+    /// <summary>What a cast costs; the caller pays it.</summary>
+    [Param("skillPoint")] public int skillPoint;
+
+    [Param("castType")] public CastType castType;
+
+    /// <summary>Where the next cast goes.</summary>
+    public int castChannel;
+
+    public Vector3 castPosition;
+
+    /// <summary>0 for the side of the player, 1 for that of the opponent.</summary>
+    public int playerId;
+
+    protected BaseSkill(CastType castType) => this.castType = castType;
+
+    public bool isPlayer0 => playerId == 0;
+
+    /// <summary>The way to the enemy.</summary>
+    protected Vector3 forward => isPlayer0 ? Vector3.up : -Vector3.up;
+
+    private static QX2BattleMain? main => QX2BattleMain.instance;
+
+    /// <summary>Its side in a standard lane battle; none elsewhere.</summary>
+    protected QX2PlayerBuilding? building =>
+        Common.isInBattle ? isPlayer0 ? main.Living()?.player0Building : main.Living()?.enemy1Building : null;
+
+    protected override void OnNew()
+    {
+        (mode, autoCast) = (SkillMode.TriggerCast, false);
+        castRadius = attr.info.GetFloat("castRadius", 0);
+    }
+
+    /// <summary>Lets the skill strengthen the units that it will make.</summary>
+    public virtual void ApplySkillAttrToUnitAttr() { }
+
+    public override bool Cast()
+    {
+        if (!base.Cast()) return false;
+        QXAudioPlayer.PlayOneShot(QXAudio.SkillCast, 1);
+        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene(
+            isPlayer0 ? "MyCastSkillBase" : "EnemyCastSkillBase", KestLocalization.GetCore("Skill", name)));
+        onCastNotify?.Invoke(this);
+        return true;
+    }
+
+    /// <summary>The y of a line so far behind the own base.</summary>
+    protected float BehindBase(float distance) => -forward.y * (QXConst.battleQXBasePosY + distance);
+
+    protected static float LaneX(int lane) => QXConst.battleQXmoveChannelPosX[lane];
+
+    /// <summary>Runs on after the cast has ended, while the battle lasts.</summary>
+    protected static void StartRoutine(IEnumerator<Wait> steps) => QXBattle.monoInstance.Living()?.StartRoutine(steps);
+
+    /// <summary>The time between the members of a series that fills the cast; a single one comes at once.</summary>
+    protected float Spacing(int count) => count > 1 ? duration / (count - 1) : 0;
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>A zigzag of missiles up one lane.</summary>
+public class SkillBaseAOEMissleArray() : MissileBaseSkill(CastType.Channel, "BigAOEMissile")
+{
+    private const float left = 300;
+    private const float step = 120;
+    private const float behind = 400;
+
+    protected override void OnStartCast()
+    {
+        base.OnStartCast();
+        for (var i = 0; i < attackCount; i++) StartRoutine(Fire(i, LaneX(castChannel)));
+    }
+
+    private IEnumerator<Wait> Fire(int i, float laneX)
+    {
+        var place = 5 - Math.Abs(i % 10 - 5);
+        if (i > 0) yield return Wait.Seconds(Spacing(attackCount) * i);
+        Fire(forward, new Vector3(laneX - left + step * place, BehindBase(behind)), attackInfo);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Sends units without cost, on one lane or on all; the cast lasts as long as the last of them lives.</summary>
+public class SkillBaseBuildUnit() : BaseSkill(CastType.Click)
+{
+    [Param("unitName")] protected string unitName = "";
+    [Param("count")] protected int count;
+    [Param("isAll")] protected bool isAll;
+    private Unit? _unit;
+    private bool _inCast;
+
+    protected override void OnStartCast()
+    {
+        base.OnStartCast();
+        if (building is null || unitName == "") return;
+        _inCast = true;
+        for (var lane = 0; lane < QXConst.battleQXMoveChannelCount; lane++)
+            if (isAll || lane == castChannel) Build(lane);
+    }
+
+    private void Build(int lane)
+    {
+        for (var i = 0; i < Math.Max(count, 1); i++)
+            _unit = QX2BattleMain.instance!.CreateUnit(playerId, new DataGenericUnit(unitName, level, star), lane, 0, false, 0, true) ?? _unit;
+    }
+
+    public override void OnUpdate()
+    {
+        if (_inCast && (_unit == null || _unit.isDie))
+        {
+            _inCast = false;
+            Cancel();
+        }
+        base.OnUpdate();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The same speed for every ship, even while it fights.</summary>
+public class BuffQXBattleSimpleSpeedUpOurs : SpeedUpBuff
+{
+    protected override float fadeTime => 3;
+    protected override float fullBonus => 600;
+    protected override bool endsInFight => false;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        duration = 9999;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Stops the game while the connection is lost.</summary>
+public static class NetProblemGameStop
+{
+    public static bool isInError => false;
+    public static void Show() { }
+    public static void Hide() { }
+    public static void EndErrorCheck() { }
+}

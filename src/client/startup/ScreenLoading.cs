@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Changes between lobby and battles.</summary>
+public static class ScreenLoading
+{
+    public static void LoadBattle(string battleSceneName) => Scenes.Load(battleSceneName);
+
+    /// <summary>There is no lobby yet, so the same battle begins again.</summary>
+    public static void UnloadBattle() => LoadBattle(QXLobbyMain.battleScene);
+}
