@@ -16,7 +16,6 @@ public partial class QX2BattleMain
         (QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult) = (QXSetting.gameMode, QXSetting.missionId, QXSetting.diffcult);
         SetField();
         QXBattle.gameTime = (int)(mission.IsBossMission() ? QXConst.battleGameTimeInBoss : QXConst.battleGameTime);
-        QXBattle.onEnemy1BossCreate = _BossIn;
         BaseHull.onDestroyed = safeBox.BaseDestroy;
         missionLevel = mission.level;
         MakeScreens();
@@ -52,18 +51,9 @@ public partial class QX2BattleMain
             return;
         }
         QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
-        questDiglogClose = false;
-        ShowBrief();
+        questDiglogClose = true;
         QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0 ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
     }
-
-    private void ShowBrief()
-    {
-        if (KestModalDialogManager.ShowWindow("MessageBoxQXQuest") is { } brief) brief.SetExitCallback(_ => questDiglogClose = true);
-        else questDiglogClose = true;
-    }
-
-    private void _BossIn(int bossCreateCount) { }
 
     public void _InitBattle() => StartRoutine(_InitBattleAsync());
 
