@@ -1,0 +1,115 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>Compares the forces of both sides lane by lane, for players that decide by themselves.</summary>
+public sealed class QX3Analysis
+{
+    /// <summary>What a unit of a player's own design counts.</summary>
+    private const int assembledPoint = 30;
+
+    /// <summary>A lane isn't in danger as long as the enemy has no more than this much more there.</summary>
+    private const int safeSurplus = 3;
+
+    public readonly ChlForce[] myData = [new(), new(), new()];
+    public readonly ChlForce[] oppData = [new(), new(), new()];
+
+    /// <summary>By lane, from -1, where only the enemy is, to 1.</summary>
+    public readonly float[] adv = new float[QXConst.battleQXMoveChannelCount];
+
+    /// <summary>The lanes in danger, the worst first.</summary>
+    public readonly List<int> riskChl = [];
+
+    public int mostAdv;
+    public int leastAdv;
+
+    /// <summary>Where the enemy is strongest; -1 when he has nothing.</summary>
+    public int mostEnemyPoint;
+
+    /// <summary>Where the enemy has most more than oneself; -1 when he has nowhere more.</summary>
+    public int mostEnemyPointDiff;
+
+    /// <summary>One side's force on one lane.</summary>
+    public sealed class ChlForce
+    {
+        public int point;
+        public int count;
+
+        /// <summary>How far the foremost unit has come: 0 at its start line, 1 at the enemy's base.</summary>
+        public float maxDisRate;
+
+        public float averageDisRate;
+
+        public void Calc(KestLinkedList<QXUnitAI> units, bool up2down)
+        {
+            (point, count, maxDisRate, averageDisRate) = (0, 0, 0, 0);
+            var forward = up2down ? -1 : 1;
+            var way = QXConst.battleQXBasePosY + QXBattle.battleStartPosY;
+            for (var node = units.First; node is not null; node = node.Next)
+            {
+                if (node.Value == null || node.Value.isOtherUnit || node.Value.unit.isSpecial) continue;
+                var rate = (node.Value.unit.position.y * forward + QXBattle.battleStartPosY) / way;
+                (count, averageDisRate, maxDisRate) = (count + 1, averageDisRate + rate, MathF.Max(rate, maxDisRate));
+                point += PointOf(node.Value.unit);
+            }
+            if (count > 0) averageDisRate /= count;
+        }
+
+        private static int PointOf(Unit unit) =>
+            QXUnitConfigDefine.Get(unit.unitName) is { } config ? Numbers.Round(config.strength) : unit.isAssemblyUnit ? assembledPoint : 0;
+    }
+
+    public void Analysis(KestLinkedList<QXUnitAI>[] myChlUnits, KestLinkedList<QXUnitAI>[] oppChlUnits, bool isEnemy)
+    {
+        (mostAdv, leastAdv, mostEnemyPoint, mostEnemyPointDiff) = (0, 0, -1, -1);
+        for (var lane = 0; lane < adv.Length; lane++)
+        {
+            var (mine, theirs) = (myData[lane], oppData[lane]);
+            mine.Calc(myChlUnits[lane], isEnemy);
+            theirs.Calc(oppChlUnits[lane], !isEnemy);
+            var sum = mine.point + theirs.point;
+            adv[lane] = sum != 0 ? (float)(mine.point - theirs.point) / sum : 0;
+            if (adv[lane] > adv[mostAdv]) mostAdv = lane;
+            if (adv[lane] < adv[leastAdv]) leastAdv = lane;
+            if (theirs.point > (mostEnemyPoint < 0 ? 0 : oppData[mostEnemyPoint].point)) mostEnemyPoint = lane;
+            if (Surplus(lane) > (mostEnemyPointDiff < 0 ? 0 : Surplus(mostEnemyPointDiff))) mostEnemyPointDiff = lane;
+        }
+        FindRisks();
+    }
+
+    /// <summary>How much more the enemy has on a lane.</summary>
+    public int Surplus(int lane) => oppData[lane].point - myData[lane].point;
+
+    /// <summary>The same for all lanes in danger together.</summary>
+    public int RiskSurplus()
+    {
+        var sum = 0;
+        foreach (var lane in riskChl) sum += Surplus(lane);
+        return sum;
+    }
+
+    /// <summary>Lanes that are equally bad come in random order.</summary>
+    private void FindRisks()
+    {
+        riskChl.Clear();
+        var start = KestRandom.Range(0, adv.Length);
+        for (var i = 0; i < adv.Length; i++)
+        {
+            var lane = (start + i) % adv.Length;
+            if (!IsAtRisk(lane)) continue;
+            var place = riskChl.Count;
+            while (place > 0 && adv[riskChl[place - 1]] > adv[lane]) place--;
+            riskChl.Insert(place, lane);
+        }
+    }
+
+    private bool IsAtRisk(int lane) => Surplus(lane) > safeSurplus
+        && ((oppData[lane].averageDisRate > 0.7f && adv[lane] <= -0.25f) || (oppData[lane].maxDisRate > 0.85f && adv[lane] <= -0.333f));
+
+    public string ToText()
+    {
+        var text = new StringBuilder("危险路:");
+        foreach (var lane in riskChl) text.Append(lane).Append(',');
+        return text.Append('\n').ToString();
+    }
+}
