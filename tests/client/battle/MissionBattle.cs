@@ -1,0 +1,38 @@
+using KestLua;
+
+namespace ClientTests;
+
+/// <summary>A mission as the game plays it, without a window: the automatic builder against the computer opponent.</summary>
+internal static class MissionBattle
+{
+    private const float frame = 1 / 30f;
+
+    internal static QX2BattleMain main => QX2BattleMain.instance!;
+
+    /// <summary>Runs until the battle has begun.</summary>
+    internal static void Begin(int mission, int seed = 1, bool isAutomatic = true)
+    {
+        Engine.Restart(seed);
+        Content.OpenGame();
+        KestResourceManager.Create_Resources(null);
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        PartTables.LoadAll();
+        _ = new LuaBinder();
+        KestLuaClient.Create().Init(enableBitCode: false);
+        Common.InitOption();
+        foreach (var slot in QXOption.autoFleetSlots) slot.value = isAutomatic;
+        QXWorldData.Init();
+        QXWorldData.OnDataPulling(Json.Parse(KestResourceLoad.LoadText("Data/Net/Login")!));
+        QXWorldData.OnDataLoaded();
+        QXFirstLoadingState.gameInitAndLoginOK = true;
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
+        for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);
+        Assert.True(QXBattle.initBattleOK);
+    }
+
+    internal static void Run(float seconds)
+    {
+        for (var i = 0; i < MathF.Round(seconds / frame) && !QXBattle.isGameStop; i++) Engine.Frame(frame);
+    }
+}
