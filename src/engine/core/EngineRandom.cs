@@ -3,7 +3,7 @@ namespace Orrery;
 /// <summary>The engine's random numbers: the same seed gives the same game.</summary>
 public static class EngineRandom
 {
-    private static Random source = new();
+    private static Random source = new(Engine.seed);
 
     static EngineRandom() => Engine.OnReset(() => Seed(Engine.seed));
 

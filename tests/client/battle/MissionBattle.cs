@@ -13,11 +13,12 @@ internal static class MissionBattle
     internal static void Begin(int mission, int seed = 1, bool isAutomatic = true)
     {
         Engine.Restart(seed);
-        Content.OpenGame();
-        KestResourceManager.Create_Resources(null);
+        BuiltInResources.Open(new FolderSource(Content.folder));
+        KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
-        PartTables.LoadAll();
+        Common.InitConfig(KestFacade.Init().managerNode.Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(frame);
         _ = new LuaBinder();
         KestLuaClient.Create().Init(enableBitCode: false);
         Common.InitOption();
@@ -30,6 +31,8 @@ internal static class MissionBattle
         for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);
         Assert.True(QXBattle.initBattleOK);
     }
+
+    private sealed class Loader : Component;
 
     internal static void Run(float seconds)
     {

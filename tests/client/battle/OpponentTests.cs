@@ -2,21 +2,21 @@ namespace ClientTests;
 
 public class OpponentTests
 {
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Try(int mission)
+    private static string State() => string.Join(' ', QXBattle.chlUnits!.SelectMany(l => l).SelectMany(l => l).Select(a => $"{a.unit.unitName}{a.unit.position}{a.unit.curHp}"));
+    [Fact]
+    public void Try()
     {
-        EngineLog.received += (m, t, k) => Console.WriteLine($"[{k}] {m} {t?.Split('\n')[0]}");
-        MissionBattle.Begin(mission);
-        var seen = new HashSet<string>();
-        EngineLog.received += (m, t, k) => { if (seen.Add(m)) Console.WriteLine($"[{k}] {m} {t}"); };
-        for (var i = 0; i < 60 && !QXBattle.isGameStop; i++)
+        List<string> t0 = []; List<string>? first = null;
+        for (var run = 0; run < 3; run++)
         {
-            MissionBattle.Run(10);
-            var a = MissionBattle.main.enemyAi;
-            Console.WriteLine($"{QXBattle.gameTimer} hull {MissionBattle.main.baseHulls[0].curHp} {MissionBattle.main.baseHulls[1].curHp} units {QXBattle.chlUnits![0].Sum(l => l.Count)} {QXBattle.chlUnits![1].Sum(l => l.Count)} pts {MissionBattle.main.player0Building.point}/{MissionBattle.main.player0Building.skillPoint} {a.building.point} {a.ToText().Replace("\n", " ")}");
+            MissionBattle.Begin(1, 1);
+            Console.WriteLine($"{Time.frame} {Time.now} {Time.unscaledNow} {EngineRandom.value}");
+            var states = new List<string>();
+            for (var i = 0; i < 3000; i++) { MissionBattle.Run(1/30f); states.Add(State()); }
+            first ??= states;
+            var diff = Enumerable.Range(0, 3000).FirstOrDefault(i => states[i] != first[i], -1);
+            Console.WriteLine($"run {run} differs at {diff}");
+            if (diff >= 0) { Console.WriteLine(first[diff]); Console.WriteLine(states[diff]); }
         }
-        Console.WriteLine($"winner {QXBattle.winner}");
     }
 }

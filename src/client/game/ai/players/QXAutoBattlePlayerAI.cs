@@ -86,7 +86,7 @@ public sealed partial class QXAutoBattlePlayerAI
         var (isFirstReady, isSecondReady) = (purses[0].canPayPlan, purses[1].canPayPlan);
         if (isFirstReady) CarryOut(purses[0]);
         if (isSecondReady) CarryOut(purses[1]);
-        if (isFirstReady == isSecondReady || KestRandom.Range(0, 3) != 0) return;
+        if (isFirstReady == isSecondReady || purses[isFirstReady ? 0 : 1].roles.isEmpty || KestRandom.Range(0, 3) != 0) return;
         var late = purses[isFirstReady ? 1 : 0];
         Note($"连带执行{late.name}计划");
         late.BuildPlan(analysis, isReduced: true);
