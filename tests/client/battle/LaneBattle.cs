@@ -49,7 +49,7 @@ internal static class LaneBattle
         unit.channel = lane;
         unit.ResetPosition(new Vector3(QXBattle.channelPosX[lane], y), player == 0 ? 0 : 180);
         var ai = QXUnitAI.Create(unit, QXUnitConfigDefine.Get(name)!.ai);
-        ai.Init(hulls[1 - player].GetBase(lane), player, lane);
+        ai.Init(QXBattle.GetBase(1 - player, lane)!, player, lane);
         ai.PushCmd(command, 0);
         if (command == QXUnitAI.QXEnter) ai.PushCmd(QXUnitAI.QXMove, 0);
         else unit.Valid();

@@ -10,7 +10,8 @@ internal static class MissionBattle
     internal static QX2BattleMain main => QX2BattleMain.instance!;
 
     /// <summary>Runs until the battle has begun.</summary>
-    internal static void Begin(int mission, int seed = 1, bool isAutomatic = true)
+    /// <param name="slots">Those of the fleet from which the automatic builder may take ships.</param>
+    internal static void Begin(int mission, int seed = 1, string slots = "01234")
     {
         Engine.Restart(seed);
         BuiltInResources.Open(new FolderSource(Content.folder));
@@ -22,7 +23,7 @@ internal static class MissionBattle
         _ = new LuaBinder();
         KestLuaClient.Create().Init(enableBitCode: false);
         Common.InitOption();
-        foreach (var slot in QXOption.autoFleetSlots) slot.value = isAutomatic;
+        for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
         QXWorldData.Init();
         QXWorldData.OnDataPulling(Json.Parse(KestResourceLoad.LoadText("Data/Net/Login")!));
         QXWorldData.OnDataLoaded();

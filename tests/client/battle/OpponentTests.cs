@@ -1,22 +1,87 @@
 namespace ClientTests;
 
+/// <summary>What the computer opponent sends, and when.</summary>
 public class OpponentTests
 {
-    private static string State() => string.Join(' ', QXBattle.chlUnits!.SelectMany(l => l).SelectMany(l => l).Select(a => $"{a.unit.unitName}{a.unit.position}{a.unit.curHp}"));
-    [Fact]
-    public void Try()
+    private static QX2PlayerBuilding enemy => MissionBattle.main.enemy1Building;
+
+    private static string State() => string.Join('\n', from lanes in QXBattle.chlUnits!
+        from lane in lanes
+        from ai in lane
+        select $"{ai.unit.unitName} {ai.unit.position} {ai.unit.curHp}");
+
+    private static int[] CountByLane(int player = 1) => [.. QXBattle.chlUnits![player].Select(lane => lane.Count)];
+
+    /// <summary>Begins without points and without their recovery, and lets the first waves pass.</summary>
+    private static void BeginPoor(int mission = 1)
     {
-        List<string> t0 = []; List<string>? first = null;
-        for (var run = 0; run < 3; run++)
+        MissionBattle.Begin(mission, slots: "");
+        (enemy.point, enemy.disableRecover) = (0, true);
+        MissionBattle.Run(3.5f);
+        Assert.Equal([0, 0, 0], CountByLane());
+    }
+
+    [Fact]
+    public void OneSeedGivesOneBattle()
+    {
+        string Play(int seed)
         {
-            MissionBattle.Begin(1, 1);
-            Console.WriteLine($"{Time.frame} {Time.now} {Time.unscaledNow} {EngineRandom.value}");
-            var states = new List<string>();
-            for (var i = 0; i < 3000; i++) { MissionBattle.Run(1/30f); states.Add(State()); }
-            first ??= states;
-            var diff = Enumerable.Range(0, 3000).FirstOrDefault(i => states[i] != first[i], -1);
-            Console.WriteLine($"run {run} differs at {diff}");
-            if (diff >= 0) { Console.WriteLine(first[diff]); Console.WriteLine(states[diff]); }
+            MissionBattle.Begin(2, seed);
+            MissionBattle.Run(60);
+            return State();
         }
+        var first = Play(5);
+        Assert.True(CountByLane().Sum() > 2 && CountByLane(0).Sum() > 2);
+        Assert.Equal(first, Play(5));
+        Assert.NotEqual(first, Play(6));
+    }
+
+    [Fact]
+    public void TheLaneInDangerGetsHelp()
+    {
+        BeginPoor();
+        for (var i = 0; i < 5; i++) LaneBattle.Send(0, "Human_Cruiser", 2, 1600, QXUnitAI.Stop);
+        enemy.point = 12;
+        MissionBattle.Run(1.5f);
+        var lanes = CountByLane();
+        Assert.Equal((0, 0), (lanes[0], lanes[1]));
+        Assert.True(lanes[2] > 1);
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void ABonusComesFromTimeToTime(int cheatLevel, bool comes)
+    {
+        BeginPoor();
+        MissionBattle.main.enemyAi = new QX3PlayerAI(enemy, null, new AIPreference { cheatLevel = cheatLevel, rushLevel = -1 });
+        MissionBattle.Run(25);
+        Assert.Equal(0, CountByLane().Sum());
+        MissionBattle.Run(15);
+        Assert.Equal(comes, CountByLane().Sum() > 0);
+    }
+
+    [Fact]
+    public void ItCastsWhereItsEnemyIsStrongest()
+    {
+        BeginPoor();
+        var main = MissionBattle.main;
+        var bomb = (BaseSkill)SkillFactory.Create(new SkillInfo("BaseBigBomb", new VirtualPartProperty(1, 0), 0, 0, -1, ""), main.baseHulls[1].midBase, null, false)!;
+        bomb.playerId = 1;
+        var casts = new List<int>();
+        bomb.onCastNotify += skill => casts.Add(skill.castChannel);
+        main.enemyAi = new QX3PlayerAI(enemy, bomb, new AIPreference { cheatLevel = -1 });
+        for (var lane = 0; lane < 3; lane++)
+        {
+            for (var i = 0; i < 10; i++) LaneBattle.Send(1, "Alien_Cruiser", lane, 1500, QXUnitAI.Stop);
+            for (var i = 0; i < (lane == 1 ? 13 : 10); i++) LaneBattle.Send(0, "Human_Cruiser", lane, -1500, QXUnitAI.Stop);
+        }
+        enemy.skillPoint = bomb.skillPoint;
+        MissionBattle.Run(25);
+        Assert.Empty(casts);
+        enemy.skillPoint = bomb.skillPoint + 1;
+        MissionBattle.Run(1.1f);
+        Assert.Equal([1], casts);
+        Assert.Equal(1, enemy.skillPoint);
     }
 }

@@ -80,14 +80,15 @@ public sealed partial class QXAutoBattlePlayerAI
 
     private static bool IsMine(int lane) => QX2BattleMain.instance!.channelCaptures[lane].curOwn == QX2ChannelCapture.Own.Player;
 
-    /// <summary>Carries out what it can pay. One plan can pull the other along, with fewer ships.</summary>
+    /// <summary>Carries out the plans that it can pay. One can pull the other along, with fewer ships.</summary>
     private void FollowPlans()
     {
-        var (isFirstReady, isSecondReady) = (purses[0].canPayPlan, purses[1].canPayPlan);
-        if (isFirstReady) CarryOut(purses[0]);
-        if (isSecondReady) CarryOut(purses[1]);
-        if (isFirstReady == isSecondReady || purses[isFirstReady ? 0 : 1].roles.isEmpty || KestRandom.Range(0, 3) != 0) return;
-        var late = purses[isFirstReady ? 1 : 0];
+        var (first, second) = (purses[0].canPayPlan, purses[1].canPayPlan);
+        if (first) CarryOut(purses[0]);
+        if (second) CarryOut(purses[1]);
+        if (first == second) return;
+        var (done, late) = first ? (purses[0], purses[1]) : (purses[1], purses[0]);
+        if (done.roles.isEmpty || KestRandom.Range(0, 3) != 0) return;
         Note($"连带执行{late.name}计划");
         late.BuildPlan(analysis, isReduced: true);
     }
