@@ -25,7 +25,8 @@ internal static class Messages
         }
     }
 
-    internal static bool Answers(Component receiver, string message) => AnswersOf(receiver.GetType(), message).Length > 0;
+    internal static bool Answers(Component receiver, string message) =>
+        AnswersOf(receiver.GetType(), message).Length > 0 || (receiver is IMessageReceiver own && own.KnowsMessage(message));
 
     private static bool TryCall(Component receiver, Answer answer, object? argument)
     {

@@ -26,6 +26,15 @@ public abstract class KestLuaBridge : Component, IKestView, IMessageReceiver
 
     public virtual void MC_OnMessage(IKestMessage message) => Begin("MC_OnMessage").With(message).Run();
 
+    bool IMessageReceiver.KnowsMessage(string message)
+    {
+        using var answer = FunctionOf(message);
+        return answer is not null;
+    }
+
+    /// <summary>The script's function for an event; null when it has none.</summary>
+    private protected abstract LuaFunction? FunctionOf(string hook);
+
     /// <summary>Hands on the other named messages to the script's function of that name.</summary>
     void IMessageReceiver.ReceiveMessage(string message, bool hasArgument, object? argument)
     {

@@ -21,6 +21,7 @@ public class KestLuaModuleBridge : KestLuaBridge
 
     protected override void OnApplicationPause(bool paused) => Begin("OnApplicationPause").Run();
 
+    private protected override LuaFunction? FunctionOf(string hook) => KestLuaClient.GetFunction($"{luaModule}.{hook}");
     private protected override LuaCall Begin(string hook) => KestLuaClient.Begin($"{luaModule}.{hook}");
 
     private protected override LuaCall Begin(LuaFunction? function) => function?.Begin() ?? default;

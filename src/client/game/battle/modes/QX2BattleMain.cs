@@ -66,7 +66,7 @@ public partial class QX2BattleMain : BattleController
 
     private Action<QXUnitAI, int, int> listUpdate = null!;
 
-    static QX2BattleMain() => Engine.OnReset(() => instance = null);
+    static QX2BattleMain() => Engine.OnReset(() => (instance, resultQuest, resultStar, resultStarOld) = (null, new bool[3], 0, 0));
 
     public static QX2BattleMain? instance { get; private set; }
 
