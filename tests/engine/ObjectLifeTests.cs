@@ -15,6 +15,7 @@ public class ObjectLifeTests
         [Authored] public string mark = "";
         [Authored] public SceneObject? friend;
         public Action? onStep;
+        public Action? onDisable;
 
         private void Note(string hook) => calls.Add($"{name}.{hook}");
         protected override void OnCreate() => Note("create" + mark);
@@ -26,8 +27,13 @@ public class ObjectLifeTests
             onStep?.Invoke();
         }
         protected override void OnLateStep() => Note("late");
-        protected override void OnDisable() => Note("disable");
+        protected override void OnDisable()
+        {
+            Note("disable");
+            onDisable?.Invoke();
+        }
         protected override void OnDestroy() => Note("destroy");
+        private void MC_Show(object other) => Note($"other{other}");
         private void MC_Show(int number) => Note($"int{number}");
         private void MC_Show(string text) => Note($"text{text}");
         private void MC_Speed(float speed) => Note($"speed{speed}");
@@ -99,6 +105,38 @@ public class ObjectLifeTests
     }
 
     [Fact]
+    public void ATreeThatIsSwitchedOffIsGoneBeforeItsHooksRun()
+    {
+        var parent = Make("p");
+        var ship = Make("s", parent.sceneObject);
+        ship.sceneObject.Add<CircleCollider>();
+        Frame();
+        Take();
+        var found = new Hit[4];
+        parent.onDisable = () =>
+        {
+            Assert.Equal((0, false), (Contacts.Point(default, Contacts.allLayers, found), ship.isActiveAndEnabled));
+            parent.sceneObject.SetActive(true);
+        };
+        parent.sceneObject.SetActive(false);
+        Assert.Equal("p.disable p.enable s.disable s.enable", Take());
+        Assert.Equal(1, Contacts.Point(default, Contacts.allLayers, found));
+        Frame();
+        Assert.Equal("p.step s.step p.late s.late", Take());
+    }
+
+    [Fact]
+    public void NothingBeginsToLiveOnADestroyedObject()
+    {
+        var gone = new SceneObject("gone");
+        EngineObject.Destroy(gone);
+        Assert.True(gone.Add<Probe>() == null);
+        Frame();
+        Frame();
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
     public void ACopyTakesAuthoredValuesAndPointsIntoItself()
     {
         var template = SceneObject.NewTemplate("t");
@@ -121,9 +159,27 @@ public class ObjectLifeTests
         a.sceneObject.Broadcast("MC_Show", 3);
         a.sceneObject.Send("MC_Show", "x");
         a.sceneObject.Send("MC_Speed", 2);
-        a.sceneObject.Send("MC_Show", null);
+        a.sceneObject.Send("MC_Show", 2.5f);
         a.sceneObject.Send("MC_Nothing");
-        Assert.Equal("a.int3 b.int3 a.textx a.speed2 a.text", Take());
+        Assert.Equal("a.int3 b.int3 a.textx a.speed2 a.other2.5", Take());
+    }
+
+    private sealed class Mover : Component
+    {
+        private void MC_Go() => sceneObject.SetParent(null);
+    }
+
+    [Fact]
+    public void ThoseWhoGetAMessageAreChosenBeforeTheFirstAnswers()
+    {
+        var top = new SceneObject("top");
+        var middle = new SceneObject("middle", top);
+        middle.Add<Mover>();
+        top.Add<Mover>();
+        top.SetParent(new SceneObject("above"));
+        middle.SendUpwards("MC_Go");
+        Assert.Null(middle.parent);
+        Assert.Null(top.parent);
     }
 
     [Fact]

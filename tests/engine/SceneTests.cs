@@ -55,6 +55,27 @@ public class SceneTests
         Assert.Null(Scenes.Find("Lobby"));
     }
 
+    private sealed class Owner : Component
+    {
+        internal SceneObject? other;
+
+        protected override void OnDestroy() => Destroy(other);
+    }
+
+    [Fact]
+    public void WhatTheLastHooksDestroyEndsWithItsSceneToo()
+    {
+        var owner = new SceneObject("Owner").Add<Owner>();
+        owner.other = new SceneObject("Owned");
+        owner.other.Add<Witness>();
+        // The owner ends first, so that its hook is the one to destroy the other.
+        owner.sceneObject.SetParent(new SceneObject("Last"));
+        Witness.seen.Clear();
+        Scenes.Load("Battle");
+        Frames();
+        Assert.Equal(["Owned destroyed", "D created", "D enabled", "D started"], Witness.seen);
+    }
+
     [Fact]
     public void ALoadCanBeHeldBackAndIsDroppedByALaterSingleLoad()
     {

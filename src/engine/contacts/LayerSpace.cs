@@ -115,11 +115,12 @@ internal sealed class LayerSpace
 
     private void Update()
     {
-        foreach (var collider in moved)
+        // Asking for its place can settle a layout that moves further colliders.
+        for (var i = 0; i < moved.Count; i++)
         {
-            collider.movedSlot = -1;
-            collider.Refresh();
-            Place(collider);
+            moved[i].movedSlot = -1;
+            moved[i].Refresh();
+            Place(moved[i]);
         }
         moved.Clear();
     }

@@ -5,12 +5,15 @@ public abstract partial class Component
     private bool isCreated;
     private bool isRunning;
 
+    /// <summary>It no longer takes part, but the hook that tells it so is still to run.</summary>
+    private bool isLeaving;
+
     private enum Hook { Create, Enable, Start, Step, LateStep, Disable, Destroy }
 
     /// <summary>What the engine's own components do when they begin to take part, before the hook for it runs.</summary>
     internal virtual void OnTakenIn() { }
 
-    /// <summary>What the engine's own components do when they stop taking part, before the hooks for it have run.</summary>
+    /// <summary>What the engine's own components do when they stop taking part, before the hook for it runs.</summary>
     internal virtual void OnTakenOut() { }
 
     internal void CopySwitch(Component from) => isOn = from.isOn;
@@ -39,6 +42,8 @@ public abstract partial class Component
 
     private void Enable()
     {
+        // Another's last hook may have switched it on again before its own had run.
+        if (!isDestroyed) FinishDisable();
         if (isRunning || isDestroyed || !isCreated || !isOn || !sceneObject.activeInHierarchy) return;
         isRunning = true;
         if ((hooks & Hooks.Start) != 0) Steps.starts.Add(this);
@@ -50,42 +55,46 @@ public abstract partial class Component
 
     private void Disable()
     {
+        TakeOut();
+        FinishDisable();
+    }
+
+    /// <summary>Ends the part that a whole tree takes, its routines for good, before any of its hooks can look around.</summary>
+    internal static void Stop(List<Component> components)
+    {
+        foreach (var component in components) component.Leave();
+        foreach (var component in components) component.FinishDisable();
+    }
+
+    private void Leave()
+    {
+        Routines.StopAll(this);
+        TakeOut();
+    }
+
+    private void TakeOut()
+    {
         if (!isRunning) return;
         isRunning = false;
-        LeaveSteps();
-        OnTakenOut();
-        Run(Hook.Disable);
-    }
-
-    /// <summary>The object was switched off: the component stops, and its routines end for good.</summary>
-    internal void Leave()
-    {
-        if (sceneObject.activeInHierarchy) return;
-        Routines.StopAll(this);
-        Disable();
-    }
-
-    private void LeaveSteps()
-    {
+        isLeaving = true;
         Steps.starts.Remove(this);
         Steps.steps.Remove(this);
         Steps.lateSteps.Remove(this);
+        OnTakenOut();
     }
 
     internal override void BeginDestroy()
     {
         if (isDestroyed) return;
-        TakeOut();
+        MarkDestroyed();
         sceneObject.Remove(this);
         Destroys.Add(this);
     }
 
-    internal void TakeOut()
+    internal void MarkDestroyed()
     {
         isDestroyed = true;
-        Routines.StopAll(this);
-        LeaveSteps();
-        OnTakenOut();
+        Leave();
     }
 
     internal override void EndDestroy()
@@ -96,8 +105,8 @@ public abstract partial class Component
 
     internal void FinishDisable()
     {
-        if (!isRunning) return;
-        isRunning = false;
+        if (!isLeaving) return;
+        isLeaving = false;
         Run(Hook.Disable);
     }
 

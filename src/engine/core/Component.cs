@@ -40,7 +40,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    public bool isActiveAndEnabled => isRunning && !isDestroyed;
+    public bool isActiveAndEnabled => isRunning;
 
     /// <summary>Runs once, before the call that added it returns, or at the first activation.</summary>
     protected virtual void OnCreate() { }
@@ -71,6 +71,8 @@ public abstract partial class Component : EngineObject
         if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract) throw new ArgumentException($"{type} can't be added to {owner.path}");
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         component.sceneObject = owner;
+        // What is added to a destroyed object never begins to live.
+        component.isDestroyed = owner.isDestroyed;
         component.hooks = HooksOf(type);
         component.OnMade();
         return component;

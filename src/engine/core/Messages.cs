@@ -49,16 +49,25 @@ internal static class Messages
         return true;
     }
 
-    // Methods with an argument come first; one without answers what none of those takes.
+    // The method for the most special type comes first; one without an argument answers what none of the others takes.
     private static Answer[] AnswersOf(Type type, string message)
     {
         if (answersByClass.TryGetValue((type, message), out var known)) return known;
-        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        var found = type.GetMethods(all)
-            .Where(m => m.Name == message && m.GetParameters().Length <= 1)
-            .OrderByDescending(m => m.GetParameters().Length)
-            .Select(m => new Answer(MethodInvoker.Create(m), m.GetParameters().FirstOrDefault()?.ParameterType))
+        var found = MethodsOf(type).Where(method => method.Name == message && method.GetParameters().Length <= 1)
+            .Select(method => new Answer(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType))
+            .OrderByDescending(answer => DepthOf(answer.takes))
+            .ThenBy(answer => answer.takes == typeof(float))
             .ToArray();
         return answersByClass[(type, message)] = found;
     }
+
+    /// <summary>The methods of a component class and those above it, private ones too, the class's own first.</summary>
+    private static IEnumerable<MethodInfo> MethodsOf(Type type)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var at = type; at != typeof(Component); at = at.BaseType!)
+            foreach (var method in at.GetMethods(own)) yield return method;
+    }
+
+    private static int DepthOf(Type? type) => type is null ? 0 : 1 + DepthOf(type.BaseType);
 }

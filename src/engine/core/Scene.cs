@@ -29,5 +29,7 @@ public sealed class Scene(string name)
     internal void DestroyRoots()
     {
         while (rootList.Count > 0) EngineObject.DestroyNow(rootList[^1]);
+        // Their last hooks may have destroyed more, which must not outlast the scene.
+        Destroys.RunAll();
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         using var touched = Scratch<Component>.Rent();
         Spread(now, touched.list);
         if (now) Component.Start(touched.list);
-        else foreach (var component in touched.list) component.Leave();
+        else Component.Stop(touched.list);
     }
 
     /// <summary>Switches on several roots as if they were one tree.</summary>

@@ -3,21 +3,34 @@ namespace Orrery;
 public sealed partial class SceneObject
 {
     /// <summary>Calls the method of this name on every component of the object that has one.</summary>
-    public void Send(string message) => Deliver(message, Messages.noArgument, below: false);
+    public void Send(string message) => Send(message, Messages.noArgument);
 
     /// <summary>The same with an argument, whose type chooses the method.</summary>
-    public void Send(string message, object? argument) => Deliver(message, argument, below: false);
+    public void Send(string message, object? argument)
+    {
+        using var receivers = Scratch<Component>.Rent();
+        receivers.list.AddRange(componentList);
+        Deliver(receivers.list, message, argument);
+    }
 
     /// <summary>Calls it on every active object below as well.</summary>
-    public void Broadcast(string message) => Deliver(message, Messages.noArgument, below: true);
+    public void Broadcast(string message) => Broadcast(message, Messages.noArgument);
 
-    public void Broadcast(string message, object? argument) => Deliver(message, argument, below: true);
+    public void Broadcast(string message, object? argument)
+    {
+        using var receivers = Scratch<Component>.Rent();
+        GetAllInChildren(receivers.list);
+        Deliver(receivers.list, message, argument);
+    }
 
+    /// <summary>Calls it on every object above as well.</summary>
     public void SendUpwards(string message) => SendUpwards(message, Messages.noArgument);
 
     public void SendUpwards(string message, object? argument)
     {
-        for (var at = this; at is not null; at = at.parent) at.Deliver(message, argument, below: false);
+        using var receivers = Scratch<Component>.Rent();
+        for (var at = this; at is not null; at = at.parent) receivers.list.AddRange(at.componentList);
+        Deliver(receivers.list, message, argument);
     }
 
     /// <summary>The nearest object, from this one upwards, with a component that answers the message.</summary>
@@ -29,14 +42,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    private void Deliver(string message, object? argument, bool below)
+    // They are taken down first, since they may change the tree while answering; one that is gone by then gets nothing.
+    private static void Deliver(List<Component> receivers, string message, object? argument)
     {
-        if (!activeInHierarchy || isDestroyed) return;
-        using var receivers = Scratch<Component>.Rent();
-        if (below) GetAllInChildren(receivers.list);
-        else receivers.list.AddRange(componentList);
-        // They may change the tree while answering; one that is gone by then gets nothing.
-        foreach (var receiver in receivers.list)
+        foreach (var receiver in receivers)
             if (!receiver.isDestroyed && receiver.sceneObject.activeInHierarchy) Messages.Call(receiver, message, argument);
     }
 

@@ -137,7 +137,7 @@ public sealed partial class SceneObject : EngineObject
     private void MarkDestroyed()
     {
         isDestroyed = true;
-        foreach (var component in componentList) component.TakeOut();
+        foreach (var component in componentList) component.MarkDestroyed();
         foreach (var child in childList) child.MarkDestroyed();
     }
 
