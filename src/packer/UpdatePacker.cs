@@ -23,7 +23,7 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         string[] names = [.. BundleNames()];
         var files = source.files.ToLookup(file => BundleOf(file, names));
         IndexEntry[] entries = [.. names.Select(name => Pack(name, files[name], old.GetValueOrDefault(name)))];
-        File.WriteAllText(indexPath, $"!!{now}\n{string.Join('\n', entries.Select(entry => entry.ToString()))}\n");
+        File.WriteAllText(indexPath, $"{IndexEntry.TimeLine(now)}\n{string.Join('\n', entries.Select(entry => entry.ToString()))}\n");
         var wanted = entries.Select(entry => Path.Combine(target, entry.remoteName)).Append(indexPath).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)).ToArray()) File.Delete(file);
     }

@@ -1,1 +1,2 @@
-function LuaCheck() return "LuaCheck=" .. bit.lshift(1, 8) end
+-- Tells the game at its start that scripts work here.
+function LuaCheck() return "LuaCheck=256" end

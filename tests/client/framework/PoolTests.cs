@@ -60,6 +60,7 @@ public class PoolTests
         var (a, b) = (pool.Get(2)!, new Shot(2));
         Assert.Equal(2, a.kind);
         pool.Free(a);
+        pool.Free(a);
         pool.Free(b);
         pool.Free(new Shot(7));
         Assert.Same(a, pool.Get(2));

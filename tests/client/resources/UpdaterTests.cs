@@ -121,6 +121,15 @@ public sealed class UpdaterTests : IDisposable
     }
 
     [Fact]
+    public void AnIndexThatWasLostInACrashIsMadeAnew()
+    {
+        RunWell();
+        File.WriteAllText(KestURConfig.updatableResourceIndexPath, "");
+        RunWell();
+        Assert.Equal(("one", "20260101000000"), (ScriptInUse(), KestURFileUpdater.instance.urdataTime));
+    }
+
+    [Fact]
     public void AServerThatIsDownEndsTheRunAfterManyTries()
     {
         server.Dispose();

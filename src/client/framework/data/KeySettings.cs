@@ -20,8 +20,12 @@ public sealed class KeySettings
     private KeySettings(string path)
     {
         file.Load(path);
-        fileKey = KestSecurity.HexStringToBytes(file.Get(nameof(fileKey)));
-        xorPattern = KestSecurity.HexStringToBytes(file.Get(nameof(xorPattern)));
+        fileKey = Bytes(nameof(fileKey), 24);
+        xorPattern = Bytes(nameof(xorPattern), 4);
+
+        byte[] Bytes(string name, int size) => file.Get(name) is var hex && hex.Length == size * 2 && KestSecurity.IsHexString(hex)
+            ? KestSecurity.HexStringToBytes(hex)
+            : throw new InvalidDataException($"{path}: {name} must have {size * 2} hexadecimal digits");
     }
 
     /// <summary>The keys in the folder in which the game keeps its data.</summary>

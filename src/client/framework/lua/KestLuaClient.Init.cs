@@ -10,8 +10,20 @@ public sealed partial class KestLuaClient
     private static readonly string[] formNames = ["Text Mode", "BitCode32", "BitCode64"];
     private static readonly string[] checkPaths = ["Data/LuaCheck/LuaCheck", "Data/LuaCheck/LuaCheck.32", "Data/LuaCheck/LuaCheck.64"];
 
-    /// <summary>Starts the scripts and runs "Main"; an error in it goes to the caller.</summary>
+    /// <summary>Starts the scripts and runs "Main"; an error in it goes to the caller. After a failure a new start can be tried.</summary>
     public bool Init(bool enableBitCode)
+    {
+        try
+        {
+            return init = Start(enableBitCode);
+        }
+        finally
+        {
+            if (!init) Close();
+        }
+    }
+
+    private bool Start(bool enableBitCode)
     {
         loader = KestLuaLoader.Instance;
         lua = new LuaState();
@@ -22,7 +34,7 @@ public sealed partial class KestLuaClient
         lua.Start();
         StartLooper();
         RunMain();
-        return init = true;
+        return true;
     }
 
     /// <summary>Opens the modules that scripts can require beside the language's own.</summary>

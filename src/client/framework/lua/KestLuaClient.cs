@@ -53,8 +53,9 @@ public sealed partial class KestLuaClient : Component
     /// <summary>Makes an object of a script class by calling the New of its table.</summary>
     public static LuaTable? CreateLuaObject(string clazz)
     {
-        if (state?.GetTable(clazz) is not { } table) return null;
-        using (table) return table.GetFunction("New")?.With(table).Result<LuaTable>();
+        using var table = state?.GetTable(clazz);
+        using var make = table?.GetFunction("New");
+        return make?.With(table).Result<LuaTable>();
     }
 
     public static void LuaGC() => state?.CollectGarbage();
@@ -65,6 +66,8 @@ public sealed partial class KestLuaClient : Component
         KestLog.Error("LuaManager.CheckFile: check fail, no file found :" + fileName);
         return false;
     }
+
+    public static bool IsIOS() => OperatingSystem.IsIOS();
 
     /// <summary>Begins to measure where scripts spend their time.</summary>
     public void AttachProfiler()

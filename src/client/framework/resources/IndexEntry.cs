@@ -21,7 +21,11 @@ public sealed record IndexEntry(string name, string versionTime, bool enableUpda
     /// <summary>The version time that the first line of an index tells; "0" when it tells none.</summary>
     public static string TimeOf(string firstLine) => firstLine.StartsWith(timeMark, StringComparison.Ordinal) ? firstLine[timeMark.Length..].Trim() : "0";
 
-    public static string TimeLine(long time) => $"{timeMark}{Numbers.Text(time)}";
+    /// <summary>The version time of an index file; "0" also for an empty one.</summary>
+    public static string TimeIn(string path) => TimeOf(File.ReadLines(path).FirstOrDefault(""));
+
+    /// <summary>The first line of an index.</summary>
+    public static string TimeLine(string time) => timeMark + time;
 
     /// <summary>The entries of an index; throws <see cref="FormatException"/> for a line that is none.</summary>
     public static IEnumerable<IndexEntry> ReadAll(IEnumerable<string> lines) =>

@@ -50,7 +50,7 @@ public static partial class KestLocalization
         var place = $"{m_LangFiles[file]}--";
         try
         {
-            foreach (var type in Elements(doc.SelectSingleNode("/Lang")!))
+            foreach (var type in Elements(doc.SelectSingleNode("/Lang") ?? throw new XmlException("it has no <Lang>")))
             {
                 place = $"{m_LangFiles[file]}-{type.Name}-";
                 var texts = TextsOf(file, type.Name);

@@ -32,6 +32,8 @@ public class HostClassTests : ScriptTests
         public string Eat(IReadOnlyList<Animal> others) => $"animals {others.Count}";
         public string Eat(Mood mood) => $"mood {mood}";
         public string Eat(Action<int> feeder) => "feeder";
+        public string Walk(int x, int y, int z) => "whole";
+        public string Walk(float x, float y, float z) => "exact";
         public bool Split(int whole, out int half, ref int rest)
         {
             half = whole / 2;
@@ -66,6 +68,7 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Add(1.5, 2)", 3.5)]
     [InlineData("x:Eat(2)", "int 2")]
     [InlineData("x:Eat(2.5)", "float 2.5")]
+    [InlineData("x:Walk(1, 2, 3) .. x:Walk(0.5, 2, 3)", "wholeexact")]
     [InlineData("x:Eat('fish')", "text fish")]
     [InlineData("x:Eat(x)", "animal Tom")]
     [InlineData("x:Eat({ x, x })", "animals 2")]

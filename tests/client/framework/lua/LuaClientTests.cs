@@ -53,6 +53,15 @@ public class LuaClientTests
     }
 
     [Fact]
+    public void AfterAStartThatFailedAnotherCanBeTried()
+    {
+        Assert.Contains("Main:1: broken", Assert.Throws<LuaException>(() => Start("error('broken')")).Message);
+        Assert.False(KestLuaClient.isInit);
+        Start("function Works() return true end");
+        Assert.True(KestLuaClient.Invoke<bool>("Works"));
+    }
+
+    [Fact]
     public void AFileRunsOnceUnlessItFailed()
     {
         var client = Start("runs = 0", ("cfg/dbx/Skill/Laser.lua", "runs = runs + 1 if runs == 1 then error('cold') end"), ("cfg/dbx/Tool.lua", "return { name = 'tool' }"));

@@ -29,14 +29,18 @@ public class KestLogReceiverErrorTextPanel : KestLogReceiver
 
     private protected override void Receive(LogType type, string msg, string stackTrace)
     {
-        if (type == LogType.Log) return;
+        if (type != LogType.Log) ShowTip(type, msg);
+        Tweens.Call(shownSeconds + fadeSeconds, Clear).Id(this);
+    }
+
+    private void ShowTip(LogType type, string msg)
+    {
         Tweens.Kill(this);
         tips.SetActive(true);
         var tip = $"Bug found: {type},{msg}";
         text.text = tip.Length > longest ? tip[..longest] : tip;
         text.color = type == LogType.Warning ? new Color(1, 235 / 255f, 4 / 255f) : Color.red;
         Tweens.Fade(text, 0, fadeSeconds).Delay(shownSeconds).Id(this);
-        Tweens.Call(shownSeconds + fadeSeconds, Clear).Id(this);
     }
 
     private void Clear()

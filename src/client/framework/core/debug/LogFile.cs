@@ -18,7 +18,7 @@ internal static class LogFile
         {
             if (new FileInfo(path) is { Exists: true, Length: > largest }) File.Move(path, path + DateTime.Now.ToString("yyyyMMddHHmmss", Numbers.culture));
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Then the old one grows on.
         }

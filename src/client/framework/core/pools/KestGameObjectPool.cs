@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Keeps copies of templates for the next use, by the template's name.</summary>
 public class KestGameObjectPool : Component
 {
-    private static readonly Vector3 away = new(999999, 999999);
     private static KestGameObjectPool? instance;
 
     private readonly Dictionary<string, Queue<SceneObject>> _recycle = [];
@@ -57,7 +56,7 @@ public class KestGameObjectPool : Component
         if (moveWhenFree)
         {
             go.SetParent(sceneObject);
-            go.position = away;
+            go.position = KestMath.faraway2D;
         }
         QueueOf(go.name).Enqueue(go);
     }

@@ -1,19 +1,19 @@
 namespace Game;
 
 /// <summary>A pool of objects of one kind.</summary>
-public abstract class KestRecyclableObjectPool_MB<T> : RecyclingPool<T>
+public abstract class KestRecyclableObjectPool_MB<T> : RecyclingPool<T> where T : class
 {
     private readonly Queue<T> _recycle = [];
 
     protected abstract T New();
 
-    public void Init() => _recycle.Clear();
+    public void Init()
+    {
+        _recycle.Clear();
+        ForgetFree();
+    }
 
     public T Get() => TryTake(_recycle, out var obj) ? obj : New();
 
-    public void Free(T obj)
-    {
-        Unuse(obj);
-        _recycle.Enqueue(obj);
-    }
+    private protected override Queue<T> QueueOf(T obj) => _recycle;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>An object that tells which kind of its pool it is.</summary>
@@ -16,19 +14,18 @@ public abstract class KestRecyclableObjectPool_MB_MultiId<T> : RecyclingPool<T> 
     /// <summary>Makes an object of the kind whose number the text holds.</summary>
     protected abstract T New(string typeId);
 
-    public virtual void Init(int typeCount) => _recycle = new Queue<T>?[typeCount];
+    public virtual void Init(int typeCount)
+    {
+        _recycle = new Queue<T>?[typeCount];
+        ForgetFree();
+    }
 
     /// <summary>Null for a number that the pool doesn't have.</summary>
     public T? Get(int typeId)
     {
         if ((uint)typeId >= _recycle.Length) return null;
-        return TryTake(_recycle[typeId], out var obj) ? obj : New(typeId.ToString(CultureInfo.InvariantCulture));
+        return TryTake(_recycle[typeId], out var obj) ? obj : New(Numbers.Text(typeId));
     }
 
-    public void Free(T obj)
-    {
-        Unuse(obj);
-        var typeId = obj.GetTypeId();
-        if ((uint)typeId < _recycle.Length) (_recycle[typeId] ??= []).Enqueue(obj);
-    }
+    private protected override Queue<T>? QueueOf(T obj) => obj.GetTypeId() is var id && (uint)id < _recycle.Length ? _recycle[id] ??= [] : null;
 }

@@ -7,24 +7,24 @@ public interface IKestRecyclableObject_Named<K>
 }
 
 /// <summary>A pool of several kinds with names of any type.</summary>
-public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T> where T : IKestRecyclableObject_Named<K> where K : notnull
+public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T> where T : class, IKestRecyclableObject_Named<K> where K : notnull
 {
     private readonly Dictionary<K, Queue<T>> _recycle = [];
 
     protected abstract T New(K name);
 
-    public void Init() => _recycle.Clear();
+    public void Init()
+    {
+        _recycle.Clear();
+        ForgetFree();
+    }
 
     public T Get(K name) => TryTake(_recycle.GetValueOrDefault(name), out var obj) ? obj : New(name);
 
-    public void Free(T obj)
-    {
-        Unuse(obj);
-        var name = obj.GetName();
-        if (!_recycle.TryGetValue(name, out var queue)) _recycle.Add(name, queue = []);
-        queue.Enqueue(obj);
-    }
+    private protected override Queue<T> QueueOf(T obj) =>
+        _recycle.TryGetValue(obj.GetName(), out var queue) ? queue : _recycle[obj.GetName()] = [];
 }
 
 /// <summary>The same pool under its other name.</summary>
-public abstract class KestRecyclableObjectPool_MB_MultiName<T, K> : KestRecyclableObjectPool_MultiName<T, K> where T : IKestRecyclableObject_Named<K> where K : notnull;
+public abstract class KestRecyclableObjectPool_MB_MultiName<T, K> : KestRecyclableObjectPool_MultiName<T, K>
+    where T : class, IKestRecyclableObject_Named<K> where K : notnull;

@@ -17,8 +17,11 @@ public static partial class KestRandom
     /// <summary>Puts the elements of an array in random order.</summary>
     public static void Shuffle<T>(T[] array)
     {
-        for (var left = array.Length; left > 1; left--)
-            if (Range(0, left) is var other) (array[left - 1], array[other]) = (array[other], array[left - 1]);
+        for (var last = array.Length - 1; last > 0; last--)
+        {
+            var other = Range(0, last + 1);
+            (array[last], array[other]) = (array[other], array[last]);
+        }
     }
 
     /// <summary>The same elements in random order; the given array stays as it is.</summary>

@@ -4,22 +4,19 @@ namespace Game;
 internal struct GlidingValue
 {
     private float fastSpeed;
+    private bool isFast;
 
     internal float value;
     internal float speed;
     internal float maxTime;
 
-    internal bool isFast { get; private set; }
-
-    internal void Init(float start) => (value, isFast) = (start, false);
-
     /// <summary>Chooses the speed for the way to a target.</summary>
     internal void Aim(float target, bool neverSlower = false)
     {
         var gap = MathF.Abs(value - target);
-        if (gap == 0) return;
-        if (neverSlower && isFast) fastSpeed = MathF.Max(fastSpeed, gap / maxTime);
-        else if (isFast = gap > speed * maxTime) fastSpeed = gap / maxTime;
+        var least = neverSlower && isFast ? fastSpeed : 0;
+        isFast = least > 0 || gap > speed * maxTime;
+        if (isFast && gap > 0) fastSpeed = MathF.Max(least, gap / maxTime);
     }
 
     internal void Move(float target, float seconds)

@@ -1,11 +1,10 @@
 namespace KestLua;
 
 /// <summary>Base of views written on the host's side that scripts call like their own.</summary>
-public class KestHostLuaView : Component, IKestView, IKestLuaComponentCall
+public class KestHostLuaView : KestView, IKestLuaComponentCall
 {
     [Authored] public List<KestLuaDataBind> dataBind = [];
 
-    public virtual void OnMessage(IKestMessage message) { }
     public virtual void MC_OnMessage(IKestMessage message) { }
     public virtual IKestMessage? OnCall(IKestMessage message) => null;
 
@@ -26,13 +25,6 @@ public class KestHostLuaView : Component, IKestView, IKestLuaComponentCall
 
     public void ViewBroadcastMessage(SceneObject obj, string method, object? p, bool requireReceiver) =>
         Send(obj, "BroadcastMessage", ComponentRange.Below<Component>, obj.Broadcast, new KestMessage(method, p), requireReceiver);
-
-    public void RegisterMessage(params IReadOnlyList<string>? messages)
-    {
-        if (messages is { Count: > 0 }) KestController.instance.RegisterViewCommand(this, messages);
-    }
-
-    public void RemoveMessage(string message) => KestController.instance.RemoveViewCommand(this, [message]);
 
     public object? GetData(string fieldName) => Find(fieldName)?.Get();
     public int GetDataLength(string fieldName) => Find(fieldName)?.GetLength() ?? 0;

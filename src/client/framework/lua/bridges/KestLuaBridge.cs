@@ -1,7 +1,7 @@
 namespace KestLua;
 
 /// <summary>Base of the components that hand what happens to their object on to a script.</summary>
-public abstract class KestLuaBridge : Component, IKestView, IMessageReceiver
+public abstract class KestLuaBridge : KestView, IMessageReceiver
 {
     /// <summary>A script file that is run first, if it hasn't been yet.</summary>
     [Authored] public string luaFile = "";
@@ -22,7 +22,7 @@ public abstract class KestLuaBridge : Component, IKestView, IMessageReceiver
     /// <summary>Begins a call of a function that was looked up before.</summary>
     private protected abstract LuaCall Begin(LuaFunction? function);
 
-    public virtual void OnMessage(IKestMessage message) => Begin("OnMessage").With(message).Run();
+    public override void OnMessage(IKestMessage message) => Begin("OnMessage").With(message).Run();
 
     public virtual void MC_OnMessage(IKestMessage message) => Begin("MC_OnMessage").With(message).Run();
 
@@ -42,13 +42,6 @@ public abstract class KestLuaBridge : Component, IKestView, IMessageReceiver
         var call = Begin(message);
         (hasArgument ? call.With(argument) : call).Run();
     }
-
-    public void RegisterMessage(params IReadOnlyList<string>? messages)
-    {
-        if (messages is { Count: > 0 }) KestController.instance.RegisterViewCommand(this, messages);
-    }
-
-    public void RemoveMessage(string message) => KestController.instance.RemoveViewCommand(this, [message]);
 
     protected override void OnCreate()
     {

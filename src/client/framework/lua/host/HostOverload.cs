@@ -6,7 +6,7 @@ namespace KestLua;
 /// <summary>One of the methods that share a name, and how well given arguments suit it.</summary>
 internal sealed class HostOverload(MethodBase method, int firstArgument)
 {
-    private const int doesNotFit = -1;
+    private const int doesNotFit = int.MinValue;
 
     private readonly ParameterInfo[] parameters = [.. method.GetParameters().Where(p => !p.IsOut)];
     private readonly string name = method.IsConstructor ? HostClass.NameOf(method.DeclaringType!) : method.Name;

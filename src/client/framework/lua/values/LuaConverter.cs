@@ -8,6 +8,9 @@ internal abstract class LuaConverter
     // How well a value of the scripts suits a type, by which overloads are told apart.
     protected const int No = 0, Loose = 1, Near = 3, Good = 5, Exact = 8;
 
+    // A value that would lose its decimals outweighs all that speaks for a form.
+    protected const int Cut = -1000;
+
     private static readonly Dictionary<Type, LuaConverter> known = [];
 
     /// <summary>The number of script values that make up one value of the host; more than one for tuples.</summary>

@@ -21,6 +21,7 @@ internal sealed class NumberConverter<T> : LuaConverter<T> where T : struct, INu
     {
         if (Lua.Type(L, index) != Lua.Number) return No;
         if (!isWhole) return Good;
-        return double.IsInteger(Lua.ToNumber(L, index)) ? typeof(T) == typeof(int) ? Exact : Good + 1 : Near;
+        if (!double.IsInteger(Lua.ToNumber(L, index))) return Cut;
+        return typeof(T) == typeof(int) ? Exact : Good + 1;
     }
 }

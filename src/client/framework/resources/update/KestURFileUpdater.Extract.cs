@@ -6,39 +6,37 @@ public sealed partial class KestURFileUpdater
     private IEnumerable<Wait> Extract()
     {
         wait.state = KestURFileUpdateWait.State.Extract;
-        var source = KestURConfig.urPackagedDataRuntimePath;
-        var index = Path.Combine(source, KestURConfig.updatableResourceIndexFileName);
-        wait.messageImp = $"Extract: {index}";
+        wait.messageImp = $"Extract: {packagedIndexPath}";
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         yield return Wait.frame;
 
-        var lines = ReadPackaged(index);
+        var lines = ReadPackagedIndex();
         wait.total = lines.Length - 1;
         foreach (var entry in IndexEntry.ReadAll(lines))
         {
             wait.current++;
             wait.messageImp = $"Extract {entry.remoteName}";
             var place = PlaceOf(entry.packedName);
-            Copy(Path.Combine(source, entry.remoteName), place);
+            Copy($"{KestURConfig.urPackagedDataRuntimePath}/{entry.remoteName}", place);
             if (wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
             // A packaged file with a wrong signature is left out, and the comparison asks the server for it.
             TakeIn(entry, place);
         }
-        Copy(index, indexPath);
+        Copy(packagedIndexPath, indexPath);
         wait.messageImp = "Extract Complete";
         yield return Wait.RealSeconds(0.1f);
     }
 
-    private static string[] ReadPackaged(string index)
+    private static string[] ReadPackagedIndex()
     {
         try
         {
-            return File.ReadAllLines(index);
+            return File.ReadAllLines(packagedIndexPath);
         }
         catch (IOException error)
         {
-            throw CannotCopy(index, error);
+            throw CannotCopy(packagedIndexPath, error);
         }
     }
 

@@ -35,10 +35,11 @@ public sealed partial class KestURFileUpdater : Component
     public IKestHttpDownloader downloader { get; set; } = null!;
 
     /// <summary>The version time of the folder of updated resources.</summary>
-    public string urdataTime => IndexEntry.TimeOf(File.ReadLines(KestURConfig.updatableResourceIndexPath).First());
+    public string urdataTime => IndexEntry.TimeIn(indexPath);
 
     private static string folder => KestURConfig.updatableResourcePath;
     private static string indexPath => KestURConfig.updatableResourceIndexPath;
+    private static string packagedIndexPath => $"{KestURConfig.urPackagedDataRuntimePath}/{KestURConfig.updatableResourceIndexFileName}";
 
     public static KestURFileUpdater Create(SceneObject? attachTo) => (attachTo.Living() ?? new SceneObject("KestURFileDownloader")).Add<KestURFileUpdater>();
 
@@ -115,7 +116,7 @@ public sealed partial class KestURFileUpdater : Component
         wait.messageImp = _localUrdataTime == "0"
             ? "check URData time, not !!time in index file, need extract."
             : $"check URData time, _localUrdataTime={_localUrdataTime}";
-        _appPackagedDataTime = IndexEntry.TimeOf(File.ReadLines(Path.Combine(KestURConfig.urPackagedDataRuntimePath, KestURConfig.updatableResourceIndexFileName)).First());
+        _appPackagedDataTime = IndexEntry.TimeIn(packagedIndexPath);
         isPackageValid = _appPackagedDataTime != "0";
         wait.messageImp = isPackageValid ? $"check URData time, _appPackagedDataTime={_appPackagedDataTime}" : "check URData time, the packaged index has no !!time";
         return _localUrdataTime == "0" || Compare(_localUrdataTime, _appPackagedDataTime) is null or < 0;
