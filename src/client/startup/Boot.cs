@@ -28,11 +28,19 @@ public sealed class Boot : Component
         StartScripts();
         yield return Wait.For(Common.InitConfig(this));
         Common.InitOption();
-        QXWorldData.Init();
-        QXWorldData.OnDataPulling(Json.Parse(KestResourceLoad.LoadText(login)!));
-        QXWorldData.OnDataLoaded();
+        SignIn(Json.Parse(KestResourceLoad.LoadText(login)));
         QXFirstLoadingState.gameInitAndLoginOK = true;
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+    }
+
+    private static void SignIn(Json reply)
+    {
+        QXWorldData.Init();
+        QXWorldData.OnDataFillStart();
+        QXWorldData.OnDataPullingSegment(reply);
+        QXWorldData.OnDataPulling(reply);
+        QXWorldData.OnDataFillEnd();
+        QXWorldData.OnDataLoaded();
     }
 
     private static void StartSounds()

@@ -1,11 +1,12 @@
 namespace Game;
 
 /// <summary>What the player has of each currency.</summary>
-public class DataAccount
+public class DataAccount() : DataMirror(dataTarget)
 {
+    public const string dataTarget = "account";
+
     private readonly int[] balances = new int[Enum.GetValues<AccountType>().Length];
 
-    public bool isInit { get; private set; }
     public int money => this[AccountType.Money];
     public int bill => this[AccountType.Bill];
     public int productPoint => this[AccountType.ProductPoint];
@@ -20,10 +21,11 @@ public class DataAccount
         _ => "money",
     };
 
-    public void FillData(Json reply) => isInit |= reply.Read("account", "DataAccount.FillData", record =>
-    {
-        for (var type = 0; type < balances.Length; type++) balances[type] = KestJSONObjectReader.ReadInt(record, GetJsonType((AccountType)type));
-    });
-
     public bool CheckBalance(AccountType type, int amount) => this[type] >= amount;
+
+    // The server writes balances as texts.
+    protected override void Read(Json data)
+    {
+        foreach (var type in Enum.GetValues<AccountType>()) balances[(int)type] = Numbers.ParseInt(data.Text($"{GetJsonType(type)}Str"));
+    }
 }

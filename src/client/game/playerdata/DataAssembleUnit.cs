@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Game;
 
 /// <summary>The design of a unit: its root part and what is in its slots.</summary>
@@ -18,12 +20,25 @@ public abstract class DataAssembleUnit(DataPartList parts)
         public int id;
     }
 
-    private DataPart? root => rootId > 0 ? parts.Get(rootId) : null;
+    private DataPart? root => parts.all.GetValueOrDefault(rootId);
 
     public int GetStar() => root?.star ?? 0;
     public int GetLevel() => root?.level ?? 0;
     public string GetMainFrameName() => root?.name ?? "";
-    public float GetTonnage() => root is { } part ? PartDefine.GetTonnage(part.name) : 0;
+    public int GetTonnage() => root is { } part ? PartDefine.GetTonnage(part.name) : 0;
 
-    public virtual int GetScore() => (root?.score ?? 0) + slots.Sum(slot => slot.id > 0 ? parts.Get(slot.id)?.score ?? 0 : 0);
+    /// <summary>Takes in the parts that a definition names, each with the number of the unit; those that can't be made are left out.</summary>
+    public void AddParts(XmlDocument definition, int installOn, Func<XmlElement, DataPart?> make)
+    {
+        foreach (var place in definition.FindAll("//Root | //Slot"))
+        {
+            if (make(place) is not { } part) continue;
+            parts.AddInList(part);
+            part.installOn = installOn;
+            if (place.Name == "Root") rootId = part.id;
+            else slots.Add(new SSlot { name = KestXmlUtils.ReadAttrStr(place, "slotName", ""), id = part.id });
+        }
+    }
+
+    public virtual int GetScore() => (root?.score ?? 0) + slots.Sum(slot => parts.all.GetValueOrDefault(slot.id)?.score ?? 0);
 }

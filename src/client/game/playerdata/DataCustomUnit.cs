@@ -5,12 +5,16 @@ public class DataCustomUnit : DataAssembleUnit
 {
     public int id;
     public string nickName = "";
+
+    /// <summary>False for one that is about to go.</summary>
     public bool isValid = true;
 
     /// <summary>What has changed since the server last heard of it.</summary>
-    public bool dirtySubNickName, dirtySubSlots, dirtySubSpAdds;
+    public bool dirtySubNickName, dirtySubRoot, dirtySubSlots, dirtySubSpAdds;
 
     public bool dirtyScore = true;
+
+    /// <summary>The score when it was last worked out.</summary>
     public int scoreCache = -1;
 
     public DataCustomUnit(DataPartList parts) : base(parts) { }
@@ -21,6 +25,8 @@ public class DataCustomUnit : DataAssembleUnit
         foreach (var (place, add) in record.Ints("spAdds").Index()) spAdds[place] = add;
         slots.AddRange(record.Field("slots").items.Select(slot => new SSlot { name = slot.Text("n"), id = slot.Int("id") }));
     }
+
+    public bool dirtySub => dirtySubNickName || dirtySubRoot || dirtySubSlots || dirtySubSpAdds;
 
     public override int GetScore() => scoreCache = base.GetScore();
 
@@ -33,4 +39,5 @@ public class DataCustomUnit : DataAssembleUnit
 
     public void DP_DirtyName() => dirtySubNickName = true;
     public void DP_DirtySpAdd() => dirtySubSpAdds = true;
+    public void ClearSubDirty() => dirtySubNickName = dirtySubRoot = dirtySubSlots = dirtySubSpAdds = false;
 }

@@ -1,45 +1,57 @@
 namespace Game;
 
 /// <summary>The units that a player has designed.</summary>
-public class DataCustomUnitList(DataPartList parts)
+public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(dataTarget)
 {
-    private const string dataTarget = "customUnits";
+    public const string dataTarget = "customUnits";
 
-    private readonly Dictionary<int, DataCustomUnit> dict = [];
-    private readonly List<int> unitIdList = [];
+    private const string firstTemplate = "Human_Mini";
 
-    public DataCustomUnitList() : this(new DataPartList()) { }
+    /// <summary>In the order of their making.</summary>
+    public IReadOnlyList<int> unitIdList => idDict.Keys;
 
-    public bool init { get; private set; }
-    public IReadOnlyDictionary<int, DataCustomUnit> all => dict;
-    public IReadOnlyList<int> ids => unitIdList;
+    public int count => idDict.Count;
 
-    public bool Has(int id) => dict.GetValueOrDefault(id) is { isValid: true };
+    public bool Has(int id) => idDict.GetValueOrDefault(id) is { isValid: true };
 
     public DataCustomUnit? Get(int id, bool logIfNotFound = true)
     {
-        if (dict.TryGetValue(id, out var unit)) return unit;
+        if (idDict.TryGetValue(id, out var unit)) return unit;
         if (logIfNotFound) KestLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{string.Concat(unitIdList.Select(known => $"{known},"))}]");
         return null;
     }
 
-    public void FillData(Json reply)
+    /// <summary>Gives a new unit its number.</summary>
+    public void AddInList(DataCustomUnit unit)
     {
-        if (!reply.Has(dataTarget)) return;
-        dict.Clear();
-        unitIdList.Clear();
-        init |= reply.ReadEach(dataTarget, "DataCustomUnitList.FillData", record =>
+        unit.id = freeId;
+        Add(unit);
+    }
+
+    public void Remove_LocalOnly(IEnumerable<DataCustomUnit> units)
+    {
+        foreach (var unit in units)
         {
-            var unit = new DataCustomUnit(parts, record);
-            dict.Add(unit.id, unit);
-            unitIdList.Add(unit.id);
-        });
+            idDict.Remove(unit.id);
+            (unit.id, unit.rootId) = (0, 0);
+            unit.slots.Clear();
+        }
+    }
+
+    protected override DataCustomUnit Make(Json record) => new(parts, record);
+    protected override void Add(DataCustomUnit unit) => idDict.Add(unit.id, unit);
+
+    /// <summary>Gives a player who has been through the first tutorial his first unit, if he has none.</summary>
+    public void Check(bool isMyData)
+    {
+        if (count == 0 && isMyData && QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial1))
+            CustomUnitTemplateDefine.CreateUnit(firstTemplate, out _);
     }
 
     /// <summary>Sends the units that have changed.</summary>
     public void LazyPush()
     {
-        var changed = dict.Values.Where(unit => unit.dirtySubNickName || unit.dirtySubSlots || unit.dirtySubSpAdds).ToList();
+        var changed = idDict.Values.Where(unit => unit.dirtySub).ToList();
         if (changed.Count > 0) DataAPI.CustomUnits_PushSub(changed);
     }
 }

@@ -1,9 +1,10 @@
 namespace Game;
 
 /// <summary>The fleet that a player takes into standard battles.</summary>
-public class DataFleetInUse
+public class DataFleetInUse() : DataMirror(dataTarget)
 {
-    private const string dataTarget = "fleetInUse";
+    public const string dataTarget = "fleetInUse";
+
     private const int unitSlots = 4;
     private const int customUnitSlots = 3;
 
@@ -14,20 +15,18 @@ public class DataFleetInUse
     public string turret = "";
     public string skill = "";
 
-    public bool init { get; private set; }
-
     /// <summary>It has changed since the server last heard of it.</summary>
     public bool dirty { get; set; }
 
-    public void FillData(Json reply) => init |= reply.Read(dataTarget, "DataFleetInUse.FillData", record =>
+    protected override void Read(Json data)
     {
         units.Clear();
         customUnits.Clear();
         FillUp();
-        foreach (var (slot, name) in record.Field("units").items.Index()) units[slot] = name.text ?? "";
-        foreach (var (slot, id) in record.Ints("customUnits").Index()) customUnits[slot] = id;
-        (turret, skill, dirty) = (record.Text("turret"), record.Text("skill"), false);
-    });
+        foreach (var (slot, name) in data.Texts("units").Index()) units[slot] = name;
+        foreach (var (slot, id) in data.Ints("customUnits").Index()) customUnits[slot] = id;
+        (turret, skill, dirty) = (data.Text("turret"), data.Text("skill"), false);
+    }
 
     private void FillUp()
     {
@@ -35,9 +34,19 @@ public class DataFleetInUse
         while (customUnits.Count < customUnitSlots) customUnits.Add(0);
     }
 
-    public DataGenericUnit? GetUnit(DataGenericUnitList unitList, int slot) => units[slot] == "" ? null : unitList.Get(units[slot]);
-    public DataGenericUnit? GetTurret(DataGenericUnitList unitList) => unitList.Get(turret);
-    public DataGenericUnit? GetSkill(DataGenericUnitList unitList) => unitList.Get(skill);
+    public DataGenericUnitEx? GetUnit(DataGenericUnitList unitList, int slot) => unitList.Get(units[slot]);
+    public DataGenericUnitEx? GetTurret(DataGenericUnitList unitList) => unitList.Get(turret);
+    public DataGenericUnitEx? GetSkill(DataGenericUnitList unitList) => unitList.Get(skill);
+
+    /// <summary>The units in their slots, then the turret and the skill.</summary>
+    public List<string> GetUnitNames() => [.. units.Append(turret).Append(skill).Where(name => name != "")];
+
+    public List<int> GetUnitIds(DataGenericUnitList unitList) => [.. GetUnitNames().Select(unitList.Get).OfType<DataGenericUnitEx>().Select(unit => unit.id)];
+    public List<int> GetCustomUnitIds() => customUnits.FindAll(id => id != 0);
+
+    /// <summary>Unit by unit its hull, then what is in its slots.</summary>
+    public List<int> GetCustomUnitPartIds() => [.. GetCustomUnitIds().Select(id => QXWorldData.customUnits.Get(id)).OfType<DataCustomUnit>()
+        .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0)];
 
     public void SetUnitInUse(string name, int slot) => (units[slot], dirty) = (name, true);
     public void SetCustomUnitInUse(int id, int slot) => (customUnits[slot], dirty) = (id, true);
@@ -50,7 +59,7 @@ public class DataFleetInUse
     public bool IsSkillInUse(string name) => skill == name;
 
     /// <summary>Takes out what the player doesn't own, and finds him another turret and skill.</summary>
-    public void Check(DataGenericUnitList unitList, DataCustomUnitList customUnitList, bool saveData)
+    public void Check(DataGenericUnitList unitList, bool saveData)
     {
         FillUp();
         Replace(ref turret, unitList, GenericType.Turret, saveData);
@@ -62,7 +71,7 @@ public class DataFleetInUse
             dirty |= saveData;
         }
         for (var slot = 0; slot < customUnits.Count; slot++)
-            if (customUnits[slot] > 0 && !customUnitList.Has(customUnits[slot])) SetCustomUnitInUse(0, slot);
+            if (customUnits[slot] > 0 && !QXWorldData.customUnits.Has(customUnits[slot])) SetCustomUnitInUse(0, slot);
     }
 
     private void Replace(ref string inUse, DataGenericUnitList unitList, GenericType type, bool saveData)

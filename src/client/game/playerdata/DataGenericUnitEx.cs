@@ -15,6 +15,8 @@ public class DataGenericUnitEx : DataGenericUnit
     public int blueprint;
 
     public readonly PlayerType playerType;
+
+    /// <summary>The score when it was last worked out.</summary>
     public int scoreCache = -1;
 
     public DataGenericUnitEx(PlayerType playerType) => this.playerType = playerType;
@@ -29,7 +31,7 @@ public class DataGenericUnitEx : DataGenericUnit
             if (InfoDriver.Has(driver.name)) drivers.Add(driver.id, driver);
             else KestLog.Error($"A driver is not defined: {driver.name}");
         }
-        int slots = ConfigDriver._.InstallSlotCount;
+        var slots = Math.Max(ConfigDriver._.InstallSlotCount, driverInstall.Count);
         while (driverInstall.Count < slots) driverInstall.Add(0);
         while (slotLevel.Count < slots) slotLevel.Add(0);
         for (var slot = 0; slot < driverInstall.Count; slot++)
@@ -39,6 +41,9 @@ public class DataGenericUnitEx : DataGenericUnit
     public bool isUnlock => level > 0;
     public InfoGenericUnitResearch? research => InfoGenericUnitResearch.Get(name);
     public bool isReadyForUnlock => !isUnlock && research is { } needed && blueprint >= needed.unlockCount;
+
+    /// <summary>How many blueprints of those that are needed there are.</summary>
+    public string researchProgress => isUnlock ? KestLocalization.GetUI("ResearchComplete") : $"{blueprint}/{research?.unlockCount}";
 
     public DataDriver? GetDriverSlotInstall(int slot) =>
         driverInstall[slot] < 1 || slotLevel[slot] < 1 ? null : drivers.GetValueOrDefault(driverInstall[slot]);

@@ -1,16 +1,17 @@
 namespace Game;
 
 /// <summary>The generic units of a participant: ships, turrets and base skills.</summary>
-public class DataGenericUnitList(PlayerType playerType)
+public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUnitEx>(dataTarget)
 {
-    private const string dataTarget = "genericUnits";
+    public const string dataTarget = "genericUnits";
 
     public readonly PlayerType playerType = playerType;
     private readonly Dictionary<string, DataGenericUnitEx> dict = [];
-    private readonly Dictionary<int, DataGenericUnitEx> idDict = [];
 
-    public bool init { get; private set; }
     public IReadOnlyCollection<DataGenericUnitEx> allUnits => dict.Values;
+    public DataGenericUnitEx[] allUnitArray => [.. dict.Values];
+    public IReadOnlyCollection<string> allUnitNames => dict.Keys;
+    public string[] allUnitNameArray => [.. dict.Keys];
 
     public DataGenericUnitEx? Get(string name) => dict.GetValueOrDefault(name);
 
@@ -21,27 +22,33 @@ public class DataGenericUnitList(PlayerType playerType)
     public void AddInList(DataGenericUnitEx unit)
     {
         if (dict.ContainsKey(unit.name)) return;
-        if (unit.id < 1)
-            for (unit.id = 1; idDict.ContainsKey(unit.id);) unit.id++;
+        if (unit.id < 1) unit.id = freeId;
         Add(unit);
     }
 
-    private void Add(DataGenericUnitEx unit)
+    public override void Clear()
+    {
+        base.Clear();
+        dict.Clear();
+    }
+
+    protected override DataGenericUnitEx Make(Json record) => new(record, playerType);
+
+    protected override void Add(DataGenericUnitEx unit)
     {
         dict.Add(unit.name, unit);
         idDict.Add(unit.id, unit);
     }
 
-    public void FillData(Json reply)
-    {
-        if (!reply.Has(dataTarget)) return;
-        dict.Clear();
-        idDict.Clear();
-        init |= reply.ReadEach(dataTarget, "DataGenericUnitList.FillData", record => Add(new DataGenericUnitEx(record, playerType)));
-    }
-
+    /// <summary>Whether blueprints suffice to unlock a unit; of that kind, and of that class.</summary>
     public bool HasReady() => allUnits.Any(unit => unit.isReadyForUnlock);
-    public bool HasReady(GenericType type) => allUnits.Any(unit => unit.isReadyForUnlock && unit.research!.genericType == type);
+
+    public bool HasReady(GenericType genericType) => allUnits.Any(unit => IsReady(unit, genericType));
+
+    public bool HasReady(GenericType genericType, DefenceType unitType) => allUnits.Any(unit =>
+        IsReady(unit, genericType) && (genericType != GenericType.Unit || SimpleUnitDefine.GetDefenceType(unit.name) == unitType));
+
+    private static bool IsReady(DataGenericUnitEx unit, GenericType type) => unit.isReadyForUnlock && unit.research!.genericType == type;
 
     /// <summary>The levels that pilots add to a base skill.</summary>
     public int GetLevelUpAddForBaseSkill(string name) => Get(name)?.InstalledDrivers()
@@ -55,13 +62,13 @@ public class DataGenericUnitList(PlayerType playerType)
             foreach (var (driver, factor) in unit.InstalledDrivers())
             {
                 var chars = globalChars.GetOrCreateUnitNameChars(unit.name);
-                Add(chars, driver.info.charType, driver.value * factor);
-                Add(chars, driver.info.charType2, driver.value2 * factor);
+                Grant(chars, driver.info.charType, driver.value * factor);
+                Grant(chars, driver.info.charType2, driver.value2 * factor);
             }
         }
     }
 
-    private static void Add(List<Characteristic> chars, CharType type, float value)
+    private static void Grant(List<Characteristic> chars, CharType type, float value)
     {
         if (type > 0) chars.Add(new Characteristic(DriverCharProvider.inst, type, value, CharScope.Global, DriverCharProvider.Remark(), -1, ""));
     }

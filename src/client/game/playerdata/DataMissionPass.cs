@@ -1,38 +1,74 @@
 namespace Game;
 
-/// <summary>The stars that the player has won, by difficulty and mission; -1 for a mission that is still locked.</summary>
-public class DataMissionPass
+/// <summary>The stars that the player has won, by difficulty and mission.</summary>
+public class DataMissionPass() : DataMirror(dataTarget)
 {
-    private const string dataTarget = "missionPass";
+    public const string dataTarget = "missionPass";
 
     /// <summary>Missions in each text of a reply; the first one has mission 0 on top.</summary>
-    private const int DataFieldLength = 120;
+    public const int DataFieldLength = 120;
 
-    private const char lockedMark = '#';
+    private const int chapterLength = 60;
+    private const int fullStars = 3;
     private const int locked = -1;
+    private const char lockedMark = '#';
 
-    private int[] normal = [];
-    private int[] hard = [];
-    private int[] crazy = [];
+    /// <summary>By mission: -1 while it is locked, 0 until it is passed, then its stars.</summary>
+    public int[] normal { get; private set; } = [];
 
-    public bool init { get; private set; }
+    public int[] hard { get; private set; } = [];
+    public int[] crazy { get; private set; } = [];
 
-    public void FillData(Json reply) => init |= reply.Read(dataTarget, "DataMissionPass.FillData", record =>
-        (normal, hard, crazy) = (ReadTrack(record, nameof(normal)), ReadTrack(record, nameof(hard)), ReadTrack(record, nameof(crazy))));
-
-    private static int[] ReadTrack(Json record, string name)
+    protected override void Read(Json data)
     {
-        var stars = new List<int>();
-        for (var part = 1; record[$"{name}{part}"]?.text is { } text; part++)
-        {
-            var length = part == 1 ? DataFieldLength + 1 : DataFieldLength;
-            foreach (var mark in text.PadRight(length, lockedMark)[..length])
-                stars.Add(mark == lockedMark ? locked : char.IsAsciiDigit(mark) ? mark - '0' : throw new FormatException($"'{mark}' are no stars"));
-        }
-        return [.. stars];
+        string[] tracks = [nameof(normal), nameof(hard), nameof(crazy)];
+        var texts = tracks.Select(track => Segments(data, track).ToList()).ToArray();
+        var segments = texts.Max(track => track.Count);
+        if (segments == 0 || texts.Any(track => track.Count < segments)) throw new FormatException("the difficulties have no equal number of texts");
+        (normal, hard, crazy) = (Stars(texts[0]), Stars(texts[1]), Stars(texts[2]));
     }
 
-    /// <summary>Everything but hard counts as normal here.</summary>
+    private static IEnumerable<string> Segments(Json data, string track)
+    {
+        for (var number = 1; data[$"{track}{number}"]?.text is { } text; number++)
+        {
+            var length = number == 1 ? DataFieldLength + 1 : DataFieldLength;
+            yield return text.PadRight(length, lockedMark)[..length];
+        }
+    }
+
+    private static int[] Stars(List<string> texts) => [.. string.Concat(texts).Select(mark =>
+        mark == lockedMark ? locked : char.IsAsciiDigit(mark) ? mark - '0' : throw new FormatException($"'{mark}' are no stars"))];
+
+    /// <summary>Opens what passed missions lead to: the next one, and for a whole chapter its first one of the next difficulty.</summary>
+    public void Check()
+    {
+        OpenNext(normal);
+        if (normal.Length > 1) normal[1] = Math.Max(normal[1], 0);
+        OpenNext(hard);
+        OpenChapters(normal, hard);
+        OpenChapters(hard, crazy);
+    }
+
+    private static void OpenNext(int[] track)
+    {
+        for (var id = 0; id + 1 < Math.Min(track.Length, QXMissionDefine.misssionLength); id++)
+            if (track[id] > 0) track[id + 1] = Math.Max(track[id + 1], 0);
+    }
+
+    private static void OpenChapters(int[] easier, int[] harder)
+    {
+        for (var chapter = 1; chapter <= easier.Length / chapterLength; chapter++)
+        {
+            var first = FirstOf(chapter);
+            harder[first] = easier[LastOf(chapter)] > 0 ? Math.Max(harder[first], 0) : locked;
+        }
+    }
+
+    private static int FirstOf(int chapter) => LastOf(chapter - 1) + 1;
+    private static int LastOf(int chapter) => chapter * chapterLength;
+
+    /// <summary>Most questions know the hard missions and take everything else for normal.</summary>
     private int[] TrackOf(int diffcult) => diffcult == 1 ? hard : normal;
 
     private static int At(int[] track, int id) => id >= 0 && id < track.Length ? track[id] : locked;
@@ -42,6 +78,45 @@ public class DataMissionPass
     public bool IsPassNormal(int id) => At(normal, id) > 0;
     public bool IsPassHard(int id) => At(hard, id) > 0;
     public bool IsPassCrazy(int id) => At(crazy, id) > 0;
+
+    /// <summary>Whether a chapter can be played at a difficulty.</summary>
+    public bool IsDifficultModeOpen(int chapterId, int difficult) =>
+        difficult == 0 || At(difficult == 1 ? hard : crazy, FirstOf(chapterId)) != locked;
+
     public int GetStarCount(int id, int diffcult) => id == 0 ? 0 : At(TrackOf(diffcult), id);
-    public int GetTotalStarCount(int diffcult) => TrackOf(diffcult).Where(stars => stars > 0).Sum();
+
+    public int GetChapterStarCount(int chapterId, int difficult) =>
+        Enumerable.Range(FirstOf(chapterId), chapterLength).Sum(id => Math.Max(At(TrackOf(difficult), id), 0));
+
+    public int GetTotalStarCount(int diffcult) => TrackOf(diffcult).Sum(stars => Math.Max(stars, 0));
+
+    /// <summary>The first mission that has stars left to win; false when there is none, or it is still locked.</summary>
+    public bool GetFirstNo3Star(int diffcult, out int missionId)
+    {
+        missionId = 1;
+        var track = diffcult switch { 0 => normal, 1 => hard, 2 => crazy, _ => [] };
+        for (var id = 1; id < Math.Min(track.Length, QXMissionDefine.misssionLength); id++)
+        {
+            if (track[id] >= fullStars) continue;
+            if (track[id] != locked) missionId = id;
+            return track[id] != locked;
+        }
+        return false;
+    }
+
+    /// <summary>Steps on to the next mission, if there is one.</summary>
+    public bool GetNextMission(ref int missionId)
+    {
+        if (missionId + 1 >= QXMissionDefine.misssionLength) return false;
+        missionId++;
+        return true;
+    }
+
+    /// <summary>The chapter that the player has reached in the story.</summary>
+    public int GetChapter()
+    {
+        var id = 1;
+        while (id < QXMissionDefine.misssionLength && IsPassNormal(id)) id++;
+        return (id - 2) / chapterLength + 1;
+    }
 }

@@ -1,73 +1,86 @@
 namespace Game;
 
 /// <summary>The parts of a player.</summary>
-public class DataPartList
+public class DataPartList() : DataList<DataPart>(dataTarget)
 {
-    private const string dataTarget = "parts";
+    public const string dataTarget = "parts";
 
-    private readonly Dictionary<int, DataPart> dict = [];
+    /// <summary>Parts in units need no room.</summary>
+    public int count => idDict.Values.Count(part => !part.isInstalled);
 
-    public bool init { get; private set; }
-    public IReadOnlyDictionary<int, DataPart> all => dict;
+    public int capacity => QXWorldData.totalPartCapacity;
+    public bool isFull => IsFull(1);
+    public bool IsFull(int add) => count + add > capacity;
 
-    public DataPart? Get(int id) => dict.GetValueOrDefault(id);
+    public DataPart? Get(int id)
+    {
+        if (idDict.TryGetValue(id, out var part)) return part;
+        EngineLog.Error($"part id no found : {id}isInit={init},GameClient.isLoginOK{GameClient.isLoginOK}");
+        return null;
+    }
 
-    /// <summary>The first part of a name with so many stars.</summary>
-    public DataPart? Find(string name, int minStar) => dict.Values.FirstOrDefault(part => part.name == name && part.star >= minStar);
+    /// <summary>The first part of a name with at least so many stars.</summary>
+    public DataPart? Find(string name, int minStar) =>
+        idDict.Values.Where(part => part.name == name && part.star >= minStar).MinBy(part => part.id);
 
     /// <summary>Gives a new part its number.</summary>
     public void AddInList(DataPart part)
     {
-        for (part.id = dict.Count + 1; dict.ContainsKey(part.id);) part.id++;
+        part.id = freeId;
         part.CalcMemoryData();
-        dict.Add(part.id, part);
+        Add(part);
     }
 
-    public void Clear() => dict.Clear();
+    // Segments are often written in the short form.
+    protected override DataPart Make(Json record) => record.text is { } simple ? new DataPart(simple) : new DataPart(record);
 
-    public void FillData(Json reply)
-    {
-        if (!reply.Has(dataTarget)) return;
-        dict.Clear();
-        init |= reply.ReadEach(dataTarget, "DataPartList.FillData", record =>
-        {
-            var part = record.text is { } simple ? new DataPart(simple) : new DataPart(record);
-            if (!dict.TryAdd(part.id, part)) KestLog.MError("DataPartList.FillData", $"the same part id found: {record}");
-            dict[part.id] = part;
-        });
-    }
+    protected override void Add(DataPart part) => idDict.Add(part.id, part);
 
-    /// <summary>Works out what follows from the parts, and takes those out of units that aren't there or sit in two places.</summary>
-    public void Check(DataCustomUnitList customUnits, bool saveData)
+    /// <summary>Works out what follows from the parts, and where they are built in. Units lose parts that aren't there or sit in two places.</summary>
+    public void Check(DataCustomUnitList customUnits, bool save)
     {
-        foreach (var part in dict.Values)
+        foreach (var part in idDict.Values)
         {
             part.installOn = 0;
             part.CalcMemoryData();
         }
-        var seen = new HashSet<int>();
-        foreach (var unit in customUnits.ids.Select(id => customUnits.Get(id)!).Where(unit => unit.isValid))
+        var (seen, lost) = (new HashSet<int>(), new List<DataCustomUnit>());
+        foreach (var unit in customUnits.all.Values.Where(unit => unit.isValid))
         {
-            if (unit.slots.RemoveAll(slot => slot.id > 0 && !Install(slot.id, unit, seen)) > 0 && saveData) unit.DP_DirtySlot();
-            if (unit.rootId < 1) continue;
-            if (Get(unit.rootId) is { sub: PartSub.MainFrame } root) root.installOn = unit.id;
-            else Dissolve(unit);
+            if (unit.rootId > 0 && !InstallRoot(unit)) lost.Add(unit);
+            else if (InstallSlots(unit, seen) && save) unit.DP_DirtySlot();
         }
-        if (saveData) customUnits.LazyPush();
+        if (save) customUnits.LazyPush();
+        customUnits.Remove_LocalOnly(lost);
     }
 
-    private bool Install(int id, DataCustomUnit unit, HashSet<int> seen)
+    /// <returns>Whether a slot had to go; of two with the same part the last one stays.</returns>
+    private bool InstallSlots(DataCustomUnit unit, HashSet<int> seen)
     {
-        var part = Get(id);
-        if (part is not { isValid: true }) KestLog.Warning($"part in slot is missing or invalid, the part will be removed from unit: {id}");
-        else if (!seen.Add(id)) KestLog.Warning($"part in slot is duplicated, the part will be removed from unit: {id}");
-        else return (part.installOn = unit.id) > 0;
+        var before = unit.slots.Count;
+        for (var i = before - 1; i >= 0; i--)
+        {
+            var id = unit.slots[i].id;
+            if (id < 1) continue;
+            var problem = idDict.GetValueOrDefault(id) is not { isValid: true } ? "missing or invalid" : seen.Add(id) ? "" : "duplicated";
+            if (problem == "")
+            {
+                idDict[id].installOn = unit.id;
+                continue;
+            }
+            KestLog.Warning($"part in slot is {problem}, the part will be removed from unit: {id}");
+            unit.slots.RemoveAt(i);
+        }
+        return unit.slots.Count < before;
+    }
+
+    private bool InstallRoot(DataCustomUnit unit)
+    {
+        var root = idDict.GetValueOrDefault(unit.rootId);
+        if (root is { sub: PartSub.MainFrame }) return (root.installOn = unit.id) > 0;
+        KestLog.Warning(root is null
+            ? $"rootPart is missing, the customUnit will be removed from unit: {unit.rootId}"
+            : $"rootPart'sub is not MainFrame. the customUnit will be removed from unit: {unit.rootId}");
         return false;
-    }
-
-    private static void Dissolve(DataCustomUnit unit)
-    {
-        KestLog.Warning($"rootPart is missing or no MainFrame, the customUnit will be removed from unit: {unit.rootId}");
-        (unit.rootId, unit.isValid) = (0, false);
     }
 }

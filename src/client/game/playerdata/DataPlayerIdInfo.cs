@@ -1,4 +1,66 @@
 namespace Game;
 
-/// <summary>Who another player is.</summary>
-public partial class DataPlayerIdInfo;
+/// <summary>Who another player is, where he plays and with whom.</summary>
+public class DataPlayerIdInfo() : DataMirror(dataTarget)
+{
+    public const string dataTarget = "idInfo";
+
+    public string userId = "", userNickName = "", userAvatar = "";
+    public int userBaseLevel, userTopUpVipLevel;
+
+    /// <summary>The server that he plays on, and the entry that leads to it.</summary>
+    public int serverId;
+
+    public string serverEntryId = "", serverEntryName = "";
+
+    /// <summary>The entry that he came in by.</summary>
+    public string serverLoginEntryId = "", serverLoginEntryName = "";
+
+    /// <summary>Where he began.</summary>
+    public int serverCreateServerId;
+
+    public string serverCreateEntryId = "", serverCreateEntryName = "";
+    public string guildId = "", guildName = "", guildAvatar = "";
+    public int guildLevel, guildUserRole;
+
+    protected override void Read(Json data) => Load(data);
+
+    /// <summary>Reads either form of the record; the short one may lack server and guild, which then stay.</summary>
+    public void Load(Json data)
+    {
+        if (data.Has("userId")) LoadLong(data);
+        else LoadShort(data);
+    }
+
+    private void LoadLong(Json data)
+    {
+        (userId, userNickName, userAvatar) = (Text(data, "userId"), Text(data, "userNickName"), Text(data, "userAvatar"));
+        (userBaseLevel, userTopUpVipLevel, serverId) = (Int(data, "playerBaseLevel"), Int(data, "topUpVipLevel"), Int(data, "serverId"));
+        (serverEntryId, serverEntryName) = (Text(data, "serverEntryId"), Text(data, "serverEntryName"));
+        (serverLoginEntryId, serverLoginEntryName) = (Text(data, "serverLoginEntryId"), Text(data, "serverLoginEntryName"));
+        (serverCreateServerId, serverCreateEntryId) = (Int(data, "serverCreateServerId"), Text(data, "serverCreateEntryId"));
+        serverCreateEntryName = Text(data, "serverCreateEntryName");
+        (guildId, guildName, guildAvatar) = (Text(data, "guildId"), Text(data, "guildName"), Text(data, "guildAvatar"));
+        (guildLevel, guildUserRole) = (Int(data, "guildLevel"), Int(data, "guildUserRole"));
+    }
+
+    private void LoadShort(Json data)
+    {
+        (userId, userNickName, userAvatar) = (Text(data, "id"), Text(data, "n"), Text(data, "a"));
+        (userBaseLevel, userTopUpVipLevel) = (Int(data, "l"), Int(data, "v"));
+        if (data["s"] is { } server)
+        {
+            // Servers write the entries inside the server's record or beside it.
+            var entries = server.Has("eid") ? server : data;
+            serverId = Int(server, "sid");
+            (serverEntryId, serverLoginEntryId) = (Text(entries, "eid"), Text(entries, "leid"));
+            (serverCreateServerId, serverCreateEntryId) = (Int(entries, "csid"), Text(entries, "ceid"));
+        }
+        if (data["g"] is not { } guild) return;
+        (guildId, guildName, guildAvatar) = (Text(guild, "id"), Text(guild, "n"), Text(guild, "a"));
+        (guildLevel, guildUserRole) = (Int(guild, "l"), Int(guild, "r"));
+    }
+
+    private static string Text(Json data, string name) => KestJSONObjectReader.ReadStr(data, name);
+    private static int Int(Json data, string name) => KestJSONObjectReader.ReadInt(data, name);
+}

@@ -9,6 +9,7 @@ public class DataPrefabUnitList
     public void AddInList(DataPrefabUnit unit) => dict.TryAdd(unit.prefabUnitName, unit);
     public void Clear() => dict.Clear();
 
+    /// <summary>The design, made at the first call; later ones get it at the level and star of the first.</summary>
     public DataPrefabUnit? GetOrCreate(PlayerData player, string name, int level, int star) =>
-        Get(name);
+        Get(name) ?? PrefabUnitDefine.CreateUnitAndParts(player, name, level, star);
 }

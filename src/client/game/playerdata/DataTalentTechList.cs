@@ -1,19 +1,22 @@
 namespace Game;
 
 /// <summary>The talent techs that a player has learnt.</summary>
-public class DataTalentTechList
+public class DataTalentTechList() : DataMirror(dataTarget)
 {
-    private const string dataTarget = "talentTech";
+    public const string dataTarget = "talentTech";
+
+    /// <summary>Stands before what a tech needs when that is no single tech.</summary>
+    private const string classify = "Classify";
+
+    private const string all = "All";
 
     /// <summary>In the order of their table.</summary>
     public readonly List<DataTalentTech?> techs = [];
 
     public int techPointLeft;
 
-    public bool init { get; private set; }
-
-    /// <summary>Reads a digit for each tech.</summary>
-    public void FillData(Json reply) => init |= reply.Read(dataTarget, "DataTalentTechList.FillData", levels =>
+    // The text has a digit for each tech.
+    protected override void Read(Json data)
     {
         techs.Clear();
         foreach (var (place, define) in QXTalentTechDefine.inst.techs.Index())
@@ -21,15 +24,42 @@ public class DataTalentTechList
             while (techs.Count <= Math.Max(define.id, place)) techs.Add(null);
             techs[place] = new DataTalentTech { type = define.type };
         }
-        foreach (var (place, digit) in (levels.text ?? "").Index())
+        foreach (var (place, digit) in (data.text ?? "").Index())
             if (techs[place] is { } tech) tech.level = char.IsAsciiDigit(digit) ? digit - '0' : throw new FormatException($"'{digit}' is no level");
-    });
+    }
 
+    /// <summary>Counts the points that the player has left.</summary>
     public void Check(DataPlayerBase playerBase) => techPointLeft = playerBase.totalTalentTechPoint - GetTechPointUsed();
+
     public int GetTechPointUsed() => techs.Sum(tech => tech?.level ?? 0);
 
     /// <summary>0 when it isn't learnt.</summary>
     public int GetTech(QXTalentTechType type) => techs.Find(tech => tech?.type == type)?.level ?? 0;
+
+    /// <summary>Whether what the tech needs has been learnt.</summary>
+    public bool IsTechEnable(QXTalentTechType type)
+    {
+        if (QXTalentTechDefine.Get(type) is not { front: not "" } define) return true;
+        var front = define.front;
+        if (front.StartsWith(classify, StringComparison.Ordinal)) return LevelsOf(front[classify.Length..]) >= define.frontParam;
+        if (Enum.TryParse<QXTalentTechType>(front, out var needed)) return GetTech(needed) >= define.frontParam;
+        return Unknown(front);
+    }
+
+    private int LevelsOf(string branch)
+    {
+        if (branch == all) return GetTechPointUsed();
+        if (Enum.TryParse<QXTalentTechClassify>(branch, out var wanted))
+            return techs.Sum(tech => tech is not null && QXTalentTechDefine.Get(tech.type)?.classify == wanted ? tech.level : 0);
+        Unknown(branch);
+        return 0;
+    }
+
+    private static bool Unknown(string name)
+    {
+        EngineLog.Error($"DataTalentTech: invaild data: {name}");
+        return false;
+    }
 
     /// <summary>Adds what learnt techs give to all units.</summary>
     public void SetGlobal(PlayerGlobalChars globalChars)

@@ -1,33 +1,40 @@
 namespace Game;
 
-/// <summary>What the player has been told already: tutorials and story dialogs.</summary>
-public class DataUserState
+/// <summary>What the player has been through already: story dialogs and tutorials.</summary>
+public class DataUserState() : DataMirror(dataTarget)
 {
-    /// <summary>Stands for all of them.</summary>
+    public const string dataTarget = "userState";
+
+    /// <summary>Stands for all tutorials.</summary>
     private const string all = "_All";
 
-    private readonly HashSet<string> tutorials = [];
-    private readonly HashSet<string> dialogs = [];
+    public readonly HashSet<string> dialog = [];
+    public readonly HashSet<string> tutorial = [];
+
+    /// <summary>What only this device remembers, until the next login.</summary>
+    public readonly HashSet<string> localTempFlag = [];
 
     /// <summary>The tutorial of the first missions is over.</summary>
-    public bool tutorialMainFinish => tutorials.Contains("_TMF");
-
-    public bool init { get; private set; }
-
-    public void FillData(Json reply) => init |= reply.Read("userState", "DataUserState.FillData", record =>
-    {
-        Take(tutorials, record.Field("tutorial"));
-        Take(dialogs, record.Field("dialog"));
-    });
-
-    private static void Take(HashSet<string> names, Json list)
-    {
-        names.Clear();
-        names.UnionWith(list.items.Select(name => name.text ?? ""));
-    }
+    public bool tutorialMainFinish { get; set; }
 
     public bool HasTutorial(string name, bool tutorialMainOnly = false) =>
-        (tutorialMainOnly && tutorialMainFinish) || tutorials.Contains(all) || tutorials.Contains(name);
+        (tutorialMainOnly && tutorialMainFinish) || tutorial.Contains(all) || tutorial.Contains(name);
 
-    public bool HasDialog(string name) => dialogs.Contains(name);
+    public bool HasLocalTempFlag(string name) => localTempFlag.Contains(name);
+    public bool AddLocalTempFlag(string name) => localTempFlag.Add(name);
+    public void RemoveLocalTempFlag(string name) => localTempFlag.Remove(name);
+
+    protected override void Read(Json data)
+    {
+        localTempFlag.Clear();
+        Fill(dialog, data[nameof(dialog)]);
+        Fill(tutorial, data[nameof(tutorial)]);
+        tutorialMainFinish |= tutorial.Contains(all) || tutorial.Contains(TutorialStateName.TutorialMainFinish);
+    }
+
+    private static void Fill(HashSet<string> names, Json? list)
+    {
+        names.Clear();
+        if (list is not null) names.UnionWith(list.items.Select(name => name.text ?? ""));
+    }
 }

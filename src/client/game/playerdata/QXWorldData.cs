@@ -1,20 +1,26 @@
 namespace Game;
 
-/// <summary>The root of the signed-in player's data.</summary>
+/// <summary>The root of the signed-in player's data, as his game server keeps it.</summary>
 public static class QXWorldData
 {
+    private const string sentinel = "sentinel";
+
     static QXWorldData() => Engine.OnReset(Init);
 
+    public static DataUserAuth user { get; private set; } = null!;
     public static DataAccount account { get; private set; } = null!;
     public static DataGenericUnitList units { get; private set; } = null!;
     public static DataPlayerBase playerBase { get; private set; } = null!;
     public static DataFleetInUse fleetInUse { get; private set; } = null!;
     public static DataPartList parts { get; private set; } = null!;
+    public static PartCapacityExtend capacityExtend { get; private set; } = null!;
     public static DataCustomUnitList customUnits { get; private set; } = null!;
     public static DataMissionPass missionPass { get; private set; } = null!;
     public static DataTalentTechList talentTech { get; private set; } = null!;
+    public static DataPlayerInfo playerInfo { get; private set; } = null!;
     public static DataPlayerPermissionList permissions { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
+    public static DataMissionCounterList missionCounters { get; private set; } = null!;
     public static QXEndlessData endless { get; private set; } = null!;
 
     /// <summary>The player as a participant of battles; shares the lists of this root.</summary>
@@ -23,38 +29,87 @@ public static class QXWorldData
     /// <summary>Everything has arrived.</summary>
     public static bool isDataOK { get; private set; }
 
+    /// <summary>How many fields of replies have been read; scripts show by it how far a login is.</summary>
+    public static int dataPullMessageCount { get; set; }
+
+    public static int totalPartCapacity => ConfigMisc._.PartCapacityBase + playerInfo.partCapacity + PartCapacityExtend.totalExtendCapacity;
+    public static int totalCustomUnitCapacity => ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity;
+    public static int totalFuelCapacity => playerInfo.maxFuel;
+
     /// <summary>Begins with empty lists, as each login does.</summary>
     public static void Init()
     {
-        (account, units, playerBase, fleetInUse) = (new DataAccount(), new DataGenericUnitList(PlayerType.MainUser), new DataPlayerBase(), new DataFleetInUse());
-        parts = new DataPartList();
+        (user, account, units, playerBase) = (new DataUserAuth(), new DataAccount(), new DataGenericUnitList(PlayerType.MainUser), new DataPlayerBase());
+        (fleetInUse, parts, capacityExtend) = (new DataFleetInUse(), new DataPartList(), new PartCapacityExtend());
         customUnits = new DataCustomUnitList(parts);
-        (missionPass, talentTech, permissions) = (new DataMissionPass(), new DataTalentTechList(), new DataPlayerPermissionList());
-        (userState, endless, isDataOK) = (new DataUserState(), new QXEndlessData(), false);
+        (missionPass, talentTech, playerInfo) = (new DataMissionPass(), new DataTalentTechList(), new DataPlayerInfo());
+        (permissions, userState, missionCounters) = (new DataPlayerPermissionList(), new DataUserState(), new DataMissionCounterList());
+        (endless, isDataOK) = (new QXEndlessData(), false);
         player = new PlayerData();
         player.InitMain();
     }
 
-    /// <summary>Reads a reply that holds all lists.</summary>
-    public static void OnDataPulling(Json reply)
+    public static void Clear() => isDataOK = false;
+
+    /// <summary>Begins to take in the long lists, which come in several replies.</summary>
+    public static void OnDataFillStart()
     {
-        account.FillData(reply);
-        playerBase.FillData(reply);
-        fleetInUse.FillData(reply);
-        missionPass.FillData(reply);
-        talentTech.FillData(reply);
-        userState.FillData(reply);
-        parts.FillData(reply);
-        units.FillData(reply);
-        customUnits.FillData(reply);
+        parts.FillDataStart();
+        units.FillDataStart();
+        customUnits.FillDataStart();
     }
 
-    /// <summary>Repairs what doesn't fit together, once all is there.</summary>
-    public static void OnDataLoaded()
+    public static void OnDataPullingSegment(Json reply)
     {
-        parts.Check(customUnits, true);
-        talentTech.Check(playerBase);
-        fleetInUse.Check(units, customUnits, true);
+        parts.FillDataSegment(reply);
+        units.FillDataSegment(reply);
+        customUnits.FillDataSegment(reply);
+    }
+
+    /// <summary>Takes in all else, which comes in one reply.</summary>
+    public static void OnDataPulling(Json reply)
+    {
+        DataMirror[] mirrors = [account, playerBase, fleetInUse, playerInfo, missionPass, talentTech, missionCounters, userState];
+        foreach (var mirror in mirrors) mirror.FillData(reply);
+        if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);
+    }
+
+    public static void OnDataFillEnd()
+    {
+        parts.FillDataEnd();
+        units.FillDataEnd();
+        customUnits.FillDataEnd();
         isDataOK = true;
+    }
+
+    /// <summary>Looks whether a reply was cut off: the field that the server writes last has to be there.</summary>
+    public static void DataFillSentinel(Json reply)
+    {
+        var problem = reply[sentinel] is not { } mark ? "sentinel node not found"
+            : mark.kind != JsonKind.Array ? "sentinel node is not array"
+            : mark.items.FirstOrDefault()?[sentinel] is not { } value ? "sentinel array0 is invalid"
+            : value.text != sentinel ? "sentinel array0 value is error"
+            : "";
+        if (problem == "") KestLog.Debug2("DataPull Sentinel: check ok");
+        else GameClient.SetRspDataParseError("Sentinel", reply, problem, null);
+    }
+
+    /// <summary>Works out what follows from the data, and repairs what doesn't fit together.</summary>
+    public static bool OnDataLoaded()
+    {
+        try
+        {
+            parts.Check(customUnits, true);
+            talentTech.Check(playerBase);
+            fleetInUse.Check(units, true);
+            customUnits.Check(true);
+            missionPass.Check();
+            return true;
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"QXWorldData.OnDataLoaded: exception:{error.Message}\n{error.StackTrace}");
+            return false;
+        }
     }
 }

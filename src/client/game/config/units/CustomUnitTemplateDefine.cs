@@ -3,7 +3,7 @@ using System.Xml;
 namespace Game;
 
 /// <summary>The units that a player can be given as designs of his own.</summary>
-public static partial class CustomUnitTemplateDefine
+public static class CustomUnitTemplateDefine
 {
     private static Dictionary<string, XmlDocument> _dict = [];
 
@@ -33,6 +33,35 @@ public static partial class CustomUnitTemplateDefine
         var frameText = QColor(KestLocalization.GetCore(nameof(PartType.MainFrame), frame), PartDefine.GetDefaultQuality(frame));
         var slots = string.Join('\n', _dict[name].FindAll("//Slot").Select(SlotText).OfType<string>());
         return KestLocalization.Format("Default", "RewardCustomUnitDescTextFormat", AgentText(frame), frameText, slots);
+    }
+
+    /// <summary>The hull of the template as a part that nobody owns; null when it can't be made.</summary>
+    public static DataPart? CreateMainFrameData(string name) =>
+        _dict.GetValueOrDefault(name)?.FindAll("//Root").Select(MakePart).FirstOrDefault(part => part is not null);
+
+    /// <summary>Makes the unit with all its parts for the signed-in player; null for an unknown name.</summary>
+    public static DataCustomUnit? CreateUnit(string name, out List<DataPart>? newParts)
+    {
+        newParts = null;
+        if (!_dict.TryGetValue(name, out var template)) return null;
+        var unit = new DataCustomUnit(QXWorldData.parts) { nickName = AgentText(GetMainFrameName(name)) };
+        QXWorldData.customUnits.AddInList(unit);
+        var made = newParts = [];
+        unit.AddParts(template, unit.id, place =>
+        {
+            var part = MakePart(place);
+            if (part is not null) made.Add(part);
+            return part;
+        });
+        return unit;
+    }
+
+    private static DataPart? MakePart(XmlElement place)
+    {
+        var name = KestXmlUtils.ReadAttrStr(place, "name", "");
+        var part = KestXmlUtils.ReadAttrBool(place, "fromTemplate", false) ? InfoPartTemplate.CreatePartData(name) : PartRandom.CreatePart_DefaultQPI(name);
+        if (part is null) KestLog.Warning($"CustomUnitTemplateDefine：part is invalid,create fail:{name}");
+        return part;
     }
 
     public static string QColor(string text, int q) => QXUtils.TextColor(text, Common.qualityColors[q]);

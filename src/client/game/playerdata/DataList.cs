@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Things of the player by their ids, which are whole numbers from 1 on. They arrive at once or in segments.</summary>
+public abstract class DataList<T>(string target) : DataMirror(target) where T : class
+{
+    /// <summary>In the order of their coming.</summary>
+    protected readonly OrderedDictionary<int, T> idDict = [];
+
+    public IReadOnlyDictionary<int, T> all => idDict;
+
+    /// <summary>The lowest id that nothing has.</summary>
+    protected int freeId
+    {
+        get
+        {
+            var id = 1;
+            while (idDict.ContainsKey(id)) id++;
+            return id;
+        }
+    }
+
+    public virtual void Clear() => idDict.Clear();
+
+    /// <summary>Begins to fill the list from several replies.</summary>
+    public void FillDataStart()
+    {
+        Clear();
+        init = false;
+    }
+
+    public void FillDataSegment(Json reply) => Take(reply, "FillDataCursor", segment => segment.Each(record => Add(Make(record))));
+    public void FillDataEnd() => init = true;
+
+    protected override void Read(Json data)
+    {
+        Clear();
+        data.Each(record => Add(Make(record)));
+    }
+
+    protected abstract T Make(Json record);
+
+    /// <summary>Takes in something that has its id; two of the same are an error.</summary>
+    protected abstract void Add(T entry);
+}

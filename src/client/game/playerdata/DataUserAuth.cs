@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>The signed-in user, as the game's server knows him.</summary>
+public class DataUserAuth
+{
+    public string nickName = "";
+    public string avatar = "";
+
+    /// <summary>How often he may still change his name.</summary>
+    public int nickNameModifyCount;
+
+    public bool nickNameFirstModified;
+    public DateTime createTime = KestDateTime.NO_INIT_DATETIME;
+
+    /// <summary>Goes with every request; never to be shown or logged.</summary>
+    public string token = "";
+
+    /// <summary>This login has created him.</summary>
+    public bool isNew;
+
+    public bool isServerMerge;
+
+    /// <summary>Where he began.</summary>
+    public int createServerId = -1;
+
+    public string createEntryId = "", createEntryName = "";
+    public bool super;
+    public bool robot;
+    public string robotName = "", roleName = "";
+
+    public bool init { get; private set; }
+
+    public bool isLogined => token != "";
+    public bool isNormalUser => !super && !robot;
+    public bool roleMaster => roleName == "Master";
+    public bool roleSale => roleName == "Sale";
+    public bool roleDev => roleName == "Dev";
+    public bool roleTest => roleName == "Test";
+
+    /// <summary>Reads the answer to a login; one without token, name or avatar is a client error.</summary>
+    public void Rsp_Login(Json dataRsp)
+    {
+        try
+        {
+            Read(dataRsp);
+            init = true;
+        }
+        catch (FormatException error)
+        {
+            // The answer itself holds the token, so it stays out of the report.
+            GameClient.SetRspDataParseError("DataUserAuth.Rsp_Login", Json.none, error.Message, error.StackTrace);
+        }
+    }
+
+    private void Read(Json data)
+    {
+        (token, nickName, avatar) = (data.Text("token"), data.Text("nickName"), data.Text("avatar"));
+        nickNameModifyCount = KestJSONObjectReader.ReadInt(data, "nickNameModifyCount");
+        nickNameFirstModified = KestJSONObjectReader.ReadBool(data, "nickNameFirstModified");
+        createTime = KestJSONObjectReader.ReadDateTimeTS(data, "createTimestamp");
+        isNew = KestJSONObjectReader.ReadBool(data, "isNew");
+        isServerMerge = KestJSONObjectReader.ReadBool(data, "isServerMerge");
+        createServerId = KestJSONObjectReader.ReadInt(data, "createServerId", -1);
+        createEntryId = KestJSONObjectReader.ReadStr(data, "createEntryId");
+        createEntryName = KestJSONObjectReader.ReadStr(data, "createEntryName");
+        super = KestJSONObjectReader.ReadBool(data, "super");
+        robot = KestJSONObjectReader.ReadBool(data, "robot");
+        roleName = KestJSONObjectReader.ReadStr(data, "roleName");
+        robotName = KestJSONObjectReader.ReadStr(data, "robotName");
+    }
+}

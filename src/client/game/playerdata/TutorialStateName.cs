@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The names of the tutorials in the player's state, as the server keeps them; those in "_LocalTemp" stay on the device.</summary>
+public static class TutorialStateName
+{
+    public const string Tutorial1 = "T1";
+    public const string Tutorial2 = "T2";
+    public const string BattleEndViedo = "BEV";
+    public const string VedioChestReward = "VR";
+    public const string Mission1Tutorial = "M1T";
+    public const string Mission2Tutorial = "M2T";
+    public const string Mission3Tutorial = "M3T";
+    public const string Mission4Tutorial = "M4T";
+    public const string Mission5Tutorial = "M5T";
+    public const string Mission6Tutorial = "M6T";
+    public const string Mission7Tutorial = "M7T";
+    public const string Mission8Tutorial = "M8T";
+    public const string Mission9Tutorial = "M9T";
+    public const string Sign = "Sig";
+    public const string Friend = "Fri";
+    public const string FirstGift = "FirG";
+    public const string Activity = "Act";
+    public const string StarUp = "StaU";
+    public const string FirstUnitUnlock = "FUU";
+    public const string FirstUnitUnlockPre = "FUUP";
+    public const string FirstUnitUnlockM4_LocalTemp = "FUU_TM4";
+    public const string SkillPointUnitUnlock = "SUU";
+    public const string SkillPointUnitUnlockPre = "SUUP";
+    public const string SkillPointUnitUnlockM6_LocalTemp = "SUU_TM6";
+    public const string Shop = "Shop";
+    public const string FleetView = "FV";
+    public const string FleetInUse = "FIU";
+    public const string TutorialMainFinish = "_TMF";
+    public const string MissionSpecialRewardPrefix = "MR";
+    public const string VedioChestSpecialReward2 = "VR2";
+    public const string VedioChestSpecialReward3 = "VR3";
+    public const string BookPart = "BookPart";
+    public const string QuestMain = "QM";
+    public const string UseChestPart = "UCP";
+    public const string UseChestPartEpic = "UCE";
+    public const string UseChestBlueprint = "UCB";
+    public const string TalentTechPoint = "TTP";
+    public const string UnitType = "UT";
+    public const string BaseModeOpen = "BMO";
+    public const string PirateModeOpen = "PMO";
+    public const string EndlessModeOpen = "EMO";
+    public const string CruiseModeOpen = "CMO";
+    public const string CruiseModeTip = "CMT";
+    public const string P5v5ModeOpen = "5v5";
+    public const string StsModeOpen = "Sts";
+    public const string PersonalBossModeOpen = "PBMO";
+    public const string Register = "R";
+    public const string Vip = "V";
+    public const string UseFulBox = "FB";
+    public const string Mail = "ML";
+    public const string PirateModeTips = "PMT";
+    public const string CruiseFleet1Sail = "CF1S";
+    public const string FirstGrowth = "FG";
+    public const string FirstGrowthClaim = "FGC";
+    public const string SideMission_Base = "Base";
+    public const string SideMission_Base1 = "Base1";
+    public const string SideMission_Base2 = "Base2";
+    public const string SideMission_Base3 = "Base3";
+}

@@ -1,0 +1,107 @@
+namespace ClientTests;
+
+public class LoginTests
+{
+    private readonly List<string> problems = [];
+
+    public LoginTests()
+    {
+        Engine.Restart(5);
+        KestResourceManager.Create_Resources(null);
+        PartTables.LoadAll();
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        EngineLog.received += (text, _, type) => problems.AddRange(type is LogType.Log ? [] : [text]);
+    }
+
+    private static Json starter => Json.Parse(File.ReadAllText(Path.Combine(Content.folder, "Data/Net/Login.json")));
+
+    private static void SignIn(Json reply)
+    {
+        QXWorldData.Init();
+        QXWorldData.OnDataFillStart();
+        QXWorldData.OnDataPullingSegment(reply);
+        QXWorldData.OnDataPulling(reply);
+        QXWorldData.OnDataFillEnd();
+        Assert.True(QXWorldData.OnDataLoaded());
+    }
+
+    [Fact]
+    public void ANewPlayerHasAllThatHisFirstBattlesNeed()
+    {
+        GlobalSystem.dataPullSentinelCheck = true;
+        SignIn(starter);
+        Assert.Empty(problems);
+
+        DataMirror[] mirrors =
+        [
+            QXWorldData.account, QXWorldData.playerBase, QXWorldData.playerInfo, QXWorldData.fleetInUse, QXWorldData.units, QXWorldData.parts,
+            QXWorldData.customUnits, QXWorldData.talentTech, QXWorldData.missionPass, QXWorldData.missionCounters, QXWorldData.userState,
+        ];
+        Assert.All(mirrors, mirror => Assert.True(mirror.init, mirror.GetType().Name));
+        Assert.True(QXWorldData.isDataOK);
+
+        foreach (var unit in QXWorldData.units.allUnits)
+            Assert.True(unit.research!.genericType == GenericType.BaseSkill ? InfoSkill.Get(unit.name) is not null : SimpleUnitDefine.GetItem(unit.name) is not null, unit.name);
+        var own = QXWorldData.units.allUnits.GroupBy(unit => unit.research!.genericType).ToDictionary(kind => kind.Key, kind => kind.Count());
+        Assert.Equal((8, 2, 2), (own[GenericType.Unit], own[GenericType.Turret], own[GenericType.BaseSkill]));
+
+        var design = QXWorldData.customUnits.Get(QXWorldData.fleetInUse.customUnits[0])!;
+        Assert.Equal("Frame", design.GetMainFrameName());
+        Assert.Equal(0, QXWorldData.parts.count);
+        Assert.True(design.GetScore() > 0);
+        Assert.True(QXWorldData.missionPass.IsOpen(1, 0) && !QXWorldData.missionPass.IsOpen(2, 0));
+        Assert.True(QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial1));
+        Assert.True(QXWorldData.playerBase.level >= Math.Max(ConfigMisc._.BattleAutoBaseLevelRequire, ConfigMisc._.BattlePlaySpeedLevel));
+    }
+
+    [Theory]
+    [InlineData("account", "billStr", "DataAccount.FillData")]
+    [InlineData("playerBase", "level", "DataPlayerBase.FillData")]
+    [InlineData("playerInfo", "fuel", "DataPlayerInfo.FillData")]
+    [InlineData("fleetInUse", "turret", "DataFleetInUse.FillData")]
+    [InlineData("missionPass", "hard1", "DataMissionPass.FillData")]
+    public void AMissingFieldIsAClientErrorAndTheRestArrives(string record, string field, string reader)
+    {
+        var reply = starter;
+        Assert.True(reply[record]!.Remove(field));
+        QXWorldData.Init();
+        QXWorldData.OnDataPulling(reply);
+        Assert.Contains(reader, Assert.Single(problems));
+        Assert.True(QXWorldData.talentTech.init);
+    }
+
+    [Fact]
+    public void ADamagedEntryEndsItsListAndAReplyWithoutTheListChangesNothing()
+    {
+        SignIn(starter);
+        QXWorldData.parts.FillData(Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
+        Assert.Equal([3], QXWorldData.parts.all.Keys);
+        Assert.Contains("&&number=1&&{\"id\":4}", Assert.Single(problems));
+        QXWorldData.parts.FillData(new Json());
+        Assert.Equal([3], QXWorldData.parts.all.Keys);
+    }
+
+    [Theory]
+    [InlineData("{}", "sentinel node not found")]
+    [InlineData("""{"sentinel": 1}""", "sentinel node is not array")]
+    [InlineData("""{"sentinel": []}""", "sentinel array0 is invalid")]
+    [InlineData("""{"sentinel": [{"sentinel": "x"}]}""", "sentinel array0 value is error")]
+    public void AReplyThatWasCutOffIsNoticed(string reply, string problem)
+    {
+        QXWorldData.DataFillSentinel(Json.Parse(reply));
+        Assert.Contains(problem, Assert.Single(problems));
+    }
+
+    [Fact]
+    public void ANewPlayerWithoutAUnitOfHisOwnGetsOne()
+    {
+        var reply = starter;
+        reply.Remove("customUnits");
+        reply.Remove("parts");
+        SignIn(reply);
+        var unit = Assert.Single(QXWorldData.customUnits.all).Value;
+        Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
+        Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
+    }
+}
