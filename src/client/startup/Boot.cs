@@ -4,7 +4,7 @@ namespace Game;
 public sealed class Boot : Component
 {
     /// <summary>What the server will answer at login, as long as there is none.</summary>
-    private const string login = "Data/Net/Login";
+    internal static Json starter => Json.Parse(KestResourceLoad.LoadText("Data/Net/Login"));
 
     public static void Begin() => KestFacade.Init().managerNode.Add<Boot>();
 
@@ -28,12 +28,12 @@ public sealed class Boot : Component
         StartScripts();
         yield return Wait.For(Common.InitConfig(this));
         Common.InitOption();
-        SignIn(Json.Parse(KestResourceLoad.LoadText(login)));
+        SignIn(starter);
         QXFirstLoadingState.gameInitAndLoginOK = true;
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
     }
 
-    private static void SignIn(Json reply)
+    internal static void SignIn(Json reply)
     {
         QXWorldData.Init();
         QXWorldData.OnDataFillStart();

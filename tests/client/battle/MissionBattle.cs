@@ -24,9 +24,7 @@ internal static class MissionBattle
         KestLuaClient.Create().Init(enableBitCode: false);
         Common.InitOption();
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
-        QXWorldData.Init();
-        QXWorldData.OnDataPulling(Json.Parse(KestResourceLoad.LoadText("Data/Net/Login")!));
-        QXWorldData.OnDataLoaded();
+        Boot.SignIn(Boot.starter);
         QXFirstLoadingState.gameInitAndLoginOK = true;
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
         for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);

@@ -14,23 +14,11 @@ public class LoginTests
         EngineLog.received += (text, _, type) => problems.AddRange(type is LogType.Log ? [] : [text]);
     }
 
-    private static Json starter => Json.Parse(File.ReadAllText(Path.Combine(Content.folder, "Data/Net/Login.json")));
-
-    private static void SignIn(Json reply)
-    {
-        QXWorldData.Init();
-        QXWorldData.OnDataFillStart();
-        QXWorldData.OnDataPullingSegment(reply);
-        QXWorldData.OnDataPulling(reply);
-        QXWorldData.OnDataFillEnd();
-        Assert.True(QXWorldData.OnDataLoaded());
-    }
-
     [Fact]
     public void ANewPlayerHasAllThatHisFirstBattlesNeed()
     {
         GlobalSystem.dataPullSentinelCheck = true;
-        SignIn(starter);
+        Boot.SignIn(Boot.starter);
         Assert.Empty(problems);
 
         DataMirror[] mirrors =
@@ -63,7 +51,7 @@ public class LoginTests
     [InlineData("missionPass", "hard1", "DataMissionPass.FillData")]
     public void AMissingFieldIsAClientErrorAndTheRestArrives(string record, string field, string reader)
     {
-        var reply = starter;
+        var reply = Boot.starter;
         Assert.True(reply[record]!.Remove(field));
         QXWorldData.Init();
         QXWorldData.OnDataPulling(reply);
@@ -74,7 +62,7 @@ public class LoginTests
     [Fact]
     public void ADamagedEntryEndsItsListAndAReplyWithoutTheListChangesNothing()
     {
-        SignIn(starter);
+        Boot.SignIn(Boot.starter);
         QXWorldData.parts.FillData(Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
         Assert.Equal([3], QXWorldData.parts.all.Keys);
         Assert.Contains("&&number=1&&{\"id\":4}", Assert.Single(problems));
@@ -96,10 +84,10 @@ public class LoginTests
     [Fact]
     public void ANewPlayerWithoutAUnitOfHisOwnGetsOne()
     {
-        var reply = starter;
+        var reply = Boot.starter;
         reply.Remove("customUnits");
         reply.Remove("parts");
-        SignIn(reply);
+        Boot.SignIn(reply);
         var unit = Assert.Single(QXWorldData.customUnits.all).Value;
         Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
         Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
