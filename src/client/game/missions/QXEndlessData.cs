@@ -5,4 +5,6 @@ public partial class QXEndlessData
 {
     /// <summary>The battle that comes next.</summary>
     public QXMissionList.Mission mission = new();
+
+    public int levelId;
 }

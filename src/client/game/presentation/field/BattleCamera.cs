@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>Lets the camera of a battle glide to its place, and shakes it.</summary>
+public sealed partial class BattleCamera : Component
+{
+    public float smoothDampTime = 0.025f;
+    public readonly List<ShakeInfo> shakes = [];
+
+    private Vector3 _position;
+    private bool _positionInit;
+    private Vector3 smoothDampPositionVelocity;
+    private Vector3 smoothDampRotationVelocity;
+
+    static BattleCamera() => Engine.OnReset(() => instance = null);
+
+    public static BattleCamera? instance { get; private set; }
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        if (!_positionInit) _position = sceneObject.position;
+    }
+
+    /// <summary>Puts it somewhere at once.</summary>
+    public void InitPosition(Vector3 p) => (sceneObject.position, _position, _positionInit) = (p, p, true);
+
+    /// <summary>Lets it glide to a place, at the distance that it has.</summary>
+    public void MovePosition(Vector3 p) => _position = new Vector3(p.x, p.y, _position.z);
+
+    public static bool DistanceLessThan(Vector3 p, float distance) => instance != null && KestDir2D.DistanceLessThan(p, instance._position, distance);
+
+    /// <summary>The shake of an explosion.</summary>
+    public static void Shake()
+    {
+        if (instance != null) instance.AddShake();
+    }
+
+    public void AddShake() => Add(50, 20, 1, CameraShakeTarget.Position, CameraShakeAmplitudeCurve.FadeInOut25);
+
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve curve) =>
+        Add(amplitude, frequency, duration, target, CurveOf(curve));
+
+    /// <summary>The amplitude is in world units or degrees; the curve fades it over the life of the shake, from 0 to 1.</summary>
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, Curve curve) =>
+        shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, curve));
+
+    protected override void OnStep()
+    {
+        var (place, turn) = (_position, Vector3.zero);
+        foreach (var shake in shakes)
+        {
+            shake.Update();
+            if (shake.target == CameraShakeTarget.Position) place += shake.noise;
+            else turn += shake.noise;
+        }
+        shakes.RemoveAll(static shake => !shake.IsAlive());
+        sceneObject.position = Glide.To(sceneObject.position, place, ref smoothDampPositionVelocity, smoothDampTime, Time.step);
+        var angles = sceneObject.localAngles;
+        // Each axis takes the shorter way.
+        turn = angles + new Vector3(Angle.Between(angles.x, turn.x), Angle.Between(angles.y, turn.y), Angle.Between(angles.z, turn.z));
+        sceneObject.localAngles = Glide.To(angles, turn, ref smoothDampRotationVelocity, smoothDampTime, Time.step);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+}

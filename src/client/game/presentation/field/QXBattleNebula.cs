@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A nebula that drifts over the field in real time and glows up and down.</summary>
+public sealed class QXBattleNebula : Component
+{
+    private const float edge = 1800;
+
+    /// <summary>A frame that took longer was a stall, which shall not throw it forward.</summary>
+    private const float longestFrame = 0.5f;
+
+    private SpriteRenderer cloud = null!;
+    private float speed;
+    private float alpha;
+    private float r;
+
+    protected override void OnCreate()
+    {
+        cloud = sceneObject.Get<SpriteRenderer>()!;
+        (speed, alpha, r) = (EngineRandom.Range(20f, 25), cloud.color.a, EngineRandom.Range(0f, 3));
+        sceneObject.localAngle = EngineRandom.Range(0f, 360);
+    }
+
+    protected override void OnStep()
+    {
+        if (Time.unscaledStep <= longestFrame) Drift();
+        var wave = 1 - MathF.Abs((Time.now + r) % 6 / 3 - 1);
+        cloud.color = cloud.color.WithAlpha(alpha * (0.35f + 0.35f * wave));
+    }
+
+    private void Drift()
+    {
+        var place = sceneObject.position;
+        place.x += speed * Time.unscaledStep;
+        if (place.x > edge) place.x = -edge;
+        sceneObject.position = place;
+    }
+}
