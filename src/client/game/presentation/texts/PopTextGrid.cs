@@ -40,7 +40,9 @@ public sealed class PopTextGrid
 
     private static bool StandsOut(ref Count count, int number)
     {
-        for (; Time.now - count.hisMaxNumberTime > halfLife; count.hisMaxNumberTime += halfLife) count.hisMaxNumber /= 2;
+        var halvings = Math.Max(0, (int)((Time.now - count.hisMaxNumberTime) / halfLife));
+        count.hisMaxNumber >>= Math.Min(halvings, 31);
+        count.hisMaxNumberTime += halvings * halfLife;
         if (number > count.hisMaxNumber) return true;
         var config = ConfigSystem._;
         return count.countNumber < config.BattleTextPopGridP4
