@@ -23,15 +23,20 @@ public class HitEffect2 : Effect
     private float m_Timer;
     private Vector3 m_OrignScale;
 
+    /// <summary>How far the core is moved to white.</summary>
+    protected virtual float whiteness => 0.5f;
+
+    /// <summary>Of many hits at once, half are loud enough.</summary>
+    protected virtual bool isHeard => (counter = (counter + 1) % 2) == 0;
+
     protected override void OnCreate() => m_OrignScale = core.sceneObject.localScale;
 
     public override void Init(Color color, Model? model)
     {
         (mainColor, m_Timer) = (color, 0);
-        if (useFactionColor) (glow.color, core.color) = (color.WithAlpha(glowAlpha), Color.Lerp(color, Color.white, 0.5f));
+        if (useFactionColor) (glow.color, core.color) = (color.WithAlpha(glowAlpha), Color.Lerp(color, Color.white, whiteness));
         Show();
-        counter = (counter + 1) % 2;
-        if (counter == 0) QXAudioPlayer.Play(audioType, loop: false, 1);
+        if (isHeard) QXAudioPlayer.Play(audioType, loop: false, 1);
     }
 
     protected override void OnStep()

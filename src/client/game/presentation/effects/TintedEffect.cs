@@ -11,6 +11,11 @@ public abstract class TintedEffect : Effect
     {
         (mainColor, this.model) = (color, model);
         // No colour is given as a clear one.
-        foreach (var part in _setColors) part.SetColor(color.a > 0 ? color : Color.white);
+        Tint(color.a > 0 ? color : Color.white);
+    }
+
+    protected virtual void Tint(Color color)
+    {
+        foreach (var part in _setColors) part.SetColor(color);
     }
 }

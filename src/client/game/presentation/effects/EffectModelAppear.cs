@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Base of the ways in which a ship comes into the battle.</summary>
+public abstract class EffectModelAppear : Effect
+{
+    /// <summary>Bursts as wide as the ship; there may be none.</summary>
+    [Authored] public ParticleSystem? ps;
+
+    protected readonly List<SpriteRenderer> modelSprites = [];
+
+    private Vector3 psScale;
+
+    protected override void OnCreate()
+    {
+        if (ps != null) psScale = ps.sceneObject.localScale;
+    }
+
+    public override void Init(Color color, Model? model)
+    {
+        (mainColor, this.model) = (color, model);
+        sceneObject.SetActive(false);
+    }
+
+    public override void Play(string playKey)
+    {
+        sceneObject.SetActive(true);
+        modelSprites.Clear();
+        model!.GetModelSpriteRenderer(modelSprites);
+        if (effectPlayDurationTime <= 0) return;
+        Begin(effectPlayDurationTime);
+        if (ps == null) return;
+        ps.sceneObject.localScale = psScale * (model.boundRadius / 100);
+        ps.Play();
+    }
+
+    protected abstract void Begin(float seconds);
+    protected void End() => sceneObject.SetActive(false);
+}

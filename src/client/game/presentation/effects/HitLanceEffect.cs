@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The light where a beam strikes: it comes up and then pulses until the beam lets go.</summary>
+public class HitLanceEffect : HitEffect
+{
+    [Authored] public float scaleA = 0.8f;
+    [Authored] public float alphaA = 0.8f;
+    [Authored] public float scaleB = 1;
+    [Authored] public float alphaB = 1;
+
+    public HitLanceEffect() => (startAlpha, startScale, durationTime) = (0.3f, 0.3f, 0.3f);
+
+    public override void Init(Color color, Model? model)
+    {
+        base.Init(color, model);
+        (sceneObject.localScale, m_Timer, m_Renderer.enabled) = (m_OrignScale, -durationTime, false);
+    }
+
+    public override void Play(string playKey) => m_Renderer.enabled = true;
+
+    /// <summary>Hides it; the beam keeps it for its next strike.</summary>
+    public override void Stop() => m_Renderer.enabled = false;
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        m_Timer += Time.step;
+        if (m_Timer < 0) Blend(startScale, startAlpha, scaleA, alphaA, 1 + m_Timer / durationTime);
+        else Blend(scaleA, alphaA, scaleB, alphaB, 1 - MathF.Abs(m_Timer / durationTime % 2 - 1));
+        anim.OnUpdate(m_Renderer);
+    }
+}

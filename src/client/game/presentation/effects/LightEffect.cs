@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A light with a bright core whose glow grows with it.</summary>
+public class LightEffect : BreathingLight
+{
+    private const float glowAlpha = 0.25f;
+    private const float coreAlpha = 0.75f;
+
+    [Authored] public SpriteRenderer glow = null!;
+    [Authored] public SpriteRenderer core = null!;
+
+    private float orginScale;
+
+    protected override ((float, float), (float, float)) rhythms => ((0.6f, 0.9f), (0.1f, 0.5f));
+
+    /// <summary>How far the core is moved to white.</summary>
+    protected virtual float whiteness => 0.5f;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        orginScale = sceneObject.localScale.x;
+    }
+
+    public override void Init(Color color, Model? model)
+    {
+        (glow.color, core.color) = (color, Color.Lerp(color, Color.white, whiteness));
+        base.Init(color, model);
+    }
+
+    protected override void Shine(float strength)
+    {
+        var (size, share) = (orginScale * (1 + 0.2f * strength), Mix(0.3f, 1, strength));
+        sceneObject.localScale = new Vector3(size, size, 1);
+        (glow.color, core.color) = (glow.color.WithAlpha(glowAlpha * share), core.color.WithAlpha(coreAlpha * share));
+    }
+}
