@@ -8,13 +8,15 @@ public partial class Model
         if (info.GetEffectStyle(style) is not { } look) return null;
         var color = KestColor.HexStrToColor(info.color);
         var point = PointOf(info.pointOn);
-        var stays = look.mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime or EffectPlayMode.Always || info.attach == ModelAttachMode.Attach;
+        var stays = look.mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime or EffectPlayMode.Always
+            || info.attach == ModelAttachMode.Attach;
         var effect = stays
             ? EffectManager.CreateAttachEffect(info.effectType, info.effectName, this, point, color, info.scale, Vector3.zero)
             : EffectManager.CreateEffect(
-                info.effectType, info.effectName, style, info.attach == ModelAttachMode.Follow ? point : null, null, point.position, color, info.scale,
-                Vector3.zero);
-        if (effect != null && look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime) effect.SetDuration(info.referenceDuration, info.requireDuration);
+                info.effectType, info.effectName, style, info.attach == ModelAttachMode.Follow ? point : null, null, point.position, color,
+                info.scale, Vector3.zero);
+        if (effect != null && look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime)
+            effect.SetDuration(info.referenceDuration, info.requireDuration);
         return effect;
     }
 

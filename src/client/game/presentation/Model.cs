@@ -116,7 +116,8 @@ public partial class Model : Component
         if (string.IsNullOrEmpty(look)) return;
         foreach (var renderer in modelRenderers)
             if (renderer is SpriteRenderer { sprite: { } sprite } shown
-                && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}") is { } other) shown.sprite = other;
+                && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}") is { } other)
+                shown.sprite = other;
     }
 
     /// <summary>Resets its effects before it is used again.</summary>

@@ -55,6 +55,7 @@ public partial class QXAudioPlayer
         if (instance == null) return;
         foreach (var child in instance.sceneObject.children)
             if (child.activeSelf && child.Get<QXAudioHelper>() is { } helper)
-                Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut).Unscaled().OnDone(helper.Stop);
+                Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut)
+                    .Unscaled().OnDone(helper.Stop);
     }
 }

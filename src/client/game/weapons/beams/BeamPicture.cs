@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The layers of a beam: each reaches ahead of the beam's object with a picture that repeats and runs along it, every second one backwards.</summary>
+/// <summary>The layers of a beam, which reach ahead of its object; their pictures repeat and run along it, every second one backwards.</summary>
 internal sealed class BeamPicture
 {
     private const float standardLength = 100;

@@ -15,6 +15,8 @@ public partial class EffectManager
     {
         private int counter;
 
+        public bool Fits(SceneObject point) => point.name.StartsWith(prefix, StringComparison.Ordinal);
+
         /// <summary>Whether it is the turn of this point.</summary>
         public bool IsDue(int shownLevel)
         {
@@ -55,7 +57,7 @@ public partial class EffectManager
         foreach (var point in model.sceneObject.children)
             foreach (var kind in childEffects)
             {
-                if (!point.name.StartsWith(kind.prefix, StringComparison.Ordinal) || !kind.IsDue(DisplayEffectDetailOption.childEffectCreateLevel)) continue;
+                if (!kind.Fits(point) || !kind.IsDue(DisplayEffectDetailOption.childEffectCreateLevel)) continue;
                 if (point.children.Count == 0) made.Add(CreateChildAttachEffect(kind.prefix, model, point));
                 else if (point.children[0].Get<Effect>() is { } own) own.Play("");
             }
@@ -66,8 +68,8 @@ public partial class EffectManager
     public static void RestartEffect(SceneObject transform, Unit unit)
     {
         foreach (var point in transform.children)
-            if (point.children is [var first, ..] && Array.Exists(childEffects, kind => point.name.StartsWith(kind.prefix, StringComparison.Ordinal))
-                && first.Get<Effect>() is { } effect) effect.Init(Common.factions[unit.faction].mainColor, effect.model);
+            if (point.children is [var first, ..] && Array.Exists(childEffects, kind => kind.Fits(point)) && first.Get<Effect>() is { } effect)
+                effect.Init(Common.factions[unit.faction].mainColor, effect.model);
     }
 
     private static Effect Attach(EffectStyle look, Model model, SceneObject point, bool isChild, Color wanted, float scale, Vector3 angles)

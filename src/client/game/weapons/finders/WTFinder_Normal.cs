@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Chooses for a weapon in a slot: whoever is near and in front, never a structure while there are ships; slow and heavy weapons look for heavy ships first.</summary>
+/// <summary>
+/// Chooses for a weapon in a slot: whoever is near and in front, and no structure while there are ships. Slow and heavy weapons look for heavy
+/// ships first.
+/// </summary>
 public sealed class WTFinder_Normal : IWeaponTargetFinder
 {
     private const float keepTime = 0.25f;

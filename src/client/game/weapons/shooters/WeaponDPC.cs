@@ -42,7 +42,8 @@ public abstract class WeaponDPC : Weapon
         Restart();
     }
 
-    private void Restart() => (_fireDUTimer, _fireCDTimer, _state) = (0, _initFireCDTime, _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready);
+    private void Restart() =>
+        (_fireDUTimer, _fireCDTimer, _state) = (0, _initFireCDTime, _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready);
 
     protected override void _UpdateFire()
     {
