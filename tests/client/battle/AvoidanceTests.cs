@@ -93,4 +93,22 @@ public class AvoidanceTests
         Run(ships, 4);
         Assert.InRange(Nearest(ships), 20, 60);
     }
+
+    [Fact]
+    public void ACrowdThatCantGoOnComesToRest()
+    {
+        for (var x = -300; x <= 300; x += 20) Make(x, 0, x, 0);
+        var ships = new List<Driver>();
+        for (var i = 0; i < 20; i++) ships.Add(Make(i % 5 * 25 - 50, -150 - i / 5 * 30, i % 5 * 25 - 50, 500));
+        Run(ships, 15);
+        var (unrest, last) = (0f, ships.ConvertAll(ship => ship.agent.velocity));
+        for (var frames = 0; frames < 60; frames++)
+        {
+            Engine.Frame(frame);
+            for (var i = 0; i < ships.Count; i++) unrest = Math.Max(unrest, (ships[i].agent.velocity - last[i]).length);
+            last = ships.ConvertAll(ship => ship.agent.velocity);
+        }
+        Assert.InRange(unrest, 0, 6);
+        Assert.InRange(Nearest(ships), 18, 30);
+    }
 }

@@ -9,13 +9,25 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
     /// <summary>Seconds in which those that overlap part again.</summary>
     private const float partingTime = 0.5f;
 
-    private const int rounds = 8;
+    /// <summary>How much of slowing down goes into turning aside.</summary>
+    private const float evasion = 0.5f;
+
+    /// <summary>By how much a velocity misses it.</summary>
+    internal float Lack(Vector2 velocity) => least - Vector2.Dot(velocity, normal);
+
+    /// <summary>Where the first side is missed by no more than the second; null when that doesn't depend on the velocity.</summary>
+    internal static FreeSide? Balance(in FreeSide first, in FreeSide second)
+    {
+        var normal = first.normal - second.normal;
+        var length = normal.length;
+        return length > 1e-4f ? new FreeSide(normal / length, (first.least - second.least) / length) : null;
+    }
 
     internal static FreeSide Between(RVO2DController agent, RVO2DController other)
     {
-        Vector2 velocity = agent.velocity;
+        var velocity = agent.motion;
         var (normal, change) = Escape(
-            other.middle - agent.middle, velocity - (Vector2)other.velocity, agent.radius + other.radius, agent.agentTimeHorizon);
+            other.middle - agent.middle, velocity - other.motion, agent.radius + other.radius, agent.agentTimeHorizon);
         return new FreeSide(normal, Vector2.Dot(velocity, normal) + change * (other.locked ? 1 : 0.5f));
     }
 
@@ -29,41 +41,19 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
             var apart = distance > 0 ? -way / distance : new Vector2(1, 0);
             return (apart, (reach - distance) / partingTime - Vector2.Dot(velocity, apart));
         }
+        var side = way.x * velocity.y - way.y * velocity.x >= 0 ? 1 : -1;
         // What leads to a hit within the horizon is a cone with a round tip.
         var fromTip = velocity - way / horizon;
         var ahead = Vector2.Dot(fromTip, way);
         if (ahead < 0 && ahead * ahead > reach * reach * fromTip.lengthSquared)
         {
-            var length = fromTip.length;
-            return (fromTip / length, reach / horizon - length);
+            // Leaning aside leads past what stands in the way.
+            var normal = (fromTip + new Vector2(-fromTip.y, fromTip.x) * (-side * evasion)).normalized;
+            return (normal, reach / horizon - Vector2.Dot(fromTip, normal));
         }
         var (sin, cos) = (reach / distance, MathF.Sqrt(1 - reach / distance * (reach / distance)));
-        var side = way.x * velocity.y - way.y * velocity.x >= 0 ? 1 : -1;
         var axis = way / distance;
-        var normal = new Vector2(-axis.y, axis.x) * (cos * side) - axis * sin;
-        return (normal, -Vector2.Dot(velocity, normal));
+        var flank = new Vector2(-axis.y, axis.x) * (cos * side) - axis * sin;
+        return (flank, -Vector2.Dot(velocity, flank));
     }
-
-    /// <summary>The velocity near to the wish that is on all the free sides; in a crowd the best that there is.</summary>
-    internal static Vector2 Nearest(Vector2 wish, float maxSpeed, List<FreeSide> limits)
-    {
-        var velocity = Slowed(wish, maxSpeed);
-        for (var round = 0; round < rounds; round++)
-        {
-            var isFree = true;
-            foreach (var (normal, least) in limits)
-            {
-                var lack = least - Vector2.Dot(velocity, normal);
-                if (lack <= 0.001f) continue;
-                velocity += normal * lack;
-                isFree = false;
-            }
-            velocity = Slowed(velocity, maxSpeed);
-            if (isFree) break;
-        }
-        return velocity;
-    }
-
-    private static Vector2 Slowed(Vector2 velocity, float maxSpeed) =>
-        velocity.lengthSquared > maxSpeed * maxSpeed ? velocity.normalized * maxSpeed : velocity;
 }

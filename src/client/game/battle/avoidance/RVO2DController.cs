@@ -9,6 +9,9 @@ public class RVO2DController : Component
     /// <summary>A heading so near to the way stays as it is.</summary>
     private const float turnTolerance = 15;
 
+    /// <summary>How often in a second it could go from standing to its full speed; this keeps those that press against each other from trembling.</summary>
+    private const float agility = 3;
+
     public float radius = 5;
     public float maxSpeed = 2;
 
@@ -42,7 +45,9 @@ public class RVO2DController : Component
     private RVO2DSimulator? simulator;
     private QXUnitAI? ai;
 
-    public Vector3 velocity { get; private set; }
+    public Vector3 velocity => motion;
+
+    internal Vector2 motion { get; private set; }
 
     /// <summary>How many others it keeps clear of at this moment.</summary>
     public int neighbourCount { get; internal set; }
@@ -64,11 +69,11 @@ public class RVO2DController : Component
     protected override void OnDisable()
     {
         if (simulator != null) simulator.agents.Remove(this);
-        (velocity, neighbourCount) = (default, 0);
+        (motion, neighbourCount) = (default, 0);
     }
 
     /// <summary>Puts the unit somewhere at once.</summary>
-    public void Teleport(Vector3 position) => (sceneObject.position, velocity) = (position, default);
+    public void Teleport(Vector3 position) => (sceneObject.position, motion) = (position, default);
 
     /// <summary>Before the velocities of a frame are found.</summary>
     internal void Prepare()
@@ -76,7 +81,7 @@ public class RVO2DController : Component
         if (lockWhenNotMoving) locked = desiredVelocity.lengthSquared < 1e-10f;
         middle = (Vector2)sceneObject.position + KestDir2D.Rotate(center, sceneObject.angle);
         wish = (Vector2)desiredVelocity + new Vector2(LanePush(), 0);
-        if (locked) (velocity, neighbourCount) = (default, 0);
+        if (locked) (motion, neighbourCount) = (default, 0);
     }
 
     private float LanePush()
@@ -88,8 +93,9 @@ public class RVO2DController : Component
 
     internal void Move(Vector2 free)
     {
-        velocity = free;
-        sceneObject.position += velocity * Time.step;
+        var (change, most) = (free - motion, maxSpeed * agility * Time.step);
+        motion += change.length > most ? change.normalized * most : change;
+        sceneObject.position += (Vector3)motion * Time.step;
         if (!enableRotation || free.lengthSquared < 1e-10f) return;
         if (KestDir2D.CalAngle(free, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(free, sceneObject, rotationSpeed);
     }

@@ -8,6 +8,7 @@ public class RVO2DSimulator : Component
     private readonly List<Vector2> found = new(128);
     private readonly List<(float distance, RVO2DController agent)> near = new(16);
     private readonly List<FreeSide> limits = new(16);
+    private readonly FreeVelocity solver = new();
 
     protected override void OnLateStep()
     {
@@ -26,18 +27,18 @@ public class RVO2DSimulator : Component
         agent.neighbourCount = near.Count;
         limits.Clear();
         foreach (var (_, other) in near) limits.Add(FreeSide.Between(agent, other));
-        return FreeSide.Nearest(agent.wish, agent.maxSpeed, limits);
+        return solver.Find(agent.wish, agent.maxSpeed, limits);
     }
 
     /// <summary>The nearest of those that it keeps clear of, the nearest first.</summary>
     private void FindNear(RVO2DController agent)
     {
         near.Clear();
-        var reach = agent.neighbourDist * agent.neighbourDist;
         foreach (var other in agents)
         {
             var distance = (other.middle - agent.middle).lengthSquared;
-            if (distance >= reach || ReferenceEquals(other, agent) || (agent.collidesWith & other.layer) == 0) continue;
+            var reach = agent.neighbourDist + agent.radius + other.radius;
+            if (distance >= reach * reach || ReferenceEquals(other, agent) || (agent.collidesWith & other.layer) == 0) continue;
             if (near.Count == agent.maxNeighbours && distance >= near[^1].distance) continue;
             if (near.Count == agent.maxNeighbours) near.RemoveAt(near.Count - 1);
             var place = near.Count;
