@@ -24,7 +24,7 @@ public abstract class Measurement
     protected virtual string details => "";
 
     /// <summary>Prints the middle time of a frame, so that a busy machine disturbs it little.</summary>
-    internal string Run(double loop)
+    internal virtual string Run(double loop)
     {
         Engine.Restart(1);
         SetUp();

@@ -25,12 +25,18 @@ public sealed class Boot : Component
         facade.AddManager<KestResourceManager_Updatable>("ResourceManager");
         KestLocalization.LoadFromURAssetBundle();
         StartSounds();
+        yield return Wait.For(StartRoutine(LoadGame(this)));
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+    }
+
+    /// <summary>From content that is ready to a game that can be played, also without a window.</summary>
+    internal static IEnumerator<Wait> LoadGame(Component host)
+    {
         StartScripts();
-        yield return Wait.For(Common.InitConfig(this));
+        yield return Wait.For(Common.InitConfig(host));
         Common.InitOption();
         SignIn(starter);
         QXFirstLoadingState.gameInitAndLoginOK = true;
-        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
     }
 
     internal static void SignIn(Json reply)

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+
+namespace Bench;
+
+/// <summary>A lane battle of the two computer players in which both sides get more and more ships.</summary>
+public sealed class LaneBattle : Measurement
+{
+    private const int mostShips = 60;
+    private const int step = 20;
+
+    /// <summary>Seconds of battle for each number of ships.</summary>
+    private const int stage = 25;
+
+    private const float frame = 1 / 60f;
+
+    /// <summary>The shots of so many ships; their guns hurry to get there.</summary>
+    private const float hurry = 1.6f;
+
+    public override string name => "battle";
+    protected override string what => "the two computer players";
+
+    protected override void SetUp()
+    {
+        BuiltInResources.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
+        var managers = KestFacade.Init();
+        managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        var loader = managers.managerNode.Add<Loader>();
+        loader.StartRoutine(Boot.LoadGame(loader));
+        while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 2, mode = QXGameMode.Mission });
+        while (!QXBattle.initBattleOK) Engine.Frame(frame);
+    }
+
+    internal override string Run(double loop)
+    {
+        Engine.Restart(1);
+        SetUp();
+        var text = new StringBuilder($"{name,-12} {what}");
+        for (var ships = step; ships <= mostShips; ships += step) text.Append('\n').Append(RunStage(ships, loop));
+        return text.ToString();
+    }
+
+    private static string RunStage(int ships, double loop)
+    {
+        var times = new List<double>();
+        long garbage = 0, present = 0, shots = 0;
+        for (var i = 0; i < stage * 60; i++)
+        {
+            Supply(ships);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var began = Stopwatch.GetTimestamp();
+            Engine.Frame(frame);
+            var time = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            // The first half only brings the ships to the front.
+            if (i < stage * 30) continue;
+            times.Add(time);
+            garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+            present += UnitManager.allUnits.Count;
+            shots += BulletManager.manager!.sceneObject.Find("List")!.children.Count;
+        }
+        times.Sort();
+        return string.Create(CultureInfo.InvariantCulture, $"{present / times.Count,8} ships, {shots / times.Count,4} shots: {times[times.Count / 2],6:0.000} ms a frame" +
+            $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}, {garbage / times.Count} bytes");
+    }
+
+    /// <summary>Nobody wins, and who has fallen is replaced.</summary>
+    private static void Supply(int ships)
+    {
+        var main = QX2BattleMain.instance!;
+        QXBattle.gameTimer = 30;
+        foreach (var hull in main.baseHulls) hull.curHp = hull.hp;
+        for (var player = 0; player < 2; player++)
+        {
+            var building = player == 0 ? main.player0Building : main.enemy1Building;
+            if (UnitManager.GetUnits(player).Count < ships)
+                main.CreateUnit(player, building.unitInfos[EngineRandom.Range(0, building.unitInfos.Count)]!, EngineRandom.Range(0, 3), 0, false, 0, true);
+            foreach (var unit in UnitManager.GetUnits(player))
+                if (unit is SimpleUnit { weapon: { } weapon }) weapon.fireRateBuffAdd = hurry;
+        }
+    }
+
+    private static string Repository(string from) => File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
+
+    private sealed class Loader : Component;
+}
