@@ -11,12 +11,12 @@ public sealed class LaneBattle : Measurement
     private const int step = 20;
 
     /// <summary>Seconds of battle for each number of ships.</summary>
-    private const int stage = 25;
+    private const int stage = 60;
 
     private const float frame = 1 / 60f;
 
     /// <summary>The shots of so many ships; their guns hurry to get there.</summary>
-    private const float hurry = 1.6f;
+    private const float hurry = 18;
 
     public override string name => "battle";
     protected override string what => "the two computer players";

@@ -1,5 +1,3 @@
-using KestLua;
-
 namespace ClientTests;
 
 /// <summary>A mission as the game plays it, without a window: the automatic builder against the computer opponent.</summary>
@@ -18,15 +16,18 @@ internal static class MissionBattle
         KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
-        Common.InitConfig(KestFacade.Init().managerNode.Add<Loader>());
-        while (Common.configLoadWait) Engine.Frame(frame);
-        _ = new LuaBinder();
-        KestLuaClient.Create().Init(enableBitCode: false);
-        Common.InitOption();
+        var loader = KestFacade.Init().managerNode.Add<Loader>();
+        loader.StartRoutine(Boot.LoadGame(loader));
+        while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
-        Boot.SignIn(Boot.starter);
-        QXFirstLoadingState.gameInitAndLoginOK = true;
+        Enter(mission);
+    }
+
+    /// <summary>The next battle of the same game.</summary>
+    internal static void Enter(int mission)
+    {
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
+        Engine.Frame(frame);
         for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);
         Assert.True(QXBattle.initBattleOK);
     }

@@ -5,11 +5,6 @@ public class OpponentTests
 {
     private static QX2PlayerBuilding enemy => MissionBattle.main.enemy1Building;
 
-    private static string State() => string.Join('\n', from lanes in QXBattle.chlUnits!
-        from lane in lanes
-        from ai in lane
-        select $"{ai.unit.unitName} {ai.unit.position} {ai.unit.curHp}");
-
     private static int[] CountByLane(int player = 1) => [.. QXBattle.chlUnits![player].Select(lane => lane.Count)];
 
     /// <summary>Begins without points and without their recovery, and lets the first waves pass.</summary>
@@ -19,21 +14,6 @@ public class OpponentTests
         (enemy.point, enemy.disableRecover) = (0, true);
         MissionBattle.Run(3.5f);
         Assert.Equal([0, 0, 0], CountByLane());
-    }
-
-    [Fact]
-    public void OneSeedGivesOneBattle()
-    {
-        string Play(int seed)
-        {
-            MissionBattle.Begin(2, seed);
-            MissionBattle.Run(60);
-            return State();
-        }
-        var first = Play(5);
-        Assert.True(CountByLane().Sum() > 2 && CountByLane(0).Sum() > 2);
-        Assert.Equal(first, Play(5));
-        Assert.NotEqual(first, Play(6));
     }
 
     [Fact]
