@@ -69,6 +69,5 @@ public class JsonTests
     {
         var record = Json.Parse("""{"name":"x","id":"4","rates":[1,2.5],"other":0}""").ToRecord<Record>()!;
         Assert.Equal((4, "x", 2.5f), (record.id, record.name, record.rates[1]));
-        Assert.Equal("""{"id":4,"name":"x","rates":[1,2.5]}""", Json.FromRecord(record).ToString());
     }
 }

@@ -27,7 +27,6 @@ public sealed partial class Json
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowReadingFromString,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
     /// <summary>Reads a text; one that isn't JSON gives a null value, in which no field is found.</summary>
@@ -48,8 +47,6 @@ public sealed partial class Json
 
     /// <summary>Fills a record's public members from the fields of the same names; a text that doesn't fit is an error.</summary>
     public static T? ToRecord<T>(string text) => JsonSerializer.Deserialize<T>(text, byFieldName);
-
-    public static Json FromRecord<T>(T record) => Parse(JsonSerializer.Serialize(record, byFieldName));
 
     public T? ToRecord<T>() => ToRecord<T>(ToString());
 

@@ -8,19 +8,24 @@ public static partial class ConsoleLog
 {
     private const int longestTrace = 12;
     private const string indent = "\n    ";
+    private const string anyException = "Exception: ";
 
     private static readonly bool isColored = !Console.IsOutputRedirected && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("NO_COLOR"));
 
     [GeneratedRegex(@"^<color=#(?<color>\w{6})\w\w>\[(?<level>\w+)\]</color>(?:<color=[^>]+>\[(?<module>[^\]]*)\]</color>)?")]
     private static partial Regex Head();
 
-    [GeneratedRegex(@"^\s*at (?<method>[^(]+)\(.*?\)(?: in .*?(?<file>[^/\\]+):line (?<line>\d+))?", RegexOptions.Multiline)]
+    [GeneratedRegex(@"\n\[(?:StackTrace|LuaTrace)\]\n")]
+    private static partial Regex Section();
+
+    [GeneratedRegex(@"^at (?<method>[^(]+)\(.*?\)(?: in .*?(?<file>[^/\\]+):line (?<line>\d+))?")]
     private static partial Regex Frame();
 
     public static void Start() => EngineLog.received += (message, trace, type) => Console.Out.WriteLine(LineOf(message, trace, type, isColored));
 
     internal static string LineOf(string message, string trace, LogType type, bool colored)
     {
+        if (type == LogType.Exception && message.StartsWith(anyException)) message = message[anyException.Length..];
         var head = Head().Match(message);
         if (!head.Success) head = Head().Match(TagOf(type));
         else message = message[head.Length..];
@@ -28,18 +33,33 @@ public static partial class ConsoleLog
         if (colored) level = $"\e[38;2;{Channel(head, 0)};{Channel(head, 2)};{Channel(head, 4)}m{level}\e[0m";
         var line = new StringBuilder($"{DateTime.Now:HH:mm:ss.fff} {level} ");
         if (head.Groups["module"].Success) line.Append($"[{head.Groups["module"]}] ");
-        return line.Append(KestLog.PureText(message.Trim()).Replace("\n", indent)).Append(PlaceOf(trace, type)).ToString();
+        var parts = Section().Split(message);
+        line.Append(KestLog.PureText(parts[0].Trim()).Replace("\n", indent));
+        foreach (var place in PlacesOf(parts[1..], trace, type)) line.Append($"{indent}at {place}");
+        return line.ToString();
     }
 
-    private static string PlaceOf(string trace, LogType type)
+    /// <summary>The places that the entry tells itself, else where it was written.</summary>
+    private static IEnumerable<string> PlacesOf(string[] sections, string trace, LogType type)
     {
-        if (type == LogType.Log) return "";
-        var places = from Match frame in Frame().Matches(trace)
-                     let method = frame.Groups["method"].Value
-                     where !KestLog.IsLoggingFrame(method)
-                     select frame.Groups["file"].Success ? $"{method} ({frame.Groups["file"]}:{frame.Groups["line"]})" : method;
-        return string.Concat(places.Take(type == LogType.Exception ? longestTrace : 1).Select(place => $"{indent}at {place}"));
+        if (sections.Length > 0) return sections.SelectMany(PlacesIn).Take(longestTrace);
+        return PlacesIn(trace).Take(type == LogType.Exception ? longestTrace : type == LogType.Log ? 0 : 1);
     }
+
+    private static IEnumerable<string> PlacesIn(string trace)
+    {
+        foreach (var line in trace.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var frame = Frame().Match(line);
+            var method = frame.Groups["method"].Value;
+            if (!frame.Success) yield return line;
+            else if (!KestLog.IsLoggingFrame(method) && !IsScriptBridge(method))
+                yield return frame.Groups["file"].Success ? $"{method} ({frame.Groups["file"]}:{frame.Groups["line"]})" : method;
+        }
+    }
+
+    /// <summary>Between scripts and host lies much that says nothing about either.</summary>
+    private static bool IsScriptBridge(string method) => method.StartsWith("KestLua.") || method.StartsWith("lambda_method");
 
     private static string TagOf(LogType type) => type switch
     {

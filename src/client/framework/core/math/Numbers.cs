@@ -39,8 +39,6 @@ public static class Numbers
     /// <summary>Reads a whole number; a text that is none is an error.</summary>
     public static int ParseInt(string text) => int.Parse(text, NumberStyles.Integer, culture);
 
-    public static long ParseLong(string text) => long.Parse(text, NumberStyles.Integer, culture);
-
     /// <summary>Reads a number with or without decimals; a text that is none is an error.</summary>
     public static float ParseFloat(string text) => float.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture);
 

@@ -10,7 +10,6 @@ internal static unsafe partial class Lua
     internal const int Registry = -10000;
     internal const int Globals = -10002;
     internal const int FirstUpvalue = Globals - 1;
-    internal const int AllResults = -1;
 
     internal const int None = -1, Nil = 0, Boolean = 1, LightUserdata = 2, Number = 3, String = 4, Table = 5, Function = 6, Userdata = 7;
 
