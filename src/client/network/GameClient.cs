@@ -7,5 +7,7 @@ public static class GameClient
 
     public static void SetRspDataParseError(string reader, Json reply, string message, string? stackTrace) => KestLog.Error($"{reader}: {message}", stackTrace);
 
+    public static void SetClientDataLogicError(string message) => KestLog.Error(message);
+
     public static void SignOutIncludeUserAgent() => ScreenLoading.UnloadBattle();
 }

@@ -19,12 +19,15 @@ public class LoginTests
     {
         GlobalSystem.dataPullSentinelCheck = true;
         Boot.SignIn(Boot.starter);
+        Assert.All(InfoPlayerItem.all, item => Assert.NotNull(QXWorldData.items.Get(item.name)));
+        Assert.All(InfoPlayerState.all, state => Assert.NotNull(QXWorldData.states.Get(state.name)));
         Assert.Empty(problems);
 
         DataMirror[] mirrors =
         [
             QXWorldData.account, QXWorldData.playerBase, QXWorldData.playerInfo, QXWorldData.fleetInUse, QXWorldData.units, QXWorldData.parts,
             QXWorldData.customUnits, QXWorldData.talentTech, QXWorldData.missionPass, QXWorldData.missionCounters, QXWorldData.userState,
+            QXWorldData.topUp, QXWorldData.items, QXWorldData.collections, QXWorldData.states, QXWorldData.permissions,
         ];
         Assert.All(mirrors, mirror => Assert.True(mirror.init, mirror.GetType().Name));
         Assert.True(QXWorldData.isDataOK);

@@ -1,8 +1,10 @@
 namespace Game;
 
 /// <summary>One side of a battle, with the lists from which its units are built.</summary>
-public partial class PlayerData
+public class PlayerData
 {
+    private const int otherPlayersFaction = 3;
+
     public PlayerType playerType;
 
     /// <summary>0 the signed-in player, 1 the opponent, -1 neutral.</summary>
@@ -49,6 +51,23 @@ public partial class PlayerData
         (talentTech, units, prefabUnits) = (new DataTalentTechList(), new DataGenericUnitList(PlayerType.Computer), new DataPrefabUnitList());
         (parts, prefabParts) = (new DataPartList(), new DataPartList());
         (playerBase, customUnits, fleetInUse, cruiseFleets, p5v5Fleets) = (null, null, null, null, null);
+    }
+
+    /// <summary>Another player, as the server describes him.</summary>
+    public void LoadPlayer(Json? pvp)
+    {
+        if (pvp is null)
+        {
+            GameClient.SetClientDataLogicError("pvp == null when create player");
+            return;
+        }
+        Become(PlayerType.RealPlayer, 1, otherPlayersFaction);
+        (units, playerBase, parts) = (new DataGenericUnitList(PlayerType.RealPlayer), new DataPlayerBase(), new DataPartList());
+        (customUnits, talentTech, idInfo) = (new DataCustomUnitList(parts), new DataTalentTechList(), new DataPlayerIdInfo());
+        (prefabUnits, prefabParts) = (null, null);
+        foreach (var mirror in (DataMirror[])[units, playerBase, parts, customUnits, talentTech, idInfo]) mirror.FillData(pvp);
+        parts.Check(customUnits, save: false);
+        talentTech.Check(playerBase);
     }
 
     private void Become(PlayerType type, int id, int ofFaction) => (playerType, playerId, faction) = (type, id, ofFaction);

@@ -16,7 +16,7 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
     /// <summary>When what is new each day, and each week, was last made new.</summary>
     public DateTime dailyRefreshTime = KestDateTime.NO_INIT_DATETIME, weeklyRefreshTime = KestDateTime.NO_INIT_DATETIME;
 
-    public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity;
+    public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity + ConfigPrivilege.fuelCapacityAdd;
 
     protected override void Read(Json data)
     {

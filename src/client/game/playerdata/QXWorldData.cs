@@ -15,9 +15,13 @@ public static class QXWorldData
     public static DataPartList parts { get; private set; } = null!;
     public static PartCapacityExtend capacityExtend { get; private set; } = null!;
     public static DataCustomUnitList customUnits { get; private set; } = null!;
+    public static DataTopUp topUp { get; private set; } = null!;
     public static DataMissionPass missionPass { get; private set; } = null!;
     public static DataTalentTechList talentTech { get; private set; } = null!;
     public static DataPlayerInfo playerInfo { get; private set; } = null!;
+    public static DataPlayerItemList items { get; private set; } = null!;
+    public static DataPlayerCollectionList collections { get; private set; } = null!;
+    public static DataPlayerStateList states { get; private set; } = null!;
     public static DataPlayerPermissionList permissions { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
     public static DataMissionCounterList missionCounters { get; private set; } = null!;
@@ -32,8 +36,11 @@ public static class QXWorldData
     /// <summary>How many fields of replies have been read; scripts show by it how far a login is.</summary>
     public static int dataPullMessageCount { get; set; }
 
-    public static int totalPartCapacity => ConfigMisc._.PartCapacityBase + playerInfo.partCapacity + PartCapacityExtend.totalExtendCapacity;
-    public static int totalCustomUnitCapacity => ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity;
+    public static int totalPartCapacity =>
+        ConfigMisc._.PartCapacityBase + playerInfo.partCapacity + PartCapacityExtend.totalExtendCapacity + ConfigPrivilege.partCapacityAdd;
+
+    public static int totalInventoryCapacity => ConfigMisc._.InventoryCapacityBase + playerInfo.inventoryCapacity + ConfigPrivilege.inventoryCapacityAdd;
+    public static int totalCustomUnitCapacity => ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity + ConfigPrivilege.customUnitCapacityAdd;
     public static int totalFuelCapacity => playerInfo.maxFuel;
 
     /// <summary>Begins with empty lists, as each login does.</summary>
@@ -44,6 +51,7 @@ public static class QXWorldData
         customUnits = new DataCustomUnitList(parts);
         (missionPass, talentTech, playerInfo) = (new DataMissionPass(), new DataTalentTechList(), new DataPlayerInfo());
         (permissions, userState, missionCounters) = (new DataPlayerPermissionList(), new DataUserState(), new DataMissionCounterList());
+        (topUp, items, collections, states) = (new DataTopUp(), new DataPlayerItemList(), new DataPlayerCollectionList(), new DataPlayerStateList());
         (endless, isDataOK) = (new QXEndlessData(), false);
         player = new PlayerData();
         player.InitMain();
@@ -69,7 +77,11 @@ public static class QXWorldData
     /// <summary>Takes in all else, which comes in one reply.</summary>
     public static void OnDataPulling(Json reply)
     {
-        DataMirror[] mirrors = [account, playerBase, fleetInUse, playerInfo, missionPass, talentTech, missionCounters, userState];
+        DataMirror[] mirrors =
+        [
+            account, playerBase, fleetInUse, playerInfo, permissions, topUp, missionPass, items, collections, states, talentTech, missionCounters,
+            userState,
+        ];
         foreach (var mirror in mirrors) mirror.FillData(reply);
         if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);
     }
@@ -104,6 +116,7 @@ public static class QXWorldData
             fleetInUse.Check(units, true);
             customUnits.Check(true);
             missionPass.Check();
+            permissions.Check();
             return true;
         }
         catch (Exception error)

@@ -6,7 +6,7 @@ namespace Game;
 /// An amount of a currency or of things in stock. One that a table holds is shared and never changes: what changes an amount gives
 /// back the record to go on with, which then is a copy.
 /// </summary>
-public partial class AmountChange
+public class AmountChange
 {
     [XmlAttribute] public AmountClazz clazz;
     [XmlAttribute] public string name = "";
@@ -22,6 +22,17 @@ public partial class AmountChange
 
     /// <summary>Whether this is somebody's own copy and may be changed.</summary>
     public bool isInstance { get; private init; }
+
+    /// <summary>How much of it the player has.</summary>
+    public int balance => AmountClazzHelper.GetBalance(clazz, name);
+
+    public string balanceNoEnoughMsg => KestLocalization.FormatSceneType("Msg", "AmountNoEnough", clazz switch
+    {
+        AmountClazz.Account or AmountClazz.PlayerItem => KestLocalization.Get($"{clazz}", name),
+        AmountClazz.PlayerCollection => KestLocalization.GetCore($"{clazz}", name),
+        AmountClazz.Blueprint => KestLocalization.Get("Blueprint"),
+        _ => "",
+    });
 
     public string nameText => clazz switch
     {
@@ -75,6 +86,33 @@ public partial class AmountChange
         var own = Own();
         own.name = type;
         return own;
+    }
+
+    public bool CheckBalance() => balance >= amount;
+
+    /// <summary>Whether the player can pay it; if not, the message says what he lacks.</summary>
+    public bool CheckBalance(out string outMsg)
+    {
+        var suffices = CheckBalance();
+        outMsg = suffices ? "" : balanceNoEnoughMsg;
+        return suffices;
+    }
+
+    public override string ToString() => ToString(KestAmount.Format.Abbreviated);
+
+    /// <param name="errorCheck">Shows an amount that the player can't pay in the colour of errors.</param>
+    /// <param name="costAndBalanceFormat">Shows what he has beside it.</param>
+    public string ToString(
+        KestAmount.Format amountFormat, bool errorCheck = true, bool costAndBalanceFormat = false,
+        AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon)
+    {
+        var held = balance;
+        var text = new KestAmount(amount) { format = amountFormat }.ErrorCheck(errorCheck && held < amount);
+        if (strFormat == AmountStringFormat.PrefixInlineIcon) text.Prefix(iconPrefix);
+        if (strFormat == AmountStringFormat.PostfixName) text.Postfix(nameText);
+        if (strFormat == AmountStringFormat.TextFormatName)
+            text.TextFormat(textFormat, clazz == AmountClazz.Blueprint ? InfoGenericUnitResearch.GetNameText(name) : KestLocalization.Get($"{clazz}", name));
+        return costAndBalanceFormat ? text.ToString(held) : text.ToString();
     }
 
     private AmountChange Own() => isInstance ? this : Instantiate();

@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 namespace Game;
 
 /// <summary>Several amounts, with the same rule as for a single one: what a table holds never changes.</summary>
-public partial class AmountChangeList
+public class AmountChangeList
 {
     [XmlElement("Amount")] public List<AmountChange> amountChanges = [];
 
@@ -29,6 +29,26 @@ public partial class AmountChangeList
     /// <summary>Tells to which unit the blueprints belong.</summary>
     public AmountChangeList BindType(string type) =>
         amountChanges.Exists(change => change.clazz == AmountClazz.Blueprint) ? Each(change => change.BindType(type)) : this;
+
+    public bool CheckBalance() => positive.All(change => change.CheckBalance());
+
+    /// <summary>Whether the player can pay all of it; if not, the message says what he lacks first.</summary>
+    public bool CheckBalance(out string errMsg)
+    {
+        var lacking = positive.FirstOrDefault(change => !change.CheckBalance());
+        errMsg = lacking?.balanceNoEnoughMsg ?? "";
+        return lacking is null;
+    }
+
+    public override string ToString() => ToString(KestAmount.Format.Abbreviated);
+
+    public string ToString(
+        KestAmount.Format amountFormat, string separator = " ", bool errorCheck = true, bool costAndBalanceFormat = false,
+        AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon) =>
+        string.Join(separator, positive.Select(change => change.ToString(amountFormat, errorCheck, costAndBalanceFormat, strFormat)));
+
+    /// <summary>Amounts below 1 cost nothing and aren't shown.</summary>
+    private IEnumerable<AmountChange> positive => amountChanges.Where(change => change.amount > 0);
 
     private AmountChangeList Own() => isInstance ? this : Instantiate();
 

@@ -1,8 +1,28 @@
 namespace Game;
 
-/// <summary>What an amount is called and how it is described.</summary>
-public static partial class AmountClazzHelper
+/// <summary>How much the player has of a thing, what it is called and how it is described.</summary>
+public static class AmountClazzHelper
 {
+    /// <summary>0 for a thing that doesn't exist.</summary>
+    public static int GetBalance(AmountClazz clazz, string name) => clazz switch
+    {
+        AmountClazz.Account when Enum.TryParse<AccountType>(name, out var type) => QXWorldData.account[type],
+        AmountClazz.Blueprint when QXWorldData.units.Get(name) is { } unit => unit.blueprint,
+        AmountClazz.Account or AmountClazz.Blueprint => Unknown(name),
+        AmountClazz.PlayerItem => QXWorldData.items[name],
+        AmountClazz.PlayerCollection => QXWorldData.collections[name],
+        AmountClazz.TopUpPoint => QXWorldData.topUp.topUpPoint,
+        _ => 0,
+    };
+
+    private static int Unknown(string name)
+    {
+        KestLog.Error(name == ""
+            ? "AmountClazzHelper.GetBalance: name is not specified"
+            : $"AmountClazzHelper.GetBalance: change amount type fail:{name}");
+        return 0;
+    }
+
     /// <summary>The picture of a thing; a question mark when it has none.</summary>
     public static Sprite? GetIcon(AmountClazz clazz, string name)
     {
@@ -11,6 +31,7 @@ public static partial class AmountClazzHelper
             AmountClazz.Account => Icon($"AccountType/{name}"),
             AmountClazz.Blueprint or AmountClazz.TopUpPoint => Icon(clazz.ToString()),
             AmountClazz.PlayerItem => Tables.resources.LoadAsset_Sprite("GUI/PlayerItemIcon", name),
+            AmountClazz.PlayerCollection => InfoPlayerCollection.GetIcon(name),
             _ => null,
         };
         return found != null ? found : Icon("Unknown");

@@ -1,0 +1,15 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>Something that a player may do or get once he has it, such as better parts.</summary>
+[XmlType("PlayerPermission")]
+public class InfoPlayerPermission : PlayerThing<InfoPlayerPermission, InfoPlayerPermissionList>
+{
+    public string nameText => KestLocalization.Get("PlayerPermission", name);
+    public string desc => KestLocalization.Get("PlayerPermissionDesc", name);
+}
+
+/// <summary>All permissions by name.</summary>
+[XmlRoot("PlayerPermissionList")]
+public class InfoPlayerPermissionList : KestXmlDictionary_Item<InfoPlayerPermission>;

@@ -1,0 +1,65 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>What contracts and VIP levels grant; asks what of it the signed-in player has.</summary>
+[XmlRoot("Privilege")]
+public sealed class ConfigPrivilege
+{
+    public required KestXmlFieldInt VipLevelMaxLevel;
+    [Entries("Privilege")] public required InfoPrivilege[] Contract1Privilege, Contract2Privilege;
+
+    /// <summary>What contracts bring each day.</summary>
+    [Entries("Reward")]
+    public required InfoReward[] Contract1DailyReward, Contract2DailyReward, CashContract1DailyReward, CashContract2DailyReward;
+
+    [Entries("VipLevelReward")] public required VipLevelReward[] VipLevelRewardList;
+    [Entries("VipLevelPrivilege")] public required VipLevelPrivilege[] VipLevelPrivilegeList;
+
+    public static ConfigPrivilege _ { get; private set; } = null!;
+
+    public static bool disableAds => GetPrivilegeBool(PrivilegeType.DisableAds);
+    public static bool freeClaim => GetPrivilegeBool(PrivilegeType.FreeClaim);
+    public static bool cruiseNormalModeFastBattle => GetPrivilegeBool(PrivilegeType.CruiseNormalModeFastBattle);
+    public static bool cruiseBossModeFastBattle => GetPrivilegeBool(PrivilegeType.CruiseBossModeFastBattle);
+    public static bool battlePlaySpeed => GetPrivilegeBool(PrivilegeType.BattlePlaySpeed);
+    public static int videoChestLimitAdd => GetPrivilegeInt(PrivilegeType.VideoChestLimitAdd);
+    public static int partCapacityAdd => GetPrivilegeInt(PrivilegeType.PartCapacityAdd);
+    public static int inventoryCapacityAdd => GetPrivilegeInt(PrivilegeType.InventoryCapacityAdd);
+    public static int customUnitCapacityAdd => GetPrivilegeInt(PrivilegeType.CustomUnitCapacityAdd);
+    public static int fuelCapacityAdd => GetPrivilegeInt(PrivilegeType.FuelCapacityAdd);
+    public static int partShopBatchCountAdd => GetPrivilegeInt(PrivilegeType.PartShopBatchCountAdd);
+
+    private static IEnumerable<InfoPrivilege> held
+    {
+        get
+        {
+            var topUp = QXWorldData.topUp;
+            return _.VipLevelPrivilegeList.Where(level => level.vipLevel <= topUp.vipLevel).SelectMany(level => level.privileges)
+                .Concat(topUp.contract1 ? _.Contract1Privilege : [])
+                .Concat(topUp.contract2 ? _.Contract2Privilege : []);
+        }
+    }
+
+    public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table);
+
+    public static bool GetPrivilegeBool(PrivilegeType type) => held.Any(privilege => privilege.type == type);
+    public static bool GetPrivilegeBool(PrivilegeType type, int value) => held.Any(privilege => privilege.type == type && privilege.value == value);
+    public static int GetPrivilegeInt(PrivilegeType type) => held.Where(privilege => privilege.type == type).Sum(privilege => privilege.value);
+    public static bool GetPartShopAuto(int quality) => GetPrivilegeBool(PrivilegeType.PartShopAuto, quality);
+    public static bool GetCruiseFleetUnlock(int fleetId) => GetPrivilegeBool(PrivilegeType.CruiseFleetUnlock, fleetId);
+
+    /// <summary>What can be claimed once at a VIP level.</summary>
+    public sealed class VipLevelReward
+    {
+        [XmlAttribute] public int vipLevel;
+        [XmlElement("Reward")] public InfoReward[] rewards = [];
+    }
+
+    /// <summary>What holds from a VIP level on.</summary>
+    public sealed class VipLevelPrivilege
+    {
+        [XmlAttribute] public int vipLevel;
+        [XmlElement("Privilege")] public InfoPrivilege[] privileges = [];
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The player's items by name. The server lists all that there are, also those of which he has none.</summary>
+public class DataPlayerItemList() : DataMirror(dataTarget)
+{
+    public const string dataTarget = "playerItems";
+
+    private readonly Dictionary<string, DataPlayerItem> _dict = [];
+
+    public int this[string name] => Get(name)?.amount ?? 0;
+
+    /// <summary>One that isn't listed is a client error.</summary>
+    public DataPlayerItem? Get(string name)
+    {
+        if (_dict.TryGetValue(name, out var item)) return item;
+        GameClient.SetClientDataLogicError($"DataPlayerItem.Get: no data found, name={name}");
+        return null;
+    }
+
+    /// <summary>Whether there are more than so many.</summary>
+    public bool CheckBalance(string name, int n) => n < this[name];
+
+    protected override void Read(Json data)
+    {
+        _dict.Clear();
+        data.Each(record =>
+        {
+            var (id, amount) = (record.Int("id"), record.Int("a"));
+            if (InfoPlayerItem.Get(id) is { } kind) _dict.Add(kind.name, new DataPlayerItem { id = id, sort = kind.sort, amount = amount });
+        });
+    }
+}

@@ -1,0 +1,225 @@
+namespace ClientTests;
+
+public class PlayerDataTests
+{
+    private readonly List<string> errors = [];
+
+    public PlayerDataTests()
+    {
+        Engine.Restart(5);
+        KestResourceManager.Create_Resources(null);
+        PartTables.LoadAll();
+        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
+    }
+
+    private static DataPart Part(int id, string name, int quality = 1) =>
+        new(Json.Parse($$"""{"id": {{id}}, "n": "{{name}}", "q": {{quality}}, "i": 1, "l": 1, "s": 0, "p": 0, "a": ""}"""));
+
+    private static string Unit(int id, int root, params int[] parts) =>
+        $$"""{"id": {{id}}, "rootId": {{root}}, "nickName": "", "spAdds": [1], "slots": [{{string.Join(',', parts.Select(part => $$"""{"n": "", "id": {{part}}}"""))}}]}""";
+
+    [Fact]
+    public void PartsComeInALongAndAShortForm()
+    {
+        var part = new DataPart("7|Gun|2|30|5|1|4|AT01HP0|new|01");
+        Assert.Equal((7, "Gun", 2, 30, 5, 1, 4), (part.id, part.name, part.quality, part.ilvl, part.level, part.star, part.potential));
+        Assert.Equal(("AT01", "new", "01"), (Assert.Single(part.affixIds), part.state, part.userFlag));
+        Assert.Equal("7|Gun|2|30|5|1|4|AT01|new|01", new DataPart(part.ToJsonObject()).ToSimpleString(true));
+        Assert.Equal("", new DataPart("7|Gun||||||||").userFlag);
+        Assert.Throws<FormatException>(() => new DataPart("7|Gun|2|30|5|1|4|AT01"));
+    }
+
+    [Fact]
+    public void BrokenDesignsAreRepaired()
+    {
+        var parts = new DataPartList();
+        foreach (var name in new[] { "Frame", "Gun", "Gun", "Frame", "NoSuchPart" }) parts.AddInList(Part(0, name));
+        var units = new DataCustomUnitList(parts);
+        // Part 2 is in two slots of the first unit and in the second one, 5 is unknown and 9 isn't there; the third unit stands on a gun.
+        units.FillData(Json.Parse($$"""{"customUnits": [{{Unit(1, 1, 2, 3, 2, 5, 9, 0)}}, {{Unit(2, 4, 2)}}, {{Unit(3, 3)}}]}"""));
+        parts.Check(units, save: false);
+        Assert.Equal([3, 2, 0], units.Get(1)!.slots.Select(slot => slot.id));
+        Assert.Empty(units.Get(2)!.slots);
+        Assert.False(units.Has(3));
+        Assert.Equal([1, 1, 1, 2, 0], parts.all.Values.Select(part => part.installOn));
+        Assert.Equal(1, parts.count);
+        Assert.Equal(3, units.Get(1)!.GetScore() / units.Get(2)!.GetScore() + 2);
+    }
+
+    [Fact]
+    public void TheLowestFreeNumberIsTakenNext()
+    {
+        var units = new DataGenericUnitList(PlayerType.Computer);
+        foreach (var (id, name) in new[] { (1, "A"), (2, "B"), (4, "C"), (0, "D"), (0, "A") })
+            units.AddInList(new DataGenericUnitEx(PlayerType.Computer) { id = id, name = name });
+        Assert.Equal([("A", 1), ("B", 2), ("C", 4), ("D", 3)], units.allUnits.Select(unit => (unit.name, unit.id)));
+    }
+
+    [Fact]
+    public void PilotsServeInOpenSlotsOnly()
+    {
+        var unit = new DataGenericUnitEx(Json.Parse("""
+            {"id": 1, "n": "Human_Fighter", "l": 3, "s": 0, "b": 5, "i": [1, 2, 9], "sl": [2, 0, 1],
+             "d": [{"id": 1, "n": "Attack", "q": 0, "l": 6, "s": 0}, {"id": 2, "n": "Hull", "q": 0, "l": 1, "s": 0}, {"id": 3, "n": "Nobody", "q": 0, "l": 1, "s": 0}]}
+            """), PlayerType.MainUser);
+        Assert.Contains("A driver is not defined: Nobody", Assert.Single(errors));
+        Assert.Equal([1, 0, 0], unit.driverInstall);
+
+        var units = new DataGenericUnitList(PlayerType.MainUser);
+        units.AddInList(unit);
+        var chars = new PlayerGlobalChars();
+        units.SetGlobal(chars);
+        var given = Assert.Single(chars.FindUnitNameChars("Human_Fighter"));
+        // The table: 2 and 0.2 for each further level; the second level of his slot makes it more.
+        Assert.Equal((CharType.WeaponAttackAddPercent, (ConfigDriver._.SlotLevelUpAttrAdd + 1) * 3), (given.type, given.valueFloat));
+    }
+
+    [Theory]
+    [InlineData(PlayerType.MainUser, "Alien_Boss1", 100)]
+    [InlineData(PlayerType.Computer, "Alien_Boss1", 900)]
+    [InlineData(PlayerType.Computer, "EliteShip", 500)]
+    [InlineData(PlayerType.Computer, "Alien_Fighter", 50)]
+    public void AUnitsScoreDependsOnWhoseItIs(PlayerType owner, string name, int basic)
+    {
+        PartTables.LoadGrowth();
+        PartTables.Load(ConfigGenericUnit.Init, ("Data/Config/GenericUnit.xml", """
+            <GenericUnit><ScoreUnitBase value="100"/><ScoreComputerBossBase value="900"/><ScoreComputerEliteBase value="500"/>
+            <ScoreComputerUnitBase value="50"/><ScoreLevelAddRate value="0.1"/><ScoreDriverAddPercent value="10"/><ScoreDriverLevelAddPercent value="1"/></GenericUnit>
+            """));
+        // A star is worth half a level.
+        var unit = new DataGenericUnitEx(owner) { name = name, level = 3, star = 2 };
+        Assert.Equal(basic * 1.3, unit.GetScore(), 1.0);
+        unit.driverInstall.Add(1);
+        unit.slotLevel.Add(1);
+        unit.drivers.Add(1, new DataDriver { name = "Attack", level = 1 });
+        Assert.Equal(basic * 1.3 * (1 + ConfigDriver._.ValueFactor[0] / 10), unit.GetScore(), 1.0);
+    }
+
+    [Fact]
+    public void PassedMissionsOpenTheNext()
+    {
+        var pass = new DataMissionPass();
+        pass.FillData(Stars("#12#", "#00"));
+        pass.Check();
+        Assert.True(pass.IsOpen(3, 0) && !pass.IsPass(3, 0) && !pass.IsOpen(4, 0));
+        Assert.False(pass.IsDifficultModeOpen(1, 1));
+        Assert.Equal((3, 3, 1), (pass.GetTotalStarCount(0), pass.GetChapterStarCount(1, 0), pass.GetChapter()));
+        Assert.True(pass.GetFirstNo3Star(0, out var mission));
+        Assert.Equal(1, mission);
+
+        pass.FillData(Stars(new string('3', 61), ""));
+        pass.Check();
+        Assert.True(pass.IsDifficultModeOpen(1, 1) && pass.IsOpen(1, 1) && !pass.IsDifficultModeOpen(1, 2));
+
+        var uneven = Stars("", "");
+        uneven["missionPass"]!.Add("normal2", "");
+        pass.FillData(uneven);
+        Assert.Single(errors);
+    }
+
+    private static Json Stars(string normal, string hard) =>
+        new() { { "missionPass", new Json { { "normal1", normal }, { "hard1", hard }, { "crazy1", "" } } } };
+
+    [Fact]
+    public void TechsNeedPointsAndOtherTechs()
+    {
+        var techs = new DataTalentTechList();
+        techs.FillData(Json.Parse("""{"talentTech": "2"}"""));
+        techs.Check(new DataPlayerBase { level = 5, talentTechPoint = 1 });
+        Assert.Equal(4, techs.techPointLeft);
+        Assert.False(techs.IsTechEnable(QXTalentTechType.LightSpeedUp));
+        techs.FillData(Json.Parse("""{"talentTech": "3"}"""));
+        Assert.True(techs.IsTechEnable(QXTalentTechType.LightSpeedUp));
+        techs.FillData(Json.Parse("""{"talentTech": "x"}"""));
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void PermissionsOpenPackages()
+    {
+        PartTables.Load(InfoPlayerPermission.Init, ("Data/Define/PlayerPermission.xml", """
+            <PlayerPermissionList>
+              <PlayerPermission id="3" name="Affix_Level2"/><PlayerPermission id="4" name="Part_Rare"/><PlayerPermission id="5" name="Old"/>
+            </PlayerPermissionList>
+            """));
+        var permissions = QXWorldData.permissions;
+        permissions.FillData(Json.Parse("""{"playerPermissions": [{"id": 3, "a": 1}, {"id": 4, "a": 1}, {"id": 5, "a": -1}, {"id": 9, "a": 1}]}"""));
+        permissions.Check();
+        Assert.Equal((1, 0), (permissions[3], permissions["Old"]));
+        Assert.True(permissions.HasAffixPackage("") && permissions.HasAffixPackage("2") && !permissions.HasAffixPackage("3") && !permissions.HasAffixPackage("Old"));
+        Assert.True(permissions.HasPartPackage("Basic") && permissions.HasPartPackage("Rare") && !permissions.HasPartPackage("2"));
+        QXWorldData.playerBase.level = 30;
+        Assert.True(permissions.HasPartPackage("Part_Level3") && !permissions.HasPartPackage("Part_Level4"));
+    }
+
+    [Fact]
+    public void AnAmountKnowsWhetherThePlayerCanPayIt()
+    {
+        Boot.SignIn(Boot.starter);
+        QXWorldData.units.Get("Human_Medic")!.blueprint = 4;
+        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 2000), prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
+        Assert.Equal((2000, 4, 0), (money.balance, prints.balance, AmountChange.Create(AmountClazz.PlayerItem, "FuelBox", 1).balance));
+        Assert.True(money.CheckBalance() && !prints.CheckBalance());
+        Assert.False(AmountChangeList.Create([money, prints]).CheckBalance());
+        Assert.True(AmountChangeList.Create([money, prints.Amount0()]).CheckBalance());
+        Assert.Empty(errors);
+        Assert.Equal(0, AmountChange.Create(AmountClazz.Account, "money", 1).balance);
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void CapacityGrowsWithPrivileges()
+    {
+        var reply = Boot.starter;
+        reply["topUp"]!.Set("vipLevel", 3);
+        reply["topUp"]!.Set("contract1", true);
+        reply["playerInfo"]!.Set("fuelCapacity", 5);
+        Boot.SignIn(reply);
+        QXWorldData.capacityExtend.Set("Event", 7);
+        Assert.Equal(ConfigMisc._.FuelCapacityBase + 5 + 40 + 20, QXWorldData.totalFuelCapacity);
+        Assert.Equal(ConfigMisc._.PartCapacityBase + 7 + 50, QXWorldData.totalPartCapacity);
+        Assert.True(ConfigPrivilege.disableAds && !ConfigPrivilege.freeClaim && QXWorldData.topUp.hasCanClaim);
+    }
+
+    [Fact]
+    public void ARolledPartHasAnAffixOfItsQuality()
+    {
+        for (var roll = 0; roll < 50; roll++)
+        {
+            var part = PartRandom.CreatePart_NameQuality("Gun", 2, -1)!;
+            var qualities = part.affixIds.Select(id => InfoAffix.Get(id)!.quality).ToList();
+            Assert.True(qualities.Count == 2 && qualities.Max() >= 2 && qualities.SequenceEqual(qualities.Order()), string.Join(' ', part.affixIds));
+            Assert.Equal(part.affixIds.Count, part.affixIds.Distinct().Count());
+        }
+        Assert.Empty(PartRandom.CreatePart_NameQuality("Gun", 5, -1)!.affixIds);
+        Assert.Null(PartRandom.CreatePart_DefaultQPI("NoSuchPart"));
+    }
+
+    [Fact]
+    public void AnotherPlayerKeepsHisDataApart()
+    {
+        var reply = Boot.starter;
+        reply.Add("idInfo", Json.Parse("""{"id": "u2", "n": "Ann", "l": 5, "v": 1, "s": {"sid": 3}, "eid": "e1", "g": {"id": "g1", "n": "Guild", "l": 2}}"""));
+        var other = new PlayerData();
+        other.LoadPlayer(reply);
+        Assert.Equal((12, 1, 5), (other.units!.all.Count, other.customUnits!.count, other.playerBase!.level));
+        Assert.Equal(("Ann", 3, "e1", "Guild"), (other.idInfo!.userNickName, other.idInfo.serverId, other.idInfo.serverEntryId, other.idInfo.guildName));
+        Assert.Empty(QXWorldData.units.all);
+        Assert.Empty(errors);
+        other.LoadPlayer(null);
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void AParticipantBuildsEachDesignOnce()
+    {
+        var player = new PlayerData();
+        player.LoadDefaultComputer(1, 2);
+        var unit = player.prefabUnits!.GetOrCreate(player, "Patrol", 4, 1)!;
+        Assert.Equal(("Frame", 4, 1), (unit.GetMainFrameName(), unit.GetLevel(), unit.GetStar()));
+        Assert.Equal(["Gun1"], unit.slots.Select(slot => slot.name));
+        Assert.Equal(0, player.prefabParts!.count);
+        Assert.Same(unit, player.prefabUnits.GetOrCreate(player, "Patrol", 9, 2));
+        Assert.Null(player.prefabUnits.GetOrCreate(player, "NoSuchUnit", 1, 0));
+    }
+}
