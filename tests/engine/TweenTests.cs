@@ -87,6 +87,26 @@ public class TweenTests
     }
 
     [Fact]
+    public void RectanglesAndImagesChangeOnlyInWhatIsAsked()
+    {
+        var image = new SceneObject("image", new SceneObject("canvas").Add<Canvas>().sceneObject).Add<Image>();
+        var rect = image.uiRect;
+        rect.Fill(10);
+        Tweens.OffsetTop(rect, -100, 0.1f);
+        Tweens.OffsetLeft(rect, 20, 0.1f);
+        Tweens.Fade(image, 0.5f, 0.1f);
+        Tweens.Fill(image, 0.25f, 0.1f);
+        Frames(1);
+        Assert.Equal((new Vector2(20, 10), new Vector2(-10, -100)), (rect.offsetMin, rect.offsetMax));
+        Assert.Equal((new Color(1, 1, 1, 0.5f), 0.25f), (image.color, image.fillAmount));
+        Tweens.MoveAnchored(rect, new Vector2(3, 4), 0.1f);
+        Frames(1);
+        Tweens.MoveAnchoredX(rect, 7, 0.1f);
+        Assert.Equal(1, Tweens.Kill(rect, complete: true));
+        Assert.Equal(new Vector2(7, 4), rect.anchoredPosition);
+    }
+
+    [Fact]
     public void TheyEndByTargetOwnerOrTag()
     {
         var done = 0;

@@ -30,7 +30,6 @@ public abstract class Collider : Component
     internal int proxy = -1;
     internal AABB proxyBox;
 
-    private Vector2 ownOffset;
     private Stretch stretch;
     private Stretch turned;
     private AABB around;
@@ -48,10 +47,10 @@ public abstract class Collider : Component
     [Authored]
     public Vector2 offset
     {
-        get => ownOffset;
+        get;
         set
         {
-            ownOffset = value;
+            field = value;
             NoteMove();
         }
     }
@@ -111,8 +110,10 @@ public abstract class Collider : Component
         if (turn != 0) space!.NoteMove(this);
     }
 
-    private protected void NoteChange()
+    /// <summary>Sets something on which the shape depends.</summary>
+    private protected void Change<T>(ref T field, T value)
     {
+        field = value;
         stretch = turned = default;
         NoteMove();
     }
@@ -123,7 +124,7 @@ public abstract class Collider : Component
         isStale = false;
         var now = new Stretch(sceneObject.worldMatrix, 0, 1);
         if (now != turned) Turn(now);
-        pose.p = sceneObject.ToWorld(ownOffset).ToPoint();
+        pose.p = sceneObject.ToWorld(offset).ToPoint();
         box = reach = new AABB(around.LowerBound + pose.p, around.UpperBound + pose.p);
     }
 

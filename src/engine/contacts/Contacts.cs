@@ -59,8 +59,8 @@ public static class Contacts
     {
         var pose = new Transform(center.ToPoint(), angle * Angle.radians);
         var half = size * 0.5f;
-        var reach = new Vector2(Math.Abs(pose.q.R) * half.x + Math.Abs(pose.q.i) * half.y, Math.Abs(pose.q.i) * half.x + Math.Abs(pose.q.R) * half.y);
-        LayerSpace.Find(new AABB(pose.p, reach.x * 2, reach.y * 2), mask, near);
+        var (sin, cos) = (Math.Abs(pose.q.i), Math.Abs(pose.q.R));
+        LayerSpace.Find(new AABB(pose.p, cos * size.x + sin * size.y, sin * size.x + cos * size.y), mask, near);
         foreach (var collider in near)
             if (collider.Overlaps(pose, half)) hits.Add(Meeting.Nearest(collider, center));
         return HandOver(into, inTurn);

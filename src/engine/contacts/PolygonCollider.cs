@@ -7,24 +7,13 @@ namespace Orrery;
 /// <summary>A collider with any outline that doesn't cross itself, hollows included.</summary>
 public sealed class PolygonCollider : Collider
 {
-    private Vector2[] ownPoints = [];
-
-    [Authored]
-    public Vector2[] points
-    {
-        get => ownPoints;
-        set
-        {
-            ownPoints = value;
-            NoteChange();
-        }
-    }
+    [Authored] public Vector2[] points { get; set => Change(ref field, value); } = [];
 
     private protected override void Shape(in Stretch by)
     {
         pieces.Clear();
-        var outline = new Vertices(ownPoints.Length);
-        foreach (var point in ownPoints) outline.Add(by.Apply(point).ToPoint());
+        var outline = new Vertices(points.Length);
+        foreach (var point in points) outline.Add(by.Apply(point).ToPoint());
         // The library stumbles over points that lie on each other or on a line.
         outline = SimplifyTools.CollinearSimplify(SimplifyTools.MergeIdenticalPoints(outline), 0.001f);
         if (outline.Count < 3) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orrery;
 
-/// <summary>What an object does to a shape besides moving and turning it: scale, and the skew that turned children of scaled parents get.</summary>
+/// <summary>What an object does to a shape besides moving and turning it: scale, and the skew below turned and scaled parents.</summary>
 internal readonly record struct Stretch
 {
     private readonly Vector2 x;

@@ -66,13 +66,16 @@ public sealed class Bundle
         source.Dispose();
     }
 
-    internal IEnumerable<ContentFile> FilesIn(string folder) => folder.Length == 0
-        ? all
-        : all.Where(file => file.path.Length > folder.Length && file.path[folder.Length] == '/' && file.path.StartsWith(folder, StringComparison.OrdinalIgnoreCase));
+    internal IEnumerable<ContentFile> FilesIn(string folder)
+    {
+        var start = folder.Length == 0 ? "" : folder + "/";
+        return all.Where(file => file.path.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+    }
 
     internal List<ContentFile> Find(string path) => byPath.GetValueOrDefault(path) ?? [];
 
-    internal static IEnumerable<EngineObject> AssetsOf(ContentFile file, Type type) => file.kind.Gives(type) ? file.Make().Where(type.IsInstanceOfType) : [];
+    internal static IEnumerable<EngineObject> AssetsOf(ContentFile file, Type type) =>
+        file.kind.Gives(type) ? file.Make().Where(type.IsInstanceOfType) : [];
 
     private void Index(string path, ContentFile file)
     {

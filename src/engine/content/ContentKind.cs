@@ -4,10 +4,11 @@ namespace Orrery;
 internal abstract class ContentKind
 {
     private static readonly ContentKind text = new TextKind();
-    private static readonly ContentKind[] others = [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind(), new ShaderKind(), new MaterialKind()];
+    private static readonly ContentKind[] others =
+        [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind(), new ShaderKind(), new MaterialKind()];
 
     private static readonly Dictionary<string, ContentKind> byExtension =
-        others.SelectMany(kind => kind.extensions, (kind, extension) => (kind, extension)).ToDictionary(x => x.extension, x => x.kind, StringComparer.OrdinalIgnoreCase);
+        others.SelectMany(kind => kind.extensions, (kind, extension) => (extension, kind)).ToDictionary(StringComparer.OrdinalIgnoreCase);
 
     internal static ContentKind Of(string path) => byExtension.GetValueOrDefault(Path.GetExtension(path), text);
 

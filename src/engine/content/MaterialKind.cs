@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orrery;
 
-/// <summary>Materials: words such as "shader=SpaceFx/Fx additive texture=Fx/Glow color=#FFF _Glow=1.5"; a line that begins with "#" is a comment.</summary>
+/// <summary>Materials: words such as "shader=SpaceFx/Fx additive texture=Fx/Glow color=#FFF _Glow=1.5"; lines with "#" are comments.</summary>
 internal sealed class MaterialKind : ContentKind
 {
     protected override string[] extensions => [".material"];
@@ -19,7 +19,8 @@ internal sealed class MaterialKind : ContentKind
         if (shader == null) EngineLog.Error($"{file.path}: there is no such shader");
         var material = new Material(shader == null ? Shader.sprite : shader, file.assetName);
         foreach (var word in words)
-            if (!Set(material, word)) EngineLog.Error($"{file.path}: \"{string.Join('=', word)}\" says nothing that {material.shader.name} knows");
+            if (!Set(material, word))
+                EngineLog.Error($"{file.path}: \"{string.Join('=', word)}\" says nothing that {material.shader.name} knows");
         return [material];
     }
 

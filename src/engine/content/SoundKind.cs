@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <summary>Sounds, short ones as WAV and music as OGG.</summary>
 internal sealed class SoundKind : ContentKind
 {
     protected override string[] extensions => [".wav", ".ogg"];

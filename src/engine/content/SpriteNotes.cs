@@ -24,8 +24,14 @@ internal sealed class SpriteNotes
         reader.MoveToContent();
         notes.ReadRoot(reader);
         while (reader.Read())
-            if (reader is { NodeType: XmlNodeType.Element, LocalName: "view" }) notes.views.Add((reader.GetAttribute("id") ?? "", Numbers(reader, "viewBox", 4)!));
+            if (reader is { NodeType: XmlNodeType.Element, LocalName: "view" }) notes.ReadView(reader);
         return notes;
+    }
+
+    private void ReadView(XmlReader view)
+    {
+        var box = Numbers(view, "viewBox", 4) ?? throw new FormatException("a view has a viewBox");
+        views.Add((view.GetAttribute("id") ?? "", box));
     }
 
     private void ReadRoot(XmlReader root)
@@ -42,7 +48,8 @@ internal sealed class SpriteNotes
     private static float[]? Numbers(XmlReader element, string attribute, int count)
     {
         if (element.GetAttribute(attribute) is not { } text) return null;
-        var numbers = text.Split([' ', ',', 'x'], StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        var parts = text.Split([' ', ',', 'x'], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = Array.ConvertAll(parts, part => float.Parse(part, CultureInfo.InvariantCulture));
         if (numbers.Length == 1) numbers = [.. Enumerable.Repeat(numbers[0], count)];
         return numbers.Length == count ? numbers : throw new FormatException($"{attribute}=\"{text}\": expected {count} numbers");
     }

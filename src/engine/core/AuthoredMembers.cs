@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Linq.Expressions;
 using System.Reflection;
+using Copies = System.Collections.Generic.Dictionary<Orrery.EngineObject, Orrery.EngineObject>;
 
 namespace Orrery;
 
@@ -8,14 +9,17 @@ namespace Orrery;
 internal sealed class AuthoredMembers
 {
     private static readonly Dictionary<Type, AuthoredMembers> byType = [];
-    private static readonly MethodInfo repoint = typeof(AuthoredMembers).GetMethod(nameof(Repoint), BindingFlags.Static | BindingFlags.NonPublic)!;
+    private static readonly MethodInfo repoint = ((Func<object?, Copies, object?>)Repoint).Method;
 
     private readonly Dictionary<string, AuthoredMember> byName;
-    private readonly Action<object, object, Dictionary<EngineObject, EngineObject>> copy;
+    private readonly Copier copy;
+
+    private delegate void Copier(object from, object to, Copies copies);
 
     private AuthoredMembers(Type type)
     {
-        MemberInfo[] members = [.. type.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(m => m.IsDefined(typeof(AuthoredAttribute), inherit: true))];
+        var members = type.GetMembers(BindingFlags.Instance | BindingFlags.Public)
+            .Where(member => member.IsDefined(typeof(AuthoredAttribute), inherit: true)).ToArray();
         byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
         names = [.. byName.Keys.Order(StringComparer.Ordinal)];
         copy = Compile(type, members);
@@ -28,13 +32,13 @@ internal sealed class AuthoredMembers
     internal AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>Copies all values; references into the template's tree become references into the copy's.</summary>
-    internal void Copy(object from, object to, Dictionary<EngineObject, EngineObject> copies) => copy(from, to, copies);
+    internal void Copy(object from, object to, Copies copies) => copy(from, to, copies);
 
-    private static Action<object, object, Dictionary<EngineObject, EngineObject>> Compile(Type type, IEnumerable<MemberInfo> members)
+    private static Copier Compile(Type type, IEnumerable<MemberInfo> members)
     {
         var from = Expression.Parameter(typeof(object));
         var to = Expression.Parameter(typeof(object));
-        var copies = Expression.Parameter(typeof(Dictionary<EngineObject, EngineObject>));
+        var copies = Expression.Parameter(typeof(Copies));
         var steps = members.Select(member =>
         {
             var source = Expression.MakeMemberAccess(Expression.Convert(from, type), member);
@@ -42,12 +46,12 @@ internal sealed class AuthoredMembers
             Expression value = HoldsReferences(source.Type) ? Expression.Convert(Expression.Call(repoint, source, copies), source.Type) : source;
             return (Expression)Expression.Assign(target, value);
         });
-        return Expression.Lambda<Action<object, object, Dictionary<EngineObject, EngineObject>>>(Expression.Block([.. steps, Expression.Empty()]), from, to, copies).Compile();
+        return Expression.Lambda<Copier>(Expression.Block([.. steps, Expression.Empty()]), from, to, copies).Compile();
     }
 
     private static bool HoldsReferences(Type type) => !type.IsValueType && type != typeof(string);
 
-    private static object? Repoint(object? value, Dictionary<EngineObject, EngineObject> copies)
+    private static object? Repoint(object? value, Copies copies)
     {
         switch (value)
         {
@@ -57,7 +61,8 @@ internal sealed class AuthoredMembers
                 return copies.GetValueOrDefault(reference, reference);
             case Array { Rank: 1 } array:
                 var other = (Array)array.Clone();
-                for (var i = 0; HoldsReferences(array.GetType().GetElementType()!) && i < other.Length; i++) other.SetValue(Repoint(other.GetValue(i), copies), i);
+                if (!HoldsReferences(array.GetType().GetElementType()!)) return other;
+                for (var i = 0; i < other.Length; i++) other.SetValue(Repoint(other.GetValue(i), copies), i);
                 return other;
             case IList list and not Array:
                 var items = (IList)Activator.CreateInstance(list.GetType())!;
@@ -68,7 +73,7 @@ internal sealed class AuthoredMembers
         }
     }
 
-    private static object CopyRecord(object value, Dictionary<EngineObject, EngineObject> copies)
+    private static object CopyRecord(object value, Copies copies)
     {
         var members = Of(value.GetType());
         if (members.names.Length == 0) return value;

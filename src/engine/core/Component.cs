@@ -6,6 +6,7 @@ namespace Orrery;
 public abstract partial class Component : EngineObject
 {
     private static readonly Dictionary<Type, Hooks> hooksByType = [];
+    private static readonly string[] contactHooks = [nameof(OnContactBegin), nameof(OnContactStay), nameof(OnContactEnd)];
 
     internal int startSlot = -1;
     internal int stepSlot = -1;
@@ -88,14 +89,16 @@ public abstract partial class Component : EngineObject
         if (Overrides(type, nameof(OnStart))) found |= Hooks.Start;
         if (Overrides(type, nameof(OnStep))) found |= Hooks.Step;
         if (Overrides(type, nameof(OnLateStep))) found |= Hooks.LateStep;
-        if (Overrides(type, nameof(OnContactBegin)) || Overrides(type, nameof(OnContactStay)) || Overrides(type, nameof(OnContactEnd))) found |= Hooks.Contact;
+        foreach (var hook in contactHooks)
+            if (Overrides(type, hook)) found |= Hooks.Contact;
         return hooksByType[type] = found;
     }
 
     private static bool Overrides(Type type, string hook)
     {
-        var takes = typeof(Component).GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)!.GetParameters().Select(p => p.ParameterType);
-        return type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [.. takes])!.DeclaringType != typeof(Component);
+        const BindingFlags hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+        var takes = Array.ConvertAll(typeof(Component).GetMethod(hook, hidden)!.GetParameters(), parameter => parameter.ParameterType);
+        return type.GetMethod(hook, hidden, takes)!.DeclaringType != typeof(Component);
     }
 
     public Routine StartRoutine(IEnumerator<Wait> body) => Routines.Start(this, body);

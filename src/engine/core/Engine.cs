@@ -58,8 +58,8 @@ public static class Engine
     private static void ForAll(Action<Component> hook)
     {
         using var all = Scratch<Component>.Rent();
-        foreach (var scene in Scenes.all)
-            foreach (var root in scene.roots) root.GetAllInChildren(all.list);
+        foreach (var scene in Scenes.loaded)
+            foreach (var root in scene.rootList) root.GetAllInChildren(all.list);
         foreach (var component in all.list) Guarded(hook, component);
     }
 

@@ -3,7 +3,7 @@ namespace Orrery;
 /// <summary>A set of root objects that are loaded and end together.</summary>
 public sealed class Scene(string name)
 {
-    private readonly List<SceneObject> rootList = [];
+    internal readonly List<SceneObject> rootList = [];
 
     public string name { get; } = name;
     public bool isLoaded { get; internal set; } = true;

@@ -97,15 +97,15 @@ public sealed partial class SceneObject
     /// <summary>An active object of the loaded scenes, by its name or by a path from any object on.</summary>
     public static SceneObject? FindActive(string path)
     {
-        foreach (var scene in Scenes.all)
-            if (FindBelow(scene.roots, path) is { } found) return found;
+        foreach (var scene in Scenes.loaded)
+            if (FindBelow(scene.rootList, path) is { } found) return found;
         return null;
     }
 
     public static void FindByTag(string tag, List<SceneObject> into)
     {
-        foreach (var scene in Scenes.all)
-            foreach (var root in scene.roots) root.CollectTag(tag, into);
+        foreach (var scene in Scenes.loaded)
+            foreach (var root in scene.rootList) root.CollectTag(tag, into);
     }
 
     private void CollectTag(string wanted, List<SceneObject> into)
@@ -115,7 +115,7 @@ public sealed partial class SceneObject
         foreach (var child in childList) child.CollectTag(wanted, into);
     }
 
-    private static SceneObject? FindBelow(IReadOnlyList<SceneObject> level, string path)
+    private static SceneObject? FindBelow(List<SceneObject> level, string path)
     {
         if (Walk(level, path, inactive: false) is { } found) return found;
         foreach (var next in level)
@@ -123,7 +123,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    private static SceneObject? Walk(IReadOnlyList<SceneObject> level, ReadOnlySpan<char> path, bool inactive)
+    private static SceneObject? Walk(List<SceneObject> level, ReadOnlySpan<char> path, bool inactive)
     {
         var cut = path.IndexOf('/');
         var first = cut < 0 ? path : path[..cut];

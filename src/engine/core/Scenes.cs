@@ -3,7 +3,7 @@ namespace Orrery;
 /// <summary>The loaded scenes; new objects without a parent belong to the active one.</summary>
 public static class Scenes
 {
-    private static readonly List<Scene> loaded = [];
+    internal static readonly List<Scene> loaded = [];
     private static readonly List<Scene> leaving = [];
     private static readonly List<SceneLoad> coming = [];
 

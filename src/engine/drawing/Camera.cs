@@ -42,7 +42,7 @@ public sealed class Camera : Component
     [Authored] public bool bloom { get; set; }
 
     /// <summary>The cameras at work in the order in which they draw.</summary>
-    internal static IReadOnlyList<Camera> all
+    internal static List<Camera> all
     {
         get
         {

@@ -71,7 +71,8 @@ internal sealed unsafe class DevicePages(GL gl)
     {
         for (var level = 0; level < PixelBlock.levelCount; level++)
             fixed (uint* first = block.levels[level])
-                gl.TexSubImage2D(TextureTarget.Texture2D, level, x >> level, y >> level, (uint)(block.width >> level), (uint)(block.height >> level),
+                gl.TexSubImage2D(
+                    TextureTarget.Texture2D, level, x >> level, y >> level, (uint)(block.width >> level), (uint)(block.height >> level),
                     PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 }

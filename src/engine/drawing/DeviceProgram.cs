@@ -32,7 +32,8 @@ internal sealed unsafe class DeviceProgram
         var part = gl.CreateShader(type);
         gl.ShaderSource(part, text);
         gl.CompileShader(part);
-        if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0) EngineLog.Error($"Shader {owner.name}: {gl.GetShaderInfoLog(part)}", owner);
+        if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
+            EngineLog.Error($"Shader {owner.name}: {gl.GetShaderInfoLog(part)}", owner);
         gl.AttachShader(program, part);
         gl.DeleteShader(part);
     }

@@ -134,8 +134,8 @@ public static class Drawing
         for (var i = 0; i < cameras.Count; i++)
         {
             var part = cameras[i].viewport;
-            views[i].Set(cameras[i], new Rect(
-                picture.x + part.x * picture.width, picture.y + part.y * picture.height, part.width * picture.width, part.height * picture.height));
+            var (x, y) = (picture.x + part.x * picture.width, picture.y + part.y * picture.height);
+            views[i].Set(cameras[i], new Rect(x, y, part.width * picture.width, part.height * picture.height));
         }
         flat.SetFlat(picture);
     }

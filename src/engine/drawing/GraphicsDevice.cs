@@ -100,6 +100,7 @@ internal sealed unsafe class GraphicsDevice
         if (!programs.TryGetValue(command.shader, out var program)) programs[command.shader] = program = new DeviceProgram(gl, command.shader);
         pages.Bind(command.page, 0);
         program.Use(command.view, command.material, pages);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)command.indexCount, DrawElementsType.UnsignedInt, (void*)(command.firstIndex * sizeof(uint)));
+        var first = (void*)(command.firstIndex * sizeof(uint));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)command.indexCount, DrawElementsType.UnsignedInt, first);
     }
 }

@@ -7,10 +7,7 @@ namespace Orrery;
 /// <summary>Keeps drawn pictures on disk, by the hash of their file and their size.</summary>
 internal static class PictureCache
 {
-    private static readonly string folder = Path.Combine(CacheHome, "orrery", "pictures");
-
-    private static string CacheHome => Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } home
-        ? home : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+    private static readonly string folder = Path.Combine(Storage.cacheFolder, "pictures");
 
     internal static uint[] GetOrDraw(byte[] source, int width, int height, Func<uint[]> draw)
     {
@@ -44,7 +41,8 @@ internal static class PictureCache
         {
             Directory.CreateDirectory(folder);
             var fresh = $"{file}.{Guid.NewGuid():N}";
-            using (var stream = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)) stream.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
+            using (var stream = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest))
+                stream.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
             File.Move(fresh, file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }

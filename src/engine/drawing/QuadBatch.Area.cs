@@ -23,7 +23,8 @@ public sealed partial class QuadBatch
             view.pixels.center.x + min.x * half.x, view.pixels.center.y + min.y * half.y,
             view.pixels.center.x + max.x * half.x, view.pixels.center.y + max.y * half.y);
         var both = Common(PixelRect.Around(inPixels), area.pixels);
-        SetArea(float.IsFinite(area.reach.x) ? new Area(both, (worldMin + worldMax) / 2, (worldMax - worldMin) / 2) : area with { pixels = both });
+        var isFinite = float.IsFinite(area.reach.x);
+        SetArea(isFinite ? new Area(both, (worldMin + worldMax) / 2, (worldMax - worldMin) / 2) : area with { pixels = both });
     }
 
     internal void EndClip() => SetArea(areas.Pop());
@@ -53,7 +54,8 @@ public sealed partial class QuadBatch
     private static (Vector2 min, Vector2 max) BoxOf(Rect rect, in Matrix4x4 m)
     {
         Vector2 min = Vector2.one * float.MaxValue, max = Vector2.one * float.MinValue;
-        ReadOnlySpan<Vector2> corners = [new(rect.xMin, rect.yMin), new(rect.xMin, rect.yMax), new(rect.xMax, rect.yMax), new(rect.xMax, rect.yMin)];
+        ReadOnlySpan<Vector2> corners =
+            [new(rect.xMin, rect.yMin), new(rect.xMin, rect.yMax), new(rect.xMax, rect.yMax), new(rect.xMax, rect.yMin)];
         foreach (var corner in corners)
         {
             var p = System.Numerics.Vector4.Transform(new System.Numerics.Vector4(corner.x, corner.y, 0, 1), m);

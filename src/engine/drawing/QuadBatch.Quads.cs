@@ -17,13 +17,18 @@ public sealed partial class QuadBatch
 
     private void Add(Rect place, Rect part, Color color, float density)
     {
-        var x = Row(ref matrix.M11);
-        var y = Row(ref matrix.M21);
-        var corner = x * place.x + y * place.y + Row(ref matrix.M41);
+        if (TrySee(place, out var corner, out var x, out var y)) Add(corner, x, y, place, part, color, density);
+    }
+
+    /// <summary>Finds the lower left corner of a rectangle in the world, and the ways along its edges; false if it can't be seen.</summary>
+    private bool TrySee(Rect place, out Vector128<float> corner, out Vector128<float> x, out Vector128<float> y)
+    {
+        x = Row(ref matrix.M11);
+        y = Row(ref matrix.M21);
+        corner = x * place.x + y * place.y + Row(ref matrix.M41);
         x *= place.width;
         y *= place.height;
-        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y))) return;
-        Add(corner, x, y, place, part, color, density);
+        return !IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y));
     }
 
     private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, Rect part, Color color, float density)
@@ -51,12 +56,7 @@ public sealed partial class QuadBatch
     /// <summary>Adds a picture that is no texture of its own.</summary>
     internal void AddGlyph(in Region glyph, Rect place, Color color)
     {
-        var x = Row(ref matrix.M11);
-        var y = Row(ref matrix.M21);
-        var corner = x * place.x + y * place.y + Row(ref matrix.M41);
-        x *= place.width;
-        y *= place.height;
-        if (IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y))) return;
+        if (!TrySee(place, out var corner, out var x, out var y)) return;
         Join(glyph.page);
         Add(corner, x, y, place, glyph, color);
     }
@@ -115,7 +115,8 @@ public sealed partial class QuadBatch
     private ulong Pack(Color color) => PackedColor.Of(color * tint, fade, isAdditive);
 
     private bool IsOutside(Vector128<float> middle, Vector128<float> size) =>
-        MathF.Abs(middle[0] - area.middle.x) > area.reach.x + size[0] * 0.5f || MathF.Abs(middle[1] - area.middle.y) > area.reach.y + size[1] * 0.5f;
+        MathF.Abs(middle[0] - area.middle.x) > area.reach.x + size[0] * 0.5f
+        || MathF.Abs(middle[1] - area.middle.y) > area.reach.y + size[1] * 0.5f;
 
     private Vector128<float> ToWorld(float x, float y, float z) =>
         Row(ref matrix.M11) * x + Row(ref matrix.M21) * y + Row(ref matrix.M31) * z + Row(ref matrix.M41);

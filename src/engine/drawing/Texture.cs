@@ -23,7 +23,7 @@ public class Texture : EngineObject
     public static Texture white { get; } = FromPixels("White", 1, 1, [Color.white]);
 
     /// <summary>White with faded upper and lower edges, for smooth lines.</summary>
-    internal static Texture softBand { get; } = 
+    internal static Texture softBand { get; } =
         FromPixels("SoftBand", 1, 8, [Color.white.WithAlpha(0), .. Enumerable.Repeat(Color.white, 6), Color.white.WithAlpha(0)]);
 
     /// <summary>Makes a picture from the bytes of an SVG or PNG file; may be called from any thread.</summary>

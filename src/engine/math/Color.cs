@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orrery;
 
 /// <summary>A colour with straight alpha; components above 1 are allowed and brighten.</summary>
@@ -51,7 +53,7 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         Span<float> parts = [1, 1, 1, 1];
         for (var i = 0; i * digits < hex.Length; i++)
         {
-            if (!byte.TryParse(hex.Slice(i * digits, digits), System.Globalization.NumberStyles.AllowHexSpecifier, null, out var value)) return false;
+            if (!byte.TryParse(hex.Slice(i * digits, digits), NumberStyles.AllowHexSpecifier, null, out var value)) return false;
             parts[i] = value / (digits == 1 ? 15f : 255f);
         }
         color = new Color(parts[0], parts[1], parts[2], parts[3]);

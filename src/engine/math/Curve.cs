@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Orrery;
 
-/// <summary>A smooth line through keys, in the order of their times; before the first and after the last it stays level. Written "0:1,0.5:2,1:0".</summary>
+/// <summary>A smooth line through keys in the order of their times, level before and after them; written "0:1,0.5:2,1:0".</summary>
 public sealed class Curve(params Curve.Key[] keys) : IParsable<Curve>
 {
     /// <summary>A point of the curve with the slopes at which it comes and goes.</summary>
@@ -37,7 +37,8 @@ public sealed class Curve(params Curve.Key[] keys) : IParsable<Curve>
         return true;
     }
 
-    private static bool TryRead(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+    private static bool TryRead(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
     private static float Between(in Key a, in Key b, float time)
     {

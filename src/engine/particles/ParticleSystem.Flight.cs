@@ -101,14 +101,16 @@ public sealed partial class ParticleSystem
         return p;
     }
 
+    private static float Spread(float most) => EngineRandom.Range(-most, most);
+
     /// <summary>Draws the place and the way of a new particle, in the space of the object.</summary>
     private (Vector2 place, Vector2 way) DrawStart()
     {
-        var way = Angle.Direction(EngineRandom.Range(-arc, arc));
+        var way = Angle.Direction(Spread(arc));
         switch (shape)
         {
-            case ParticleShape.Cone: return (new Vector2(EngineRandom.Range(-shapeRadius, shapeRadius), 0), way);
-            case ParticleShape.Box: return (new Vector2((EngineRandom.value - 0.5f) * shapeSize.x, (EngineRandom.value - 0.5f) * shapeSize.y), way);
+            case ParticleShape.Cone: return (new Vector2(Spread(shapeRadius), 0), way);
+            case ParticleShape.Box: return (new Vector2(Spread(shapeSize.x / 2), Spread(shapeSize.y / 2)), way);
             case ParticleShape.Point: return (Vector2.zero, way);
             default:
                 var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(EngineRandom.value);

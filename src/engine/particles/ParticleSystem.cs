@@ -62,8 +62,6 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Whether it still emits, or will once its delay is over.</summary>
     public bool isEmitting { get; private set; }
 
-    public int particleCount => count;
-
     /// <summary>Whether it or a system below it emits or has particles left.</summary>
     public bool isAlive
     {
@@ -76,9 +74,6 @@ public sealed partial class ParticleSystem : Renderer
             return false;
         }
     }
-
-    public bool isPlaying => isAlive;
-    public bool isStopped => !isAlive;
 
     /// <summary>Starts a new round, also in all systems below it.</summary>
     public void Play(bool withChildren = true) => ForAll(withChildren, system => system.Begin());

@@ -27,7 +27,8 @@ public sealed class AudioClip : EngineObject
             var samples = new short[reader.TotalSamples * reader.Channels];
             var part = new float[4096 * reader.Channels];
             for (int done = 0, count; done < samples.Length && (count = reader.ReadSamples(part)) > 0; done += count)
-                for (var i = 0; i < count && done + i < samples.Length; i++) samples[done + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+                for (var i = 0; i < count && done + i < samples.Length; i++)
+                    samples[done + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
             return new AudioClip { name = name, samples = samples, channels = reader.Channels, rate = reader.SampleRate };
         }
         catch (Exception error) when (error is ArgumentException or InvalidOperationException)
@@ -45,10 +46,14 @@ public sealed class AudioClip : EngineObject
         try
         {
             fixed (byte* bytes = file)
-                if (!SDL3.SDL_LoadWAV_IO(SDL3.SDL_IOFromConstMem((nint)bytes, (nuint)file.Length), true, &spec, &found, &foundSize)) throw Unreadable(name);
+            {
+                var source = SDL3.SDL_IOFromConstMem((nint)bytes, (nuint)file.Length);
+                if (!SDL3.SDL_LoadWAV_IO(source, true, &spec, &found, &foundSize)) throw Unreadable(name);
+            }
             var wanted = spec with { format = SDL_AudioFormat.SDL_AUDIO_S16LE };
             if (!SDL3.SDL_ConvertAudioSamples(&spec, found, (int)foundSize, &wanted, &plain, &size)) throw Unreadable(name);
-            return new AudioClip { name = name, samples = new ReadOnlySpan<short>(plain, size / sizeof(short)).ToArray(), channels = spec.channels, rate = spec.freq };
+            var samples = new ReadOnlySpan<short>(plain, size / sizeof(short)).ToArray();
+            return new AudioClip { name = name, samples = samples, channels = spec.channels, rate = spec.freq };
         }
         finally
         {

@@ -14,7 +14,8 @@ internal static unsafe class SoundDevice
     internal static void Open()
     {
         // The sound library of systems without a card complains on the console when it is asked.
-        if (!HasCard() && Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is null) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
+        if (!HasCard() && Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is null)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Feed, 0);

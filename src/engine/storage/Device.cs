@@ -48,7 +48,8 @@ public static class Device
     /// <summary>Opens a web address in the system's browser; anything else is refused.</summary>
     public static void OpenUrl(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) EngineLog.Warning($"Not a web address: {url}");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            EngineLog.Warning($"Not a web address: {url}");
         else if (GameWindow.isOpen && !SDL3.SDL_OpenURL(address.AbsoluteUri)) EngineLog.Warning($"No browser opens {url}: {SDL3.SDL_GetError()}");
     }
 

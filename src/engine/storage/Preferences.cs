@@ -67,7 +67,8 @@ public static partial class Preferences
         var path = Path.Combine(openFolder, fileName);
         try
         {
-            if (File.Exists(path) && JsonSerializer.Deserialize(File.ReadAllBytes(path), Format.Default.Values) is { ints: not null, floats: not null, texts: not null } found) return found;
+            var found = File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Format.Default.Values) : null;
+            if (found is { ints: not null, floats: not null, texts: not null }) return found;
         }
         catch (JsonException error)
         {

@@ -25,13 +25,10 @@ public static class Storage
     public static string packagedFolder { get; set; } = AppContext.BaseDirectory;
 
     /// <summary>The folder in which a program of this name keeps the data of the present user.</summary>
-    public static string UserFolder(string program)
-    {
-        var data = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
-        // The desktop's rules tell programs to pass over a path that isn't absolute.
-        if (!Path.IsPathFullyQualified(data ?? "")) data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local", "share");
-        return Path.Combine(data!, program);
-    }
+    public static string UserFolder(string program) => Path.Combine(SystemFolder("XDG_DATA_HOME", ".local/share"), program);
+
+    /// <summary>The folder for what can be made anew at any time; all games on this engine share it.</summary>
+    internal static string cacheFolder => Path.Combine(SystemFolder("XDG_CACHE_HOME", ".cache"), "orrery");
 
     /// <summary>Replaces a file in one step; missing folders are made. A path that isn't absolute begins in the data folder.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
@@ -39,11 +36,23 @@ public static class Storage
         path = Path.Combine(dataFolder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
-        File.WriteAllBytes(beside, content);
+        using (var file = File.Create(beside))
+        {
+            file.Write(content);
+            // Else a power cut could leave the old name with nothing behind it.
+            file.Flush(flushToDisk: true);
+        }
         File.Move(beside, path, overwrite: true);
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    private static string SystemFolder(string variable, string belowHome)
+    {
+        // The desktop's rules tell programs to pass over a path that isn't absolute.
+        if (Environment.GetEnvironmentVariable(variable) is { } chosen && Path.IsPathFullyQualified(chosen)) return chosen;
+        return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), belowHome);
+    }
 
     private static void Reset()
     {

@@ -48,7 +48,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var closes = inner.StartsWith("/");
         if (closes) inner = inner[1..];
         var nameLength = inner.IndexOfAny('=', ' ') is var cut and >= 0 ? cut : inner.Length;
-        if (nameLength == 0 || !char.IsAsciiLetter(inner[0]) || !Enum.TryParse<Tag>(inner[..nameLength], ignoreCase: true, out var tag)) return false;
+        if (nameLength == 0 || !char.IsAsciiLetter(inner[0]) || !Enum.TryParse(inner[..nameLength], ignoreCase: true, out Tag tag)) return false;
         if (closes) Close(tag, before);
         else if (tag == Tag.Quad) glyphs.Add(PictureOf(inner, at));
         else

@@ -12,38 +12,28 @@ public sealed partial class TextLayout
     private readonly List<(int index, Rect box)> pictureList = [];
     private readonly TextLines lines = new();
     private readonly TextLines free = new();
-    private string ownText = "";
-    private Font ownFont = Font.normal;
-    private float ownFontSize = 28;
-    private bool isBold;
-    private bool isItalic;
-    private bool isRich = true;
-    private Rect ownArea;
-    private Anchor ownAnchor;
-    private bool isWrapped = true;
-    private float ownLineSpacing = 1;
     private bool isRead;
     private bool isPlaced;
 
-    public string text { get => ownText; set => Change(ref ownText, value, readAgain: true); }
-    public Font font { get => ownFont; set => Change(ref ownFont, value, readAgain: true); }
-    public float fontSize { get => ownFontSize; set => Change(ref ownFontSize, value, readAgain: true); }
-    public bool bold { get => isBold; set => Change(ref isBold, value, readAgain: true); }
-    public bool italic { get => isItalic; set => Change(ref isItalic, value, readAgain: true); }
+    public string text { get; set => Change(ref field, value, readAgain: true); } = "";
+    public Font font { get; set => Change(ref field, value, readAgain: true); } = Font.normal;
+    public float fontSize { get; set => Change(ref field, value, readAgain: true); } = 28;
+    public bool bold { get; set => Change(ref field, value, readAgain: true); }
+    public bool italic { get; set => Change(ref field, value, readAgain: true); }
 
     /// <summary>Off, tags are shown as they are.</summary>
-    public bool richText { get => isRich; set => Change(ref isRich, value, readAgain: true); }
+    public bool richText { get; set => Change(ref field, value, readAgain: true); } = true;
 
     /// <summary>The rectangle to lay the text out in.</summary>
-    public Rect area { get => ownArea; set => Change(ref ownArea, value); }
+    public Rect area { get; set => Change(ref field, value); }
 
-    public Anchor anchor { get => ownAnchor; set => Change(ref ownAnchor, value); }
+    public Anchor anchor { get; set => Change(ref field, value); }
 
     /// <summary>Whether lines break at the width of the area.</summary>
-    public bool wrap { get => isWrapped; set => Change(ref isWrapped, value); }
+    public bool wrap { get; set => Change(ref field, value); } = true;
 
     /// <summary>The distance of lines, as a factor of the font's own.</summary>
-    public float lineSpacing { get => ownLineSpacing; set => Change(ref ownLineSpacing, value); }
+    public float lineSpacing { get; set => Change(ref field, value); } = 1;
 
     /// <summary>The width of the longest line if none has to break.</summary>
     public float preferredWidth

@@ -6,54 +6,58 @@ public static partial class Tweens
 {
     /// <summary>Hands a number on its way from one value to another to an action.</summary>
     public static Tween Value(float from, float to, float seconds, Action<float> set) =>
-        Start(new TweenSettings { track = Track.value, target = set, axes = Axes.All, start = new Numbers(from), startIsKnown = true, end = new Numbers(to), seconds = seconds });
+        Start(new TweenSettings
+        {
+            track = Track.value, target = set, axes = Axes.All, seconds = seconds,
+            start = new Numbers(from), startIsKnown = true, end = new Numbers(to),
+        });
 
     /// <summary>Changes any number of a target.</summary>
     public static Tween To<T>(T target, Func<T, float> read, Action<T, float> write, float to, float seconds) where T : class =>
-        Start(Track.Of(read, write), target, Axes.All, new Numbers(to), seconds);
+        Start(Track.Of(read, write), target, Axes.All, to, seconds);
 
-    public static Tween Move(SceneObject target, Vector3 to, float seconds) => Start(Track.position, target, Axes.All, to.ToNumbers(), seconds);
-    public static Tween MoveX(SceneObject target, float to, float seconds) => Start(Track.position, target, Axes.X, new Numbers(to), seconds);
-    public static Tween MoveY(SceneObject target, float to, float seconds) => Start(Track.position, target, Axes.Y, new Numbers(to), seconds);
+    public static Tween Move(SceneObject target, Vector3 to, float seconds) => Start(Track.position, target, to, seconds);
+    public static Tween MoveX(SceneObject target, float to, float seconds) => Start(Track.position, target, Axes.X, to, seconds);
+    public static Tween MoveY(SceneObject target, float to, float seconds) => Start(Track.position, target, Axes.Y, to, seconds);
 
-    public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) => Start(Track.localPosition, target, Axes.All, to.ToNumbers(), seconds);
-    public static Tween MoveLocalX(SceneObject target, float to, float seconds) => Start(Track.localPosition, target, Axes.X, new Numbers(to), seconds);
-    public static Tween MoveLocalY(SceneObject target, float to, float seconds) => Start(Track.localPosition, target, Axes.Y, new Numbers(to), seconds);
+    public static Tween MoveLocal(SceneObject target, Vector3 to, float seconds) => Start(Track.localPosition, target, to, seconds);
+    public static Tween MoveLocalX(SceneObject target, float to, float seconds) => Start(Track.localPosition, target, Axes.X, to, seconds);
+    public static Tween MoveLocalY(SceneObject target, float to, float seconds) => Start(Track.localPosition, target, Axes.Y, to, seconds);
 
     /// <summary>Moves a rectangle about its anchors.</summary>
     public static Tween MoveAnchored(UIRect target, Vector2 to, float seconds) =>
         Start(Track.anchoredPosition, target.sceneObject, Axes.XY, ((Vector3)to).ToNumbers(), seconds);
 
-    public static Tween MoveAnchoredX(UIRect target, float to, float seconds) => Start(Track.anchoredPosition, target.sceneObject, Axes.X, new Numbers(to), seconds);
-    public static Tween MoveAnchoredY(UIRect target, float to, float seconds) => Start(Track.anchoredPosition, target.sceneObject, Axes.Y, new Numbers(to), seconds);
+    public static Tween MoveAnchoredX(UIRect target, float to, float seconds) => Start(Track.anchoredPosition, target, Axes.X, to, seconds);
+    public static Tween MoveAnchoredY(UIRect target, float to, float seconds) => Start(Track.anchoredPosition, target, Axes.Y, to, seconds);
 
     /// <summary>Moves one edge of a rectangle against its anchor.</summary>
-    public static Tween OffsetLeft(UIRect target, float to, float seconds) => Start(Track.offsetMin, target.sceneObject, Axes.X, new Numbers(to), seconds);
+    public static Tween OffsetLeft(UIRect target, float to, float seconds) => Start(Track.offsetMin, target, Axes.X, to, seconds);
 
-    public static Tween OffsetBottom(UIRect target, float to, float seconds) => Start(Track.offsetMin, target.sceneObject, Axes.Y, new Numbers(to), seconds);
-    public static Tween OffsetRight(UIRect target, float to, float seconds) => Start(Track.offsetMax, target.sceneObject, Axes.X, new Numbers(to), seconds);
-    public static Tween OffsetTop(UIRect target, float to, float seconds) => Start(Track.offsetMax, target.sceneObject, Axes.Y, new Numbers(to), seconds);
+    public static Tween OffsetBottom(UIRect target, float to, float seconds) => Start(Track.offsetMin, target, Axes.Y, to, seconds);
+    public static Tween OffsetRight(UIRect target, float to, float seconds) => Start(Track.offsetMax, target, Axes.X, to, seconds);
+    public static Tween OffsetTop(UIRect target, float to, float seconds) => Start(Track.offsetMax, target, Axes.Y, to, seconds);
 
     /// <summary>Scales evenly in x and y.</summary>
-    public static Tween Scale(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.XY, new Numbers(to), seconds);
+    public static Tween Scale(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.XY, to, seconds);
 
-    public static Tween Scale(SceneObject target, Vector3 to, float seconds) => Start(Track.localScale, target, Axes.All, to.ToNumbers(), seconds);
-    public static Tween ScaleX(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.X, new Numbers(to), seconds);
-    public static Tween ScaleY(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.Y, new Numbers(to), seconds);
+    public static Tween Scale(SceneObject target, Vector3 to, float seconds) => Start(Track.localScale, target, to, seconds);
+    public static Tween ScaleX(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.X, to, seconds);
+    public static Tween ScaleY(SceneObject target, float to, float seconds) => Start(Track.localScale, target, Axes.Y, to, seconds);
 
     /// <summary>Turns to a local angle about z, by the number of degrees between, not by the short way.</summary>
-    public static Tween Turn(SceneObject target, float to, float seconds) => Start(Track.localAngles, target, Axes.Z, new Numbers(to), seconds);
+    public static Tween Turn(SceneObject target, float to, float seconds) => Start(Track.localAngles, target, Axes.Z, to, seconds);
 
     /// <summary>Turns about all three local axes.</summary>
-    public static Tween Turn(SceneObject target, Vector3 to, float seconds) => Start(Track.localAngles, target, Axes.All, to.ToNumbers(), seconds);
+    public static Tween Turn(SceneObject target, Vector3 to, float seconds) => Start(Track.localAngles, target, to, seconds);
 
     public static Tween Color(IColored target, Color to, float seconds) => Start(Track.color, target, Axes.All, to.ToNumbers(), seconds);
 
     /// <summary>Changes the alpha of a colour.</summary>
-    public static Tween Fade(IColored target, float to, float seconds) => Start(Track.color, target, Axes.W, new Numbers(to), seconds);
+    public static Tween Fade(IColored target, float to, float seconds) => Start(Track.color, target, Axes.W, to, seconds);
 
     /// <summary>Changes how much of a filled image is seen.</summary>
-    public static Tween Fill(Image target, float to, float seconds) => Start(Track.fill, target, Axes.All, new Numbers(to), seconds);
+    public static Tween Fill(Image target, float to, float seconds) => Start(Track.fill, target, Axes.All, to, seconds);
 
     /// <summary>Runs an action once after some time.</summary>
     public static Tween Call(float seconds, Action action) => Start(new TweenSettings { seconds = seconds, done = action });

@@ -96,6 +96,15 @@ public static partial class Tweens
         return new Tween(run);
     }
 
+    private static Tween Start(Track track, SceneObject target, Vector3 to, float seconds) =>
+        Start(track, target, Axes.All, to.ToNumbers(), seconds);
+
+    private static Tween Start(Track track, UIRect target, Axes axes, float to, float seconds) =>
+        Start(track, target.sceneObject, axes, to, seconds);
+
+    private static Tween Start(Track track, object target, Axes axes, float to, float seconds) =>
+        Start(track, target, axes, new Numbers(to), seconds);
+
     private static Tween Start(Track track, object target, Axes axes, Numbers to, float seconds) =>
         Start(new TweenSettings { track = track, target = target, axes = axes, end = to, seconds = seconds });
 }

@@ -1,6 +1,6 @@
 namespace Orrery;
 
-/// <summary>The top of a UI tree, or a part of one with its own place in the order of drawing; without a camera a tree fills the screen.</summary>
+/// <summary>The top of a UI tree, or a part with its own place in the order of drawing; without a camera it fills the screen.</summary>
 public sealed class Canvas : TreeRenderer
 {
     private static readonly List<Canvas> atWork = [];

@@ -1,5 +1,6 @@
 using System.Net.Http.Headers;
 using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Orrery;
 
@@ -10,12 +11,8 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
 
     private static readonly HttpRequestOptionsKey<ICertificateCheck> checkKey = new(nameof(certificateCheck));
 
-    private static readonly HttpClient client = new(new HttpClientHandler
-    {
-        ServerCertificateCustomValidationCallback = (message, certificate, _, errors) =>
-            errors == SslPolicyErrors.None && certificate is not null && (!message.Options.TryGetValue(checkKey, out var check) || check.ValidateCertificate(certificate)),
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient client =
+        new(new HttpClientHandler { ServerCertificateCustomValidationCallback = IsTrusted }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource stop = new();
     private readonly MemoryDownload memory = new();
@@ -88,10 +85,14 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         {
             download?.Abort();
             isNetworkError = true;
-            error = wrong is OperationCanceledException ? "The request was ended or took too long" : wrong.InnerException?.Message ?? wrong.Message;
+            error = wrong is OperationCanceledException ? "The request was ended or took too long" : (wrong.InnerException ?? wrong).Message;
         }
         isOver = true;
     }
+
+    private static bool IsTrusted(HttpRequestMessage message, X509Certificate2? certificate, X509Chain? chain, SslPolicyErrors errors) =>
+        errors == SslPolicyErrors.None && certificate is not null
+        && (!message.Options.TryGetValue(checkKey, out var check) || check.ValidateCertificate(certificate));
 
     private HttpRequestMessage Message()
     {
@@ -99,8 +100,10 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         if (body is not null) message.Content = new ByteArrayContent(body);
         if (certificateCheck is not null) message.Options.Set(checkKey, certificateCheck);
         foreach (var (name, value) in headers)
-            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content is not null) message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
-            else message.Headers.TryAddWithoutValidation(name, value);
+            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content is { } content)
+                content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+            else
+                message.Headers.TryAddWithoutValidation(name, value);
         return message;
     }
 

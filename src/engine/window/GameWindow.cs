@@ -92,7 +92,7 @@ public static unsafe class GameWindow
         return false;
     }
 
-    /// <summary>The largest window in the screen's shape that leaves some room on the desktop, or what GAME_WINDOW says, such as 540x960.</summary>
+    /// <summary>The largest window in the screen's shape with some room left around it, or what GAME_WINDOW says, such as 540x960.</summary>
     private static (int width, int height) FirstSize()
     {
         var wish = Environment.GetEnvironmentVariable("GAME_WINDOW")?.Split('x');

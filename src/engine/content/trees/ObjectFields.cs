@@ -3,7 +3,8 @@ namespace Orrery;
 /// <summary>What stands on the line of an object before its components: its place, its tag and so on.</summary>
 internal static class ObjectFields
 {
-    private const string Known = "use, tag, layer, active, at, angle, scale; on the user interface also anchor, fill, wide, tall, pivot, size, width, height";
+    private const string known =
+        "use, tag, layer, active, at, angle, scale; on the user interface also anchor, fill, wide, tall, pivot, size, width, height";
 
     internal static void Apply(TreeBuilder builder, ObjectText line, SceneObject target)
     {
@@ -42,7 +43,7 @@ internal static class ObjectFields
                 else if (!IsOneNumber(field) && values.TryRead(field, out Vector2 scale)) target.localScale = new Vector3(scale.x, scale.y, 1);
                 break;
             default:
-                builder.Report(field.place, $"an object has no field \"{field.name}\"; it has {Known}");
+                builder.Report(field.place, $"an object has no field \"{field.name}\"; it has {known}");
                 break;
         }
     }

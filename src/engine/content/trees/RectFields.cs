@@ -6,14 +6,14 @@ internal static class RectFields
     // In the order in which they count, whatever their order on the line: anchors decide what the others mean.
     private static readonly (string name, Action<ValueReader, FieldText, UIRect> set)[] all =
     [
-        ("anchor", (values, field, rect) => { if (values.TryRead(field, out Anchor anchor)) HoldAt(rect, (int)anchor % 3 / 2f, 1 - (int)anchor / 3 / 2f); }),
+        ("anchor", (values, field, rect) => { if (values.TryRead(field, out Anchor anchor)) HoldAt(rect, anchor); }),
         ("fill", (values, field, rect) => Stretch(values, field, rect, sideways: true, upwards: true)),
         ("wide", (values, field, rect) => Stretch(values, field, rect, sideways: true, upwards: false)),
         ("tall", (values, field, rect) => Stretch(values, field, rect, sideways: false, upwards: true)),
         ("pivot", (values, field, rect) => { if (values.TryRead(field, out Vector2 pivot)) rect.pivot = pivot; }),
         ("size", (values, field, rect) => { if (values.TryRead(field, out Vector2 size)) rect.sizeDelta = size; }),
-        ("width", (values, field, rect) => { if (values.TryRead(field, out float width)) rect.sizeDelta = new Vector2(width, rect.sizeDelta.y); }),
-        ("height", (values, field, rect) => { if (values.TryRead(field, out float height)) rect.sizeDelta = new Vector2(rect.sizeDelta.x, height); }),
+        ("width", (values, field, rect) => { if (values.TryRead(field, out float width)) rect.sizeDelta = rect.sizeDelta.With(0, width); }),
+        ("height", (values, field, rect) => { if (values.TryRead(field, out float height)) rect.sizeDelta = rect.sizeDelta.With(1, height); }),
     ];
 
     internal static bool Has(string name) => Array.Exists(all, entry => entry.name == name);
@@ -28,7 +28,8 @@ internal static class RectFields
     }
 
     /// <summary>Ties a point of the rectangle to the same point of its parent.</summary>
-    private static void HoldAt(UIRect rect, float x, float y) => rect.anchorMin = rect.anchorMax = rect.pivot = new Vector2(x, y);
+    private static void HoldAt(UIRect rect, Anchor anchor) =>
+        rect.anchorMin = rect.anchorMax = rect.pivot = new Vector2((int)anchor % 3 / 2f, 1 - (int)anchor / 3 / 2f);
 
     /// <summary>Lets it grow with its parent; the field's value is the margin that stays.</summary>
     private static void Stretch(ValueReader values, FieldText field, UIRect rect, bool sideways, bool upwards)

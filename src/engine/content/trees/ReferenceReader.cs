@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orrery;
 
-/// <summary>Finds what a value refers to: "&amp;Path" an object of the file, "Folder/Name" an asset, a plain word one that its class offers.</summary>
+/// <summary>Finds what a value refers to: "&amp;Path" an object of the file, "Folder/Name" an asset, a word one that its class offers.</summary>
 internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner)
 {
     private static readonly Type[] assetClasses = [typeof(SceneObject), typeof(Sprite), typeof(Texture), typeof(AudioClip), typeof(TextAsset)];
@@ -35,7 +35,8 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
 
     private static object? FindAsset(Type wanted, string path)
     {
-        if (wanted.IsInterface || wanted.IsSubclassOf(typeof(Component))) return OfObject(Assets.Resolve(typeof(SceneObject), path) as SceneObject, wanted);
+        if (wanted.IsInterface || wanted.IsSubclassOf(typeof(Component)))
+            return OfObject(Assets.Resolve(typeof(SceneObject), path) as SceneObject, wanted);
         var own = wanted.GetProperty(path, BindingFlags.Public | BindingFlags.Static);
         return own is not null && own.PropertyType == wanted ? own.GetValue(null) : Assets.Resolve(wanted, path);
     }
@@ -51,14 +52,14 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
         {
             1 => found.list[0],
             0 => throw new FormatException($"no object \"{path}\" in this file"),
-            _ => throw new FormatException($"\"&{path}\" fits {string.Join(" and ", found.list.Select(target => target.path))}; write more of the path"),
+            _ => throw new FormatException($"\"&{path}\" fits {string.Join(" and ", found.list.Select(one => one.path))}; write more of the path"),
         };
     }
 
     private static void Collect(SceneObject at, string path, List<SceneObject> found)
     {
         if (at.name == path) found.Add(at);
-        else if (path.Length > at.name.Length && path[at.name.Length] == '/' && path.StartsWith(at.name) && at.Find(path[(at.name.Length + 1)..]) is { } below) found.Add(below);
+        else if (path.StartsWith($"{at.name}/", StringComparison.Ordinal) && at.Find(path[(at.name.Length + 1)..]) is { } below) found.Add(below);
         foreach (var child in at.children) Collect(child, path, found);
     }
 }

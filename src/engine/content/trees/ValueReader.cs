@@ -32,11 +32,13 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         {
             ListText list => TryReadList(type, list, out value),
             RecordText record => TryReadRecord(type, record, out value),
-            WordText { isQuoted: true } word when type != typeof(string) && !IsReference(type) && ParserOf(type) is null => Expected(word.text, NameOf(type), text.place),
+            WordText { isQuoted: true } word when !MayBeQuoted(type) => Expected(word.text, NameOf(type), text.place),
             WordText word => TryReadWord(type, word, out value),
             _ => false,
         };
     }
+
+    private static bool MayBeQuoted(Type type) => type == typeof(string) || IsReference(type) || ParserOf(type) is not null;
 
     private bool TryReadWord(Type type, WordText word, out object? value)
     {
@@ -97,7 +99,8 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         var values = new object?[wanted.Length];
         for (var i = 0; i < values.Length; i++)
         {
-            values[i] = i < parts.Length ? ReadNumber(wanted[i].ParameterType, parts[i]) : wanted[i].HasDefaultValue ? wanted[i].DefaultValue : null;
+            var otherwise = wanted[i].HasDefaultValue ? wanted[i].DefaultValue : null;
+            values[i] = i < parts.Length ? ReadNumber(wanted[i].ParameterType, parts[i]) : otherwise;
             if (values[i] is null) return null;
         }
         return maker!.Invoke(values);
@@ -106,8 +109,8 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
     private bool TryReadList(Type type, ListText list, out object? value)
     {
         value = null;
-        var element = type.IsArray ? type.GetElementType() : type.IsAssignableTo(typeof(IList)) && type.IsGenericType ? type.GenericTypeArguments[0] : null;
-        if (element is null) return Expected("a list", NameOf(type), list.place);
+        if (!type.IsAssignableTo(typeof(IList))) return Expected("a list", NameOf(type), list.place);
+        var element = type.GetElementType() ?? type.GenericTypeArguments[0];
         var items = Array.CreateInstance(element, list.items.Count);
         for (var i = 0; i < items.Length; i++)
         {

@@ -79,7 +79,8 @@ public sealed class Dropdown : Control, IPointerClick
     /// <summary>A press anywhere else closes the list.</summary>
     protected override void OnStep()
     {
-        if (isOpen && PointerEvents.touches is [{ phase: TouchPhase.Began }] && !PointerEvents.IsOver(list!) && !PointerEvents.IsOver(sceneObject)) Close();
+        if (!isOpen || PointerEvents.touches is not [{ phase: TouchPhase.Began }]) return;
+        if (!PointerEvents.IsOver(list!) && !PointerEvents.IsOver(sceneObject)) Close();
     }
 
     private bool Choose(int wanted)

@@ -47,7 +47,7 @@ public sealed partial class InputField : Control, IDrag, ISelect, IDeselect
     /// <summary>Called when Return is pressed in the field.</summary>
     public Listeners<string> submitted { get; } = new();
 
-    /// <summary>Called whenever the field loses the focus; after a submit that is at the end of the frame, unless it was focused again.</summary>
+    /// <summary>Called whenever the field loses the focus; after Return that is late in the frame, unless it was focused again.</summary>
     public Listeners<string> ended { get; } = new();
 
     /// <summary>Changes the text without calling the listeners.</summary>

@@ -133,5 +133,6 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     private static float Share(float part, float whole) => whole > 0.01f ? part / whole : 0;
 
-    private static float Stretch(float back, float room) => back == 0 ? 0 : MathF.Sign(back) * room * (1 - 1 / (MathF.Abs(back) * 0.55f / room + 1));
+    private static float Stretch(float back, float room) =>
+        back == 0 ? 0 : MathF.Sign(back) * room * (1 - 1 / (MathF.Abs(back) * 0.55f / room + 1));
 }

@@ -30,6 +30,9 @@ public abstract class LayoutGroup : LayoutComponent
     internal static void GetChildren(UIRect rect, List<UIRect> into)
     {
         foreach (var child in rect.sceneObject.childList)
-            if (child.activeSelf && child.uiRect is { } own && child.Get<LayoutElement>() is not { enabled: true, ignoresLayout: true }) into.Add(own);
+        {
+            if (!child.activeSelf || child.uiRect is not { } own) continue;
+            if (child.Get<LayoutElement>() is not { enabled: true, ignoresLayout: true }) into.Add(own);
+        }
     }
 }

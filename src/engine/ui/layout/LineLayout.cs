@@ -69,7 +69,8 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in children)
         {
             var wish = WishOf(child, axis);
-            var length = !Sets(axis) ? wish.preferred : wish.flexible > 0 ? Math.Max(wish.min, room) : Math.Clamp(room, wish.min, wish.preferred);
+            var most = wish.flexible > 0 ? float.PositiveInfinity : wish.preferred;
+            var length = Sets(axis) ? Math.Clamp(room, wish.min, most) : wish.preferred;
             Place(child, axis, PaddingBefore(axis), room, length);
         }
     }
@@ -96,7 +97,8 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in children)
         {
             var wish = WishOf(child, axis);
-            most = new LayoutWish(Math.Max(most.min, wish.min), Math.Max(most.preferred, wish.preferred), Math.Max(most.flexible, wish.flexible));
+            most = new LayoutWish(
+                Math.Max(most.min, wish.min), Math.Max(most.preferred, wish.preferred), Math.Max(most.flexible, wish.flexible));
         }
         return most;
     }
