@@ -3,5 +3,7 @@ namespace Game;
 /// <summary>One operation for each game action that changes the player's data.</summary>
 public static class DataAPI
 {
+    public static void UserState_DialogAdd(string name) => QXWorldData.userState.dialog.Add(name);
+    public static void UserState_TutorialAdd(string name) => QXWorldData.userState.tutorial.Add(name);
     public static void CustomUnits_PushSub(List<DataCustomUnit> units) => units.ForEach(unit => unit.ClearSubDirty());
 }

@@ -23,7 +23,11 @@ public sealed class Boot : Component
         var bundles = facade.AddManager<KestAssetBundleManager>("AssetBundleManager").InitAsync();
         yield return Wait.Until(() => bundles.isDone);
         var resources = facade.AddManager<KestResourceManager_Updatable>("ResourceManager");
-        if (KestLocalization.LoadFromURAssetBundle() is { } texts) resources.UnloadAssetBundleManual(texts);
+        if (KestLocalization.LoadFromURAssetBundle() is { } texts)
+        {
+            QXDialog.Load(texts);
+            resources.UnloadAssetBundleManual(texts);
+        }
         StartSounds();
         yield return Wait.For(StartRoutine(LoadGame(this)));
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });

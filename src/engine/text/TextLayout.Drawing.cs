@@ -24,6 +24,7 @@ public sealed partial class TextLayout
         var (width, height) = (1 / grid.scaleX, 1 / grid.scaleY);
         foreach (ref readonly var ink in CollectionsMarshal.AsSpan(inked))
         {
+            if (ink.glyph >= shownCount) break;
             ref readonly var glyph = ref all[ink.glyph];
             if (glyph.color.a <= 0) continue;
             var color = glyph.isColored ? glyph.color.WithAlpha(glyph.color.a * tint.a) : glyph.color * tint;

@@ -35,6 +35,9 @@ public sealed partial class TextLayout
     /// <summary>The distance of lines, as a factor of the font's own.</summary>
     public float lineSpacing { get; set => Change(ref field, value); } = 1;
 
+    /// <summary>How many glyphs are drawn.</summary>
+    public int shownCount { get; set; } = int.MaxValue;
+
     /// <summary>The width of the longest line if none has to break.</summary>
     public float preferredWidth
     {

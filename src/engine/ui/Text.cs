@@ -27,6 +27,12 @@ public class Text : Graphic
     [Authored] public int minSize { get; set => Change(ref field, value); } = 10;
     [Authored] public int maxSize { get; set => Change(ref field, value); } = 40;
 
+    /// <summary>How many of its characters are seen; the others keep their places.</summary>
+    public int shownCount { get; set => Change(ref field, value); } = int.MaxValue;
+
+    /// <summary>Without tags.</summary>
+    public int characterCount => layout.glyphs.Length;
+
     /// <summary>The width without line breaks of its own.</summary>
     public float preferredWidth => layout.preferredWidth;
 
@@ -42,7 +48,7 @@ public class Text : Graphic
             if (isSet && set.area == place) return set;
             isSet = true;
             (set.text, set.font, set.richText, set.bold, set.italic) = (text, font, rich, bold, italic);
-            (set.area, set.anchor, set.wrap, set.lineSpacing) = (place, align, wraps, lineSpacing);
+            (set.area, set.anchor, set.wrap, set.lineSpacing, set.shownCount) = (place, align, wraps, lineSpacing, shownCount);
             if (bestFit) set.FitSize(minSize, maxSize);
             else set.fontSize = fontSize;
             return set;

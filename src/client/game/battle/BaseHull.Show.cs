@@ -10,10 +10,11 @@ public partial class BaseHull
     /// <summary>The middle base rises first; each goes a little too far and settles.</summary>
     private IEnumerator<Wait> Rise()
     {
-        Place(1);
+        for (var lane = 0; lane < unitBase.Length; lane++) Place(lane);
+        Rise(1);
         yield return Wait.Seconds(0.5f);
-        Place(0);
-        Place(2);
+        Rise(0);
+        Rise(2);
         yield return Wait.Seconds(1.5f);
         Settle(1);
         yield return Wait.Seconds(0.5f);
@@ -28,8 +29,9 @@ public partial class BaseHull
         var place = unitBase[lane].sceneObject;
         place.position = new Vector3(QXConst.battleQXmoveChannelPosX[lane], baseLine - forward * riseFrom);
         place.angles = new Vector3(0, 0, heading);
-        Tweens.MoveY(place, baseLine + forward * overshoot, 2).Ease(Ease.OutQuad);
     }
+
+    private void Rise(int lane) => Tweens.MoveY(unitBase[lane].sceneObject, baseLine + forward * overshoot, 2).Ease(Ease.OutQuad);
 
     private void Settle(int lane) => Tweens.MoveY(unitBase[lane].sceneObject, baseLine, 0.2f).Ease(Ease.InQuad);
 

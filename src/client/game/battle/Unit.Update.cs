@@ -54,5 +54,5 @@ public abstract partial class Unit
     }
 
     /// <summary>A short green text over the unit.</summary>
-    public void ShowText(string text) => BattleTextPopManager.Draw(text, Color.green, position, false, -1);
+    public void ShowText(string text) => sceneObject.GetOrAdd<TextDraw>().Show(text, 0.8f, position, 0, 1, 0);
 }

@@ -16,7 +16,7 @@ public partial class QX2BattleMain
         (QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult) = (QXSetting.gameMode, QXSetting.missionId, QXSetting.diffcult);
         SetField();
         QXBattle.gameTime = (int)(mission.IsBossMission() ? QXConst.battleGameTimeInBoss : QXConst.battleGameTime);
-        BaseHull.onDestroyed = safeBox.BaseDestroy;
+        (BaseHull.onDestroyed, QXBattle.onEnemy1BossCreate) = (safeBox.BaseDestroy, _BossIn);
         missionLevel = mission.level;
         MakeScreens();
         if (uiPlay != null) uiPlay.Hide();
@@ -51,7 +51,7 @@ public partial class QX2BattleMain
             return;
         }
         QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
-        questDiglogClose = true;
+        TellStory();
         QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0 ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
     }
 

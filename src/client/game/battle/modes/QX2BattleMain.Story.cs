@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <content>What is said before the battle, and when the first boss comes.</content>
+public partial class QX2BattleMain
+{
+    private const string storyDialog = "MessageBoxQXDialog";
+
+    private void TellStory()
+    {
+        questDiglogClose = false;
+        if (Play(QXDialogCondition.Battle) is { } story) story.SetExitCallback(ModalDialogExitCode.Ok, _ => ShowBrief());
+        else ShowBrief();
+    }
+
+    private void ShowBrief() => questDiglogClose = true;
+
+    private void _BossIn(int bossCreateCount)
+    {
+        if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn);
+    }
+
+    /// <summary>The conversation that belongs to a moment of this mission, if the player doesn't know it.</summary>
+    private KestModalDialog? Play(QXDialogCondition moment)
+    {
+        if (QXDialog.Find(moment, missionId) is not { } stage || KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
+        dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
+        return dialog;
+    }
+}

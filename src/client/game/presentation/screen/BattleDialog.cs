@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Lines that are spoken during a battle, on a panel for each speaker; all in real time.</summary>
+public sealed class BattleDialog : Component
+{
+    private const float fadeIn = 0.5f;
+    private const float fadeOut = 0.2f;
+
+    [Authored] public List<CanvasGroup> avatarPanelGroup = [];
+
+    /// <summary>By panel: what it says.</summary>
+    [Authored] public List<TextKeyboardEffect> textEffect = [];
+
+    /// <summary>Types a text within some time.</summary>
+    public void PlayDialog(int avatarPanelID, int avatarId, string key, float showTime, bool isfadeHideBefore, bool isChangePanel)
+    {
+        sceneObject.SetActive(true);
+        if (isChangePanel)
+        {
+            HidePanels(isfadeHideBefore, null);
+            Tweens.Fade(avatarPanelGroup[avatarPanelID], 1, fadeIn).Unscaled().Id(this);
+        }
+        var text = textEffect[avatarPanelID];
+        text.key = key;
+        text.RefreshFromLang();
+        text.ShowWithMaxTime(showTime);
+    }
+
+    public void HideAll(bool fadeHide)
+    {
+        HidePanels(fadeHide, () => sceneObject.SetActive(false));
+        if (!fadeHide) sceneObject.SetActive(false);
+    }
+
+    private void HidePanels(bool fade, Action? hidden)
+    {
+        foreach (var panel in avatarPanelGroup)
+        {
+            if (panel.alpha <= 0) continue;
+            if (!fade) panel.alpha = 0;
+            else if (Tweens.Fade(panel, 0, fadeOut).Unscaled().Id(this) is var tween && hidden is not null) tween.OnDone(hidden);
+        }
+    }
+
+    /// <summary>Whether the first panel that is seen has said all.</summary>
+    public bool IsComplete()
+    {
+        var shown = avatarPanelGroup.FindIndex(panel => panel.alpha > 0);
+        return shown >= 0 && textEffect[shown].contextAllShown;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>Plays a conversation line by line; a tap completes a line or leads to the next one.</summary>
+public sealed partial class QXMsgBoxDialog : Component, IPointerDown
+{
+    private const string avatars = "GUI/Avatar";
+    private const float fadeTime = 0.5f;
+
+    [Authored] public DialogBubble left = null!;
+    [Authored] public DialogBubble right = null!;
+    [Authored] public Image background = null!;
+    [Authored] public SceneObject lightning = null!;
+    [Authored] public Button buttonSkip = null!;
+    [Authored] public SceneObject dialogWindow = null!;
+
+    /// <summary>Seen while a line gives way to what is behind the box.</summary>
+    [Authored] public SceneObject textOnHide = null!;
+
+    /// <summary>The sound of typing.</summary>
+    [Authored] public AudioSource audioSource = null!;
+
+    private QXDialogStage? stage;
+    private SceneObject? uiShowPanel;
+    private SceneObject? curUIShow;
+    private bool setState;
+    private int m_CurIdx;
+
+    private QXDialogItem item => stage!.dialogItems[m_CurIdx];
+
+    protected override void OnCreate() => buttonSkip.clicked.Add(OnClickSkip);
+
+    /// <summary>Begins a conversation; the panel holds pictures that its lines may show.</summary>
+    public void Init(QXDialogStage stage, SceneObject? uiShowPanel, bool setState = true)
+    {
+        (this.stage, this.uiShowPanel, this.setState, m_CurIdx) = (stage, uiShowPanel, setState, 0);
+        nextDuration = KestLocalization.langEigen == "En" ? englishPace : pace;
+        audioSource.mute = !SystemOptionHelper.soundEnable;
+        if (!FindPlayable())
+        {
+            Finish();
+            return;
+        }
+        Tweens.Fade(background, 0.5f, fadeTime).From(background.color.WithAlpha(0)).Unscaled().Id(this);
+        ShowItem();
+    }
+
+    /// <summary>Passes over lines whose picture says that they make no sense now.</summary>
+    private bool FindPlayable()
+    {
+        while (m_CurIdx < stage!.dialogItems.Count && PictureOf(item)?.Get<DialogShowContiditon>() is { } condition && !condition.IsShow()) m_CurIdx++;
+        return m_CurIdx < stage.dialogItems.Count;
+    }
+
+    private SceneObject? PictureOf(QXDialogItem item) => item.uiShow == "" ? null : uiShowPanel.Living()?.Find(item.uiShow);
+
+    private void ShowItem()
+    {
+        ShowPicture(PictureOf(item));
+        textOnHide.SetActive(item.hide);
+        dialogWindow.SetActive(!item.hide);
+        if (item.hide) return;
+        ShowSpeaker(item.lr ? left : right);
+        lightning.SetActive(item.bgEffect == BgEffect.Lightning);
+        if (item.bgEffect == BgEffect.MoveShock) Tweens.MoveLocalY(background.sceneObject, 20, 0.2f).Loops(10).Unscaled().Id(this);
+        BeginTyping();
+    }
+
+    private void ShowPicture(SceneObject? picture)
+    {
+        if (curUIShow != null) curUIShow.SetActive(false);
+        curUIShow = picture;
+        if (picture != null) picture.SetActive(true);
+    }
+
+    private void ShowSpeaker(DialogBubble bubble)
+    {
+        speaker = bubble;
+        left.sceneObject.SetActive(item.lr);
+        right.sceneObject.SetActive(!item.lr);
+        Tweens.Fade(bubble.goChatPaopao, 1, fadeTime).From(Color.clear).Unscaled().Id(this);
+        bubble.search.SetActive(item.lr ? item.isSearchL : item.isSearchR);
+        var resources = KestResourceManager.instance!;
+        bubble.imageAvatar.sprite = resources.LoadAsset_Sprite(avatars, item.avatar) ?? resources.LoadAsset_Sprite(avatars, "Null");
+        bubble.textName.text = item.name;
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (stage is null) return;
+        if (item.hide) Finish();
+        else if (!contextAllShown) EndTyping();
+        else
+        {
+            m_CurIdx++;
+            if (FindPlayable()) ShowItem();
+            else Finish();
+        }
+    }
+
+    public void OnClickSkip() => Finish();
+
+    private void Finish()
+    {
+        if (stage is not { } played) return;
+        stage = null;
+        if (played.oneTimeOnly && setState) DataAPI.UserState_DialogAdd(played.name);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
+    }
+
+    protected override void OnDisable()
+    {
+        ShowPicture(null);
+        Tweens.Kill(this);
+        audioSource.Stop();
+    }
+}

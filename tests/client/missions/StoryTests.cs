@@ -1,0 +1,69 @@
+namespace ClientTests;
+
+public class StoryTests
+{
+    private static QXDialog Load(string language)
+    {
+        Engine.Restart();
+        Content.OpenGame();
+        KestResourceManager.Create_Resources(null);
+        KestLocalization.InitEnv("English", []);
+        KestLocalization.LoadFromResources();
+        QXWorldData.Init();
+        Assert.True(QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>($"Data/Lang/{language}/Dialog")));
+        return QXDialog.instance!;
+    }
+
+    [Theory, InlineData("english"), InlineData("chinese")]
+    public void EveryLineHasItsSpeakerAndItsPicture(string language)
+    {
+        var stages = Load(language).stages;
+        var pictures = Assets.Load<SceneObject>("GUI/Battle/PanelTutorial")!;
+        Assert.All(stages.SelectMany(stage => stage.dialogItems), line =>
+        {
+            Assert.NotNull(Assets.Load<Sprite>($"GUI/Avatar/{line.avatar}"));
+            Assert.True(line.uiShow == "" || pictures.Find(line.uiShow) is not null, line.uiShow);
+            Assert.NotEmpty(line.content);
+        });
+        Assert.Equal(["Mission1"], stages.Select(stage => stage.name));
+    }
+
+    [Fact]
+    public void TapsLeadThroughAConversationThatIsHeldOnce()
+    {
+        var stage = Load("english").stages[0];
+        SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Overlay")!);
+        var panel = SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Battle/PanelTutorial")!);
+        var box = KestModalDialogManager.ShowWindow("MessageBoxQXDialog")!;
+        box.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, panel);
+        var text = box.sceneObject.FindDeep("Content")!.Get<Text>()!;
+        foreach (var line in stage.dialogItems)
+        {
+            Finger.Run(0.5f);
+            Assert.Equal(line.content, text.text);
+            Assert.InRange(text.shownCount, 10, 20);
+            Assert.Equal(line.uiShow == "" ? [] : [line.uiShow], panel.children.Where(picture => picture.activeSelf).Select(picture => picture.name));
+            Finger.Click(box.sceneObject);
+            Assert.True(text.shownCount > text.characterCount);
+            Assert.Same(stage, QXDialog.Find(QXDialogCondition.Battle, 1));
+            Finger.Click(box.sceneObject);
+        }
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.DoesNotContain(panel.children, picture => picture.activeSelf);
+        Assert.Null(QXDialog.Find(QXDialogCondition.Battle, 1));
+    }
+
+    [Fact]
+    public void WhatIsSaidInABattleIsKnownAfterAVictory()
+    {
+        MissionBattle.Begin(1);
+        MissionBattle.Run(2);
+        var strip = SceneObject.FindActive("PanelTutorial/DialogMain")!;
+        Assert.Equal(KestLocalization.GetScene("Tutorial", "TutorialM1Start"), strip.GetInChildren<Text>()!.text);
+        Assert.False(QXWorldData.userState.HasTutorial("M1"));
+        MissionBattle.main.safeBox.GameWinAtOnce();
+        Finger.Run(3);
+        Assert.False(strip.activeSelf);
+        Assert.True(QXWorldData.userState.HasTutorial("M1"));
+    }
+}
