@@ -25,7 +25,8 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         IndexEntry[] entries = [.. names.Select(name => Pack(name, files[name], old.GetValueOrDefault(name)))];
         File.WriteAllText(indexPath, $"{IndexEntry.TimeLine(now)}\n{string.Join('\n', entries.Select(entry => entry.ToString()))}\n");
         var wanted = entries.Select(entry => Path.Combine(target, entry.remoteName)).Append(indexPath).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)).ToArray()) File.Delete(file);
+        foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)).ToArray())
+            File.Delete(file);
     }
 
     private Dictionary<string, IndexEntry> ReadOldIndex() =>
@@ -36,9 +37,12 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
     {
         if (!source.files.Contains(listName)) return [];
         var folders = source.files.Select(FolderOf).Distinct().ToArray();
-        return Encoding.UTF8.GetString(source.Read(listName)).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        return TextAsset.Decode(source.Read(listName))
+            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Where(line => line[0] != '#')
-            .SelectMany(line => line.Split('*') is [var begin, var kind] ? folders.Where(folder => folder.StartsWith(begin, StringComparison.Ordinal)).Select(folder => folder + kind) : [line]);
+            .SelectMany(line => line.Split('*') is [var begin, var kind]
+                ? folders.Where(folder => folder.StartsWith(begin, StringComparison.Ordinal)).Select(folder => folder + kind)
+                : [line]);
     }
 
     /// <summary>The folder of a file as it is written in the names of bundles.</summary>

@@ -30,12 +30,20 @@ public class KestFile
     }
 
     /// <summary>Enciphers bytes; XOr changes the given ones.</summary>
-    public static byte[] Encryption(byte[] data, EncryptionMode mode) =>
-        mode == EncryptionMode.Normal ? KestSecurity.Encrypt(KeySettings.current.fileKey, data) : mode == EncryptionMode.XOr ? Combine(data) : data;
+    public static byte[] Encryption(byte[] data, EncryptionMode mode) => mode switch
+    {
+        EncryptionMode.Normal => KestSecurity.Encrypt(KeySettings.current.fileKey, data),
+        EncryptionMode.XOr => Combine(data),
+        _ => data,
+    };
 
     /// <summary>Deciphers bytes; a wrong key or damaged data is an error.</summary>
-    public static byte[] Decryption(byte[] data, EncryptionMode mode) =>
-        mode == EncryptionMode.Normal ? KestSecurity.Decrypt(KeySettings.current.fileKey, data) : mode == EncryptionMode.XOr ? Combine(data) : data;
+    public static byte[] Decryption(byte[] data, EncryptionMode mode) => mode switch
+    {
+        EncryptionMode.Normal => KestSecurity.Decrypt(KeySettings.current.fileKey, data),
+        EncryptionMode.XOr => Combine(data),
+        _ => data,
+    };
 
     public static string[] GetFileNames(string dirPath, string searchPattern) =>
         [.. Directory.GetFiles(dirPath, searchPattern).Select(path => Path.GetFileName(path))];
@@ -44,8 +52,10 @@ public class KestFile
         File.AppendAllText(fullPath, endsWithNewLine ? text + Environment.NewLine : text);
 
     public static void WriteAllText(string fullPath, string text) => Storage.Write(fullPath, text);
+
     public static void WriteAllLines(string fullPath, string[] lines) =>
         Storage.Write(fullPath, string.Concat(lines.Select(line => line + Environment.NewLine)));
+
     public static void WriteAllBytes(string fullPath, byte[] data) => Storage.Write(fullPath, data);
 
     private static byte[] Combine(byte[] data)

@@ -18,7 +18,8 @@ public class KestJSONObject(Json? json = null)
 
     public object ReadEnum(string name, Type type, object defaultValue) => KestJSONObjectReader.ReadEnum(json, name, type, defaultValue);
 
-    public T ReadEnum<T>(string name, T defaultValue = default) where T : struct, Enum => KestJSONObjectReader.ReadEnum(json, name, defaultValue);
+    public T ReadEnum<T>(string name, T defaultValue = default) where T : struct, Enum =>
+        KestJSONObjectReader.ReadEnum(json, name, defaultValue);
 
     public object ReadEnumCombin(string name, Type type, object defaultValue) =>
         KestJSONObjectReader.ReadEnumCombin(json, name, type, defaultValue);

@@ -22,7 +22,8 @@ public static class KestJSONObjectReader
     public static float ReadFloat(Json? e, string name, float defaultValue = 0) => Get(e, name)?.number ?? defaultValue;
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
-    public static string? ReadStr(Json? e, string name, string? defaultValue = "") => Get(e, name) is { } value ? value.text ?? "" : defaultValue;
+    public static string? ReadStr(Json? e, string name, string? defaultValue = "") =>
+        Get(e, name) is { } value ? value.text ?? "" : defaultValue;
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string[]? ReadStrList(Json? e, string name, char split = ',', string[]? defaultValue = null) =>

@@ -26,7 +26,9 @@ public partial class KestLuaJson
     public object ReadEnum(string name, Type type, object defaultValue) => KestStrReader.ReadEnum(Find(name)?.text, type, defaultValue);
     public object ReadEnum(int i, Type type, object defaultValue) => KestStrReader.ReadEnum(Find(i)?.text, type, defaultValue);
 
-    public object ReadEnumCombin(string name, Type type, object defaultValue) => KestStrReader.ReadEnumCombin(Find(name)?.text, type, defaultValue);
+    public object ReadEnumCombin(string name, Type type, object defaultValue) =>
+        KestStrReader.ReadEnumCombin(Find(name)?.text, type, defaultValue);
+
     public object ReadEnumCombin(int i, Type type, object defaultValue) => KestStrReader.ReadEnumCombin(Find(i)?.text, type, defaultValue);
 
     public DateTime ReadDateTime(string name, DateTime defaultValue) => KestStrReader.ReadDateTime(Find(name)?.text, defaultValue);

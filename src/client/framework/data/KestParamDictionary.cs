@@ -24,9 +24,11 @@ public class KestParamDictionary : TextDictionary
 
     public T GetEnum<T>(int index, string? name, T defaultValue) where T : struct, Enum => GetEnum(KeyOf(index, name), defaultValue);
 
-    public object GetEnumCombin(int index, string? name, Type type, object defaultValue) => GetEnumCombin(KeyOf(index, name), type, defaultValue);
+    public object GetEnumCombin(int index, string? name, Type type, object defaultValue) =>
+        GetEnumCombin(KeyOf(index, name), type, defaultValue);
 
-    public T GetEnumCombin<T>(int index, string? name, T defaultValue) where T : struct, Enum => GetEnumCombin(KeyOf(index, name), defaultValue);
+    public T GetEnumCombin<T>(int index, string? name, T defaultValue) where T : struct, Enum =>
+        GetEnumCombin(KeyOf(index, name), defaultValue);
 
     public string[]? GetStrList(int index, string? name, char split = ',', string[]? defaultValue = null) =>
         GetStrList(KeyOf(index, name), split, defaultValue);

@@ -52,7 +52,8 @@ public abstract class XmlItemValues<TValue> : XmlDictionary<string, TValue>
 
     protected override bool ReadEntry(XmlReader reader)
     {
-        if (reader.LocalName == itemName && reader.GetAttribute("name") is { Length: > 0 } name) Add(name, ValueOf(reader.GetAttribute("value")));
+        if (reader.LocalName == itemName && reader.GetAttribute("name") is { Length: > 0 } name)
+            Add(name, ValueOf(reader.GetAttribute("value")));
         return false;
     }
 

@@ -37,7 +37,8 @@ public static class KestXmlSerialize
         }
     }
 
-    public static T? Deserialize<T>(string fullFileName, KestFile.EncryptionMode encMode) => (T?)Deserialize(fullFileName, encMode, typeof(T));
+    public static T? Deserialize<T>(string fullFileName, KestFile.EncryptionMode encMode) =>
+        (T?)Deserialize(fullFileName, encMode, typeof(T));
 
     public static T? Deserialize<T>(string debugName, byte[] memory, KestFile.EncryptionMode encMode) =>
         (T?)Deserialize(debugName, memory, encMode, typeof(T));

@@ -9,7 +9,8 @@ public static class KestXmlUtils
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? ReadAttrStr(XmlElement? e, string name, string? defaultValue) => Attr(e, name) ?? defaultValue;
 
-    public static int ReadAttrInt(XmlElement? e, string name, int defaultValue) => Attr(e, name) is { } text ? Numbers.ParseInt(text) : defaultValue;
+    public static int ReadAttrInt(XmlElement? e, string name, int defaultValue) =>
+        Attr(e, name) is { } text ? Numbers.ParseInt(text) : defaultValue;
 
     public static float ReadAttrFloat(XmlElement? e, string name, float defaultValue) =>
         Attr(e, name) is { } text ? Numbers.ParseFloat(text) : defaultValue;

@@ -22,7 +22,9 @@ public class KestXmlValueGrowthInt
     public int Get(int x, int y) => Get(formula, x, y);
     public float Get(float x, float y) => Get(formula, x, y);
     public int Get(GrowthFormula formula, int x, int y) => KestGrowthFormulaCalc.Calc(formula, basic, addition, addition2, x, y);
-    public float Get(GrowthFormula formula, float x, float y) => KestGrowthFormulaCalc.Calc(formula, (float)basic, addition, addition2, x, y);
+
+    public float Get(GrowthFormula formula, float x, float y) =>
+        KestGrowthFormulaCalc.Calc(formula, (float)basic, addition, addition2, x, y);
 }
 
 /// <summary>A number that grows with a level.</summary>

@@ -15,7 +15,8 @@ public abstract class TextDictionary : Dictionary<string, string>
     public bool GetBool(string name, bool defaultValue = false) =>
         TryGetValue(name, out var text) ? KestStrReader.IsTrueWord(text) : defaultValue;
 
-    public object GetEnum(string name, Type type, object defaultValue) => TryGetValue(name, out var text) ? Enum.Parse(type, text) : defaultValue;
+    public object GetEnum(string name, Type type, object defaultValue) =>
+        TryGetValue(name, out var text) ? Enum.Parse(type, text) : defaultValue;
 
     public T GetEnum<T>(string name, T defaultValue) where T : struct, Enum =>
         TryGetValue(name, out var text) ? Enum.Parse<T>(text) : defaultValue;

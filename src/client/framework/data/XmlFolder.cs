@@ -24,7 +24,8 @@ public abstract class XmlFolder<TFolder> where TFolder : XmlFolder<TFolder>, IXm
     /// <summary>Names, without folder and ending, of the files of a folder.</summary>
     public static string[] GetFileName(string dirName) => [.. PathsIn(dirName).Select(path => Path.GetFileNameWithoutExtension(path))];
 
-    public static XmlDocument? LoadDoc(string fileName, string? createRootName) => KestXmlRead.ReadFile(PathOf(fileName), createRootName, mode);
+    public static XmlDocument? LoadDoc(string fileName, string? createRootName) =>
+        KestXmlRead.ReadFile(PathOf(fileName), createRootName, mode);
 
     /// <summary>The documents of a folder by file name; what isn't XML is left out.</summary>
     public static Dictionary<string, XmlDocument> LoadAllDoc(string path)
@@ -47,7 +48,8 @@ public abstract class XmlFolder<TFolder> where TFolder : XmlFolder<TFolder>, IXm
     /// <summary>Hands over name and record of each file of a folder, also when it gave no record.</summary>
     public static void LoadAllData(string dirPath, Action<string, object?> action, Type type)
     {
-        foreach (var file in PathsIn(dirPath)) action(Path.GetFileNameWithoutExtension(file), KestXmlSerialize.Deserialize(file, mode, type));
+        foreach (var file in PathsIn(dirPath))
+            action(Path.GetFileNameWithoutExtension(file), KestXmlSerialize.Deserialize(file, mode, type));
     }
 
     public static void LoadAllData<T>(string dirPath, Action<string, T?> action) =>

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>One file of the update index.</summary>
-public sealed record IndexEntry(string name, string versionTime, bool enableUpdate, bool disableTextEnc, string hash, string sign, long size, string[]? dependencies)
+public sealed record IndexEntry(
+    string name, string versionTime, bool enableUpdate, bool disableTextEnc, string hash, string sign, long size, string[]? dependencies)
 {
     private const string timeMark = "!!";
 
@@ -19,7 +20,8 @@ public sealed record IndexEntry(string name, string versionTime, bool enableUpda
     public string remoteName => $"{packedName}.{versionTime}";
 
     /// <summary>The version time that the first line of an index tells; "0" when it tells none.</summary>
-    public static string TimeOf(string firstLine) => firstLine.StartsWith(timeMark, StringComparison.Ordinal) ? firstLine[timeMark.Length..].Trim() : "0";
+    public static string TimeOf(string firstLine) =>
+        firstLine.StartsWith(timeMark, StringComparison.Ordinal) ? firstLine[timeMark.Length..].Trim() : "0";
 
     /// <summary>The version time of an index file; "0" also for an empty one.</summary>
     public static string TimeIn(string path) => TimeOf(File.ReadLines(path).FirstOrDefault(""));
@@ -38,7 +40,8 @@ public sealed record IndexEntry(string name, string versionTime, bool enableUpda
         string Field(int at) => fields[at].Trim();
         var dependencies = fields.Length > IndexFileField.Dependencies ? Field(IndexFileField.Dependencies) : "";
         return new IndexEntry(
-            Field(IndexFileField.Name), Field(IndexFileField.VersionTime), fields[IndexFileField.EnableUpdate] == "1", fields[IndexFileField.DisableTextEnc] == "1",
+            Field(IndexFileField.Name), Field(IndexFileField.VersionTime),
+            fields[IndexFileField.EnableUpdate] == "1", fields[IndexFileField.DisableTextEnc] == "1",
             Field(IndexFileField.ABHash), Field(IndexFileField.FileSign), long.Parse(Field(IndexFileField.FileSize), Numbers.culture),
             dependencies.Length > 0 ? dependencies.Split(';') : null);
     }

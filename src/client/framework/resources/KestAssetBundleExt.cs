@@ -20,5 +20,6 @@ public static class KestAssetBundleExt
 
     public static string GetExt(KestAssetBundleInfo.Type type) => type == KestAssetBundleInfo.Type._None ? basic : byType[(int)type];
 
-    public static KestAssetBundleInfo.Type GetAssetBundleType(string? ext) => (KestAssetBundleInfo.Type)Math.Max(0, Array.IndexOf(byType, ext));
+    public static KestAssetBundleInfo.Type GetAssetBundleType(string? ext) =>
+        (KestAssetBundleInfo.Type)Math.Max(0, Array.IndexOf(byType, ext));
 }

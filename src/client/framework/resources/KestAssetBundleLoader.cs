@@ -17,7 +17,8 @@ public sealed class KestAssetBundleLoader : IKestAssetBundleLoader
     public T? LoadXmlData<T>(KestAssetBundleInfo bundle, string fileName) =>
         Take(bundle, fileName) is { } bytes ? KestXmlSerialize.Deserialize<T>(fileName, bytes, ModeOf(bundle)) : default;
 
-    private static EncryptionMode ModeOf(KestAssetBundleInfo bundle) => bundle.disableEncrypt ? EncryptionMode.None : KestURConfig.textFileEncMode;
+    private static EncryptionMode ModeOf(KestAssetBundleInfo bundle) =>
+        bundle.disableEncrypt ? EncryptionMode.None : KestURConfig.textFileEncMode;
 
     private static byte[]? Take(KestAssetBundleInfo bundle, string fileName)
     {

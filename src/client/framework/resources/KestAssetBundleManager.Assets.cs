@@ -3,24 +3,35 @@ namespace Game;
 public sealed partial class KestAssetBundleManager
 {
     /// <summary>An asset by the folder that its bundle stands for and its name in it; null when there is none.</summary>
-    public EngineObject? LoadAssetSync(string path, string name, out bool disableTextEnc, Type? type = null) => Load(InFolder(path, name), type, out disableTextEnc);
+    public EngineObject? LoadAssetSync(string path, string name, out bool disableTextEnc, Type? type = null) =>
+        Load(InFolder(path, name), type, out disableTextEnc);
 
     public EngineObject? LoadAssetSync(string path, string name, Type? type = null) => LoadAssetSync(path, name, out _, type);
-    public T? LoadAssetSync<T>(string path, string name, out bool disableTextEnc) where T : EngineObject => (T?)LoadAssetSync(path, name, out disableTextEnc, typeof(T));
+
+    public T? LoadAssetSync<T>(string path, string name, out bool disableTextEnc) where T : EngineObject =>
+        (T?)LoadAssetSync(path, name, out disableTextEnc, typeof(T));
+
     public T? LoadAssetSync<T>(string path, string name) where T : EngineObject => LoadAssetSync<T>(path, name, out _);
 
     /// <summary>An asset by its whole virtual path.</summary>
-    public EngineObject? LoadAssetSync(string filePath, out bool disableTextEnc, Type? type = null) => Load(AtPath(filePath), type, out disableTextEnc);
+    public EngineObject? LoadAssetSync(string filePath, out bool disableTextEnc, Type? type = null) =>
+        Load(AtPath(filePath), type, out disableTextEnc);
 
     public EngineObject? LoadAssetSync(string filePath, Type? type = null) => LoadAssetSync(filePath, out _, type);
-    public T? LoadAssetSync<T>(string filePath, out bool disableTextEnc) where T : EngineObject => (T?)LoadAssetSync(filePath, out disableTextEnc, typeof(T));
+
+    public T? LoadAssetSync<T>(string filePath, out bool disableTextEnc) where T : EngineObject =>
+        (T?)LoadAssetSync(filePath, out disableTextEnc, typeof(T));
+
     public T? LoadAssetSync<T>(string filePath) where T : EngineObject => LoadAssetSync<T>(filePath, out _);
 
     /// <summary>An asset with its parts, such as the sprites of a sheet.</summary>
     public EngineObject[]? LoadSubAssetsSync(string path, string name, Type? type = null) => LoadParts(InFolder(path, name), type);
 
     public EngineObject[]? LoadSubAssetsSync(string filePath, Type? type = null) => LoadParts(AtPath(filePath), type);
-    public T[]? LoadSubAssetsSync<T>(string path, string name) where T : EngineObject => LoadSubAssetsSync(path, name, typeof(T))?.Cast<T>().ToArray();
+
+    public T[]? LoadSubAssetsSync<T>(string path, string name) where T : EngineObject =>
+        LoadSubAssetsSync(path, name, typeof(T))?.Cast<T>().ToArray();
+
     public T[]? LoadSubAssetsSync<T>(string filePath) where T : EngineObject => LoadSubAssetsSync(filePath, typeof(T))?.Cast<T>().ToArray();
 
     /// <summary>Hands over all assets of the bundles that stand for a folder, and whether their texts are plain.</summary>
@@ -46,7 +57,8 @@ public sealed partial class KestAssetBundleManager
         foreach (var entry in folder.assetIndexTable.Values.ToArray())
         {
             entry.refCount++;
-            if (CheckAndUseBundle(entry.abInfo) is { } bundle) action(bundle.Load(type ?? typeof(EngineObject), entry.pathInBundle), entry.abInfo.disableEncrypt);
+            if (CheckAndUseBundle(entry.abInfo) is { } bundle)
+                action(bundle.Load(type ?? typeof(EngineObject), entry.pathInBundle), entry.abInfo.disableEncrypt);
         }
     }
 
@@ -54,7 +66,8 @@ public sealed partial class KestAssetBundleManager
         LoadAllAssetSync2(path, (asset, isPlain) => action((T?)asset, isPlain), typeof(T));
 
     /// <summary>Counts one use less; the name counts as it is written.</summary>
-    public void UnloadAssetSync(string path, string name) => GiveBack(virBundleDirInfos.GetValueOrDefault(path.ToLowerInvariant())?.assetIndexTable.GetValueOrDefault(name));
+    public void UnloadAssetSync(string path, string name) =>
+        GiveBack(virBundleDirInfos.GetValueOrDefault(path.ToLowerInvariant())?.assetIndexTable.GetValueOrDefault(name));
 
     public void UnloadAssetSync(string filePath) => GiveBack(AtPath(filePath));
 
@@ -88,7 +101,8 @@ public sealed partial class KestAssetBundleManager
     private Bundle? CheckAndUseBundle(KestAssetBundleInfo info, string operation = nameof(CheckAndUseBundle))
     {
         if (info.state == KestAssetBundleInfo.State.NoLoad) LoadAssetBundleSync(info);
-        if (info.state == KestAssetBundleInfo.State.Loading) KestLog.Warning($"KestAssetBundleManager.{operation}, some async is loading {info.name}");
+        if (info.state == KestAssetBundleInfo.State.Loading)
+            KestLog.Warning($"KestAssetBundleManager.{operation}, some async is loading {info.name}");
         return info.state == KestAssetBundleInfo.State.Loaded ? info.assetBundle : null;
     }
 }

@@ -3,9 +3,11 @@ namespace Game;
 public sealed partial class KestAssetBundleManager
 {
     /// <summary>Opens a bundle that is used by name; its entry comes back even when the file can't be opened.</summary>
-    public KestAssetBundleInfo? LoadAssetBundleExtendSync(string assetBundleName) => OpenByName(assetBundleName, KestAssetBundleInfo.Type.Extend);
+    public KestAssetBundleInfo? LoadAssetBundleExtendSync(string assetBundleName) =>
+        OpenByName(assetBundleName, KestAssetBundleInfo.Type.Extend);
 
-    public KestAssetBundleInfo? LoadAssetBundleManualSync(string assetBundleName) => OpenByName(assetBundleName, KestAssetBundleInfo.Type.Manual);
+    public KestAssetBundleInfo? LoadAssetBundleManualSync(string assetBundleName) =>
+        OpenByName(assetBundleName, KestAssetBundleInfo.Type.Manual);
 
     public void UnloadAssetBundleManual(KestAssetBundleInfo info) => UnloadAssetBundle(info);
 
@@ -43,7 +45,8 @@ public sealed partial class KestAssetBundleManager
 
     private void LoadAssetBundleSync(KestAssetBundleInfo info)
     {
-        if (info.state == KestAssetBundleInfo.State.Loading) KestLog.Warning($"KestAssetBundleManager.LoadAssetBundleSync, some async is loading {info.name}");
+        if (info.state == KestAssetBundleInfo.State.Loading)
+            KestLog.Warning($"KestAssetBundleManager.LoadAssetBundleSync, some async is loading {info.name}");
         if (info.state != KestAssetBundleInfo.State.NoLoad)
         {
             info.refCount++;
@@ -61,7 +64,8 @@ public sealed partial class KestAssetBundleManager
             while (info.state == KestAssetBundleInfo.State.Loading) yield return Wait.frame;
             yield break;
         }
-        foreach (var needed in DependenciesOf(info, nameof(LoadAssetBundleAsync))) yield return Wait.For(StartRoutine(LoadAssetBundleAsync(needed)));
+        foreach (var needed in DependenciesOf(info, nameof(LoadAssetBundleAsync)))
+            yield return Wait.For(StartRoutine(LoadAssetBundleAsync(needed)));
         info.state = KestAssetBundleInfo.State.Loading;
         var opening = Bundle.OpenFileAsync($"{dataPath}/{info.name}");
         yield return Wait.For(opening);

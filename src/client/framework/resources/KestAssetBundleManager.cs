@@ -36,7 +36,8 @@ public sealed partial class KestAssetBundleManager : Component
     public List<KestSceneBundleInfo> sceneBundleLoaded { get; } = [];
     public string dataPath { get; private set; } = "";
 
-    public static KestAssetBundleManager Create(SceneObject? attachTo) => (attachTo.Living() ?? new SceneObject(nameof(KestAssetBundleManager))).Add<KestAssetBundleManager>();
+    public static KestAssetBundleManager Create(SceneObject? attachTo) =>
+        (attachTo.Living() ?? new SceneObject(nameof(KestAssetBundleManager))).Add<KestAssetBundleManager>();
 
     protected override void OnCreate() => _instance = this;
 

@@ -19,7 +19,8 @@ public static class KestResourceLoad
         LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) : null;
 
     /// <summary>Hands over the name and the record of each text in a folder; the record is null when the text holds none.</summary>
-    public static void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) => LoadAllXmlData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
+    public static void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) =>
+        LoadAllXmlData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
 
     public static void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type)
     {

@@ -16,7 +16,8 @@ public abstract class KestResourceManager : Component
     public static KestResourceManager Create_Resources(SceneObject? attachTo) => Create<KestResourceManager_Resources>(attachTo);
     public static KestResourceManager Create_Updatable(SceneObject? attachTo) => Create<KestResourceManager_Updatable>(attachTo);
 
-    private static T Create<T>(SceneObject? attachTo) where T : KestResourceManager => (attachTo.Living() ?? new SceneObject(nameof(KestResourceManager))).Add<T>();
+    private static T Create<T>(SceneObject? attachTo) where T : KestResourceManager =>
+        (attachTo.Living() ?? new SceneObject(nameof(KestResourceManager))).Add<T>();
 
     protected override void OnCreate() => instance = this;
 
@@ -44,7 +45,9 @@ public abstract class KestResourceManager : Component
     public T? LoadAsset<T>(string path, string file) where T : EngineObject => (T?)LoadAsset(path, file, typeof(T));
     public T[] LoadSubAssets<T>(string path, string file) where T : EngineObject => [.. LoadSubAssets(path, file, typeof(T)).Cast<T>()];
     public T? LoadXmlData<T>(string path, string file) => (T?)LoadXmlData(path, file, typeof(T));
-    public void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) => LoadAllXmlData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
+
+    public void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) =>
+        LoadAllXmlData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
 
     public SceneObject? LoadAsset_SceneObject(string path, string file) => LoadAsset<SceneObject>(path, file);
     public Sprite? LoadAsset_Sprite(string path, string file) => LoadAsset<Sprite>(path, file);

@@ -11,7 +11,10 @@ public sealed class KestResourceManager_Resources : KestResourceManager
     public override string? LoadText(string path, string file, string postfix = "") => KestResourceLoad.LoadText($"{path}/{file}");
     public override object? LoadXmlData(string path, string file, Type type) => KestResourceLoad.LoadXmlData($"{path}/{file}", type);
     public override XmlDocument? LoadXmlDoc(string path, string file) => KestResourceLoad.LoadXmlDoc($"{path}/{file}");
-    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) => KestResourceLoad.LoadAllXmlData(dirPath, action, type);
+
+    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) =>
+        KestResourceLoad.LoadAllXmlData(dirPath, action, type);
+
     public override Dictionary<string, XmlDocument> LoadAllXmlDoc(string dirPath) => KestResourceLoad.LoadAllXmlDoc(dirPath);
 
     protected override void LoadAll(string path, Action<EngineObject> action, bool exclusionSubdirAsset, Type type, string form)

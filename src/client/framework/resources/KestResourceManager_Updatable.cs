@@ -22,17 +22,20 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
     public override EngineObject[] LoadSubAssets(string path, string file, Type type) =>
         bundles.LoadSubAssetsSync(path, file, type) ?? [.. Assets.LoadWithParts(type, BasePath($"{path}/{file}"))];
 
-    public override string? LoadText(string path, string file, string postfix = "") => Read(path, file, (bytes, mode) => TextAsset.Decode(Decryption(bytes, mode)));
+    public override string? LoadText(string path, string file, string postfix = "") =>
+        Read(path, file, (bytes, mode) => TextAsset.Decode(Decryption(bytes, mode)));
 
     public override object? LoadXmlData(string path, string file, Type type) =>
         Read(path, file, (bytes, mode) => KestXmlSerialize.Deserialize($"{path}/{file}", bytes, mode, type));
 
-    public override XmlDocument? LoadXmlDoc(string path, string file) => Read(path, file, (bytes, mode) => KestXmlRead.ReadBytes(bytes, null, mode));
+    public override XmlDocument? LoadXmlDoc(string path, string file) =>
+        Read(path, file, (bytes, mode) => KestXmlRead.ReadBytes(bytes, null, mode));
 
     public override byte[]? LoadLua(string path, string file)
     {
         var isCompiled = KestURConfig.luaBitCodeMode is 1 or 2;
-        if (isCompiled) file += KestURConfig.luaBitCodeMode == 2 ? KestURConfig.luaBitCode64FilePostfix : KestURConfig.luaBitCode32FilePostfix;
+        if (isCompiled)
+            file += KestURConfig.luaBitCodeMode == 2 ? KestURConfig.luaBitCode64FilePostfix : KestURConfig.luaBitCode32FilePostfix;
         var mode = KestURConfig.luaFileEncMode;
         if (bundles.LoadAssetSync<TextAsset>(path, file) is not { } asset)
         {

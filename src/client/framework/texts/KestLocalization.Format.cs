@@ -78,7 +78,8 @@ public static partial class KestLocalization
     {
         try
         {
-            foreach (Match place in Regex.Matches(text, $"{{{Regex.Escape(key)}(:.+?)?}}")) text = text.Replace(place.Value, ValueText(place.Groups[1].Value, value));
+            foreach (Match place in Regex.Matches(text, $"{{{Regex.Escape(key)}(:.+?)?}}"))
+                text = text.Replace(place.Value, ValueText(place.Groups[1].Value, value));
         }
         catch (Exception failure) when (failure is FormatException or OverflowException)
         {
@@ -109,7 +110,8 @@ public static partial class KestLocalization
     public static Dictionary<string, string> GetFormatGainedAttrFmt(int langFileId, string? type, string name)
     {
         var kinds = new Dictionary<string, string>();
-        foreach (Match place in NamedPlace().Matches(Get(langFileId, type, name))) kinds.TryAdd(place.Groups[1].Value, KindOf(place.Groups[2].Value));
+        foreach (Match place in NamedPlace().Matches(Get(langFileId, type, name)))
+            kinds.TryAdd(place.Groups[1].Value, KindOf(place.Groups[2].Value));
         return kinds;
     }
 

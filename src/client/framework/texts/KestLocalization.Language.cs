@@ -58,10 +58,12 @@ public static partial class KestLocalization
         {
             var line = part.Trim();
             if (line == "" || line.StartsWith('#')) continue;
-            if (line.Split(',') is [var choice, var desc, var file, var resPath, var eigen, var defaultDesc, ..] && Enum.TryParse<Language>(choice, out var language))
+            if (line.Split(',') is [var choice, var desc, var file, var resPath, var eigen, var defaultDesc, ..]
+                && Enum.TryParse<Language>(choice, out var language))
                 languageSupports.Add(new()
                 {
-                    languageChoice = choice, language = language, desc = desc, file = file, resPath = resPath, eigen = eigen, defaultDesc = defaultDesc,
+                    languageChoice = choice, language = language, desc = desc,
+                    file = file, resPath = resPath, eigen = eigen, defaultDesc = defaultDesc,
                 });
             else KestLog.Error($"{path}: not a language: {line}");
         }

@@ -9,7 +9,10 @@ public static partial class KestLocalization
     private const string rule = "<color=#0096CFFF>-----------------------------------------------------</color>";
 
     private static readonly (string markup, string tag)[] basicMarkup =
-        [("[n]", "\n"), ("[i]", "<i>"), ("[/i]", "</i>"), ("[b]", "<b>"), ("[/b]", "</b>"), ("[/c]", "</color>"), ("[/s]", "</size>"), ("[p]", fourBlanks)];
+    [
+        ("[n]", "\n"), ("[i]", "<i>"), ("[/i]", "</i>"), ("[b]", "<b>"), ("[/b]", "</b>"),
+        ("[/c]", "</color>"), ("[/s]", "</size>"), ("[p]", fourBlanks),
+    ];
 
     private static readonly (string markup, string tag)[] hyperMarkup =
     [

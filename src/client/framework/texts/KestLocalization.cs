@@ -69,7 +69,8 @@ public static partial class KestLocalization
     /// <summary>Looks in the type, then among the file's and the game's default texts; a missing text shows its place between "%".</summary>
     public static string Get(int langFileId, string? type, string name)
     {
-        if ((Find(langFileId, type, name) ?? Find(langFileId, defaultName, name) ?? Find(Common, defaultName, name)) is { } text) return text;
+        if ((Find(langFileId, type, name) ?? Find(langFileId, defaultName, name) ?? Find(Common, defaultName, name)) is { } text)
+            return text;
         EngineLog.Warning(NotFound(langFileId, type, name));
         return Placeholder(langFileId, type, name);
     }
@@ -100,7 +101,8 @@ public static partial class KestLocalization
         langFileId >= 0 && langFileId < m_LangDicts.Count && type is not null && name is not null
         && m_LangDicts[langFileId].TryGetValue(type, out var texts) ? texts.GetValueOrDefault(name) : null;
 
-    private static string NotFound(int langFileId, string? type, string name) => $"<{m_LangFiles[langFileId]}><{type}><{name}> lang dict no found";
+    private static string NotFound(int langFileId, string? type, string name) =>
+        $"<{m_LangFiles[langFileId]}><{type}><{name}> lang dict no found";
 
     private static string Placeholder(int langFileId, string? type, string name) => $"%{langFileId}-{type}-{name}%";
 }

@@ -22,8 +22,9 @@ public static class KestLogErrorMask
         if (_init) return;
         _init = true;
         var resources = KestResourceManager.instance;
-        if (resources == null || resources.LoadText(path, fileName, "txt") is not { } text) KestLog.Warning($"KestErrorMask Init fail: no {path}/{fileName}");
-        else foreach (var line in text.Split('\n')) Read(line.Trim());
+        if (resources != null && resources.LoadText(path, fileName, "txt") is { } text)
+            foreach (var line in text.Split('\n')) Read(line.Trim());
+        else KestLog.Warning($"KestErrorMask Init fail: no {path}/{fileName}");
     }
 
     private static void Read(string line)

@@ -16,7 +16,8 @@ internal static class LogFile
     {
         try
         {
-            if (new FileInfo(path) is { Exists: true, Length: > largest }) File.Move(path, path + DateTime.Now.ToString("yyyyMMddHHmmss", Numbers.culture));
+            if (new FileInfo(path) is { Exists: true, Length: > largest })
+                File.Move(path, path + DateTime.Now.ToString("yyyyMMddHHmmss", Numbers.culture));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

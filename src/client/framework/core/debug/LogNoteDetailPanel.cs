@@ -25,7 +25,8 @@ public class LogNoteDetailPanel : Component
         shown = note;
         textTitle!.text = note.parts[0].text;
         textTitle.color = note.color;
-        for (var i = 0; i < textParts.Count; i++) textParts[i].text = LogNoteButton.Cut(note.parts.ElementAtOrDefault(i + 1).text ?? "", charCountLimit);
+        for (var i = 0; i < textParts.Count; i++)
+            textParts[i].text = LogNoteButton.Cut(note.parts.ElementAtOrDefault(i + 1).text ?? "", charCountLimit);
         sceneObject.SetActive(true);
     }
 

@@ -21,7 +21,8 @@ public static partial class ConsoleLog
     [GeneratedRegex(@"^at (?<method>[^(]+)\(.*?\)(?: in .*?(?<file>[^/\\]+):line (?<line>\d+))?")]
     private static partial Regex Frame();
 
-    public static void Start() => EngineLog.received += (message, trace, type) => Console.Out.WriteLine(LineOf(message, trace, type, isColored));
+    public static void Start() =>
+        EngineLog.received += (message, trace, type) => Console.Out.WriteLine(LineOf(message, trace, type, isColored));
 
     internal static string LineOf(string message, string trace, LogType type, bool colored)
     {

@@ -21,7 +21,13 @@ public static partial class KestLog
 
     public static void Warning2Lua(string s, string? stack, EngineObject? context = null) => Warning2(s + LuaStack(), stack, context);
     public static void ErrorLua(string s, string? stack, EngineObject? context = null) => Error(s + LuaStack(), stack, context);
-    public static void MWarning2Lua(string m, string s, string? stack, EngineObject? context = null) => MWarning2(m, s + LuaStack(), stack, context);
-    public static void MWarningLua(string m, string s, string? stack, EngineObject? context = null) => MWarning(m, s + LuaStack(), stack, context);
-    public static void MErrorLua(string m, string s, string? stack, EngineObject? context = null) => MError(m, s + LuaStack(), stack, context);
+
+    public static void MWarning2Lua(string m, string s, string? stack, EngineObject? context = null) =>
+        MWarning2(m, s + LuaStack(), stack, context);
+
+    public static void MWarningLua(string m, string s, string? stack, EngineObject? context = null) =>
+        MWarning(m, s + LuaStack(), stack, context);
+
+    public static void MErrorLua(string m, string s, string? stack, EngineObject? context = null) =>
+        MError(m, s + LuaStack(), stack, context);
 }

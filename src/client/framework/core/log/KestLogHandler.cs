@@ -9,7 +9,8 @@ public class KestLogHandler : ILogHandler
 
     public virtual void LogFormat(LogType logType, EngineObject? context, string format, params object?[] args)
     {
-        if (logType is LogType.Error or LogType.Warning or LogType.Exception && !format.Contains(KestLog.LuaTraceTag)) format += TraceFor(args);
+        if (logType is LogType.Error or LogType.Warning or LogType.Exception && !format.Contains(KestLog.LuaTraceTag))
+            format += TraceFor(args);
         _defaultLogHandler.LogFormat(logType, context, format, args);
     }
 

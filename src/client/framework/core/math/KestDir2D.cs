@@ -65,7 +65,8 @@ public static class KestDir2D
     }
 
     /// <summary>Turns an object towards a direction; true when it has arrived, as in all the following.</summary>
-    public static bool RotateToDir(Vector2 dstDir, SceneObject t, float rotateSpeed) => Turn(t, DirToAngle(dstDir), Time.step * rotateSpeed, same);
+    public static bool RotateToDir(Vector2 dstDir, SceneObject t, float rotateSpeed) =>
+        Turn(t, DirToAngle(dstDir), Time.step * rotateSpeed, same);
 
     public static bool RotateToDir(float dstAngle, SceneObject t, float rotateSpeed) => Turn(t, dstAngle, Time.step * rotateSpeed, exact);
     public static bool RotateToDir(Vector2 dstDir, float maxRotate, ref float angle) => Turn(ref angle, DirToAngle(dstDir), maxRotate, same);

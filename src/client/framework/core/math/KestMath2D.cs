@@ -14,7 +14,8 @@ public static class KestMath2D
     }
 
     /// <summary>How far a point is from the endless line through l1 and l2.</summary>
-    public static float DistancePointToLine(Vector2 l1, Vector2 l2, Vector2 point) => MathF.Abs(Cross(l2 - l1, l2 - point)) / (l2 - l1).length;
+    public static float DistancePointToLine(Vector2 l1, Vector2 l2, Vector2 point) =>
+        MathF.Abs(Cross(l2 - l1, l2 - point)) / (l2 - l1).length;
 
     public static float DistancePointToLine2(Vector2 l1, Vector2 l2, Vector2 point) => DistancePointToLine(l1, l2, point);
 

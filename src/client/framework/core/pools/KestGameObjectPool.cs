@@ -61,7 +61,8 @@ public class KestGameObjectPool : Component
         QueueOf(go.name).Enqueue(go);
     }
 
-    private Queue<SceneObject> QueueOf(string name) => _recycle.TryGetValue(name, out var queue) ? queue : _recycle[name] = new Queue<SceneObject>();
+    private Queue<SceneObject> QueueOf(string name) =>
+        _recycle.TryGetValue(name, out var queue) ? queue : _recycle[name] = new Queue<SceneObject>();
 
     private void Clear()
     {

@@ -27,5 +27,6 @@ public abstract class KestRecyclableObjectPool_MB_MultiId<T> : RecyclingPool<T> 
         return TryTake(_recycle[typeId], out var obj) ? obj : New(Numbers.Text(typeId));
     }
 
-    private protected override Queue<T>? QueueOf(T obj) => obj.GetTypeId() is var id && (uint)id < _recycle.Length ? _recycle[id] ??= [] : null;
+    private protected override Queue<T>? QueueOf(T obj) =>
+        obj.GetTypeId() is var id && (uint)id < _recycle.Length ? _recycle[id] ??= [] : null;
 }

@@ -7,7 +7,8 @@ public interface IKestRecyclableObject_Named<K>
 }
 
 /// <summary>A pool of several kinds with names of any type.</summary>
-public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T> where T : class, IKestRecyclableObject_Named<K> where K : notnull
+public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T>
+    where T : class, IKestRecyclableObject_Named<K> where K : notnull
 {
     private readonly Dictionary<K, Queue<T>> _recycle = [];
 

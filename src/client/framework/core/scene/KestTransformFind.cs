@@ -5,10 +5,18 @@ public static class KestTransformFind
 {
     public static SceneObject? FindChild(SceneObject parent, string childName) => parent.FindDeep(childName);
     public static SceneObject? FindChildWithTag(SceneObject parent, string tagName) => First(parent, tagName, HasTag);
-    public static void FindChildren(SceneObject parent, string childName, List<SceneObject> children) => Each(parent, childName, HasName, children.Add);
-    public static void FindChildrenWithTag(SceneObject parent, string tagName, List<SceneObject> children) => Each(parent, tagName, HasTag, children.Add);
-    public static void FindChildrenExec(SceneObject parent, string childName, Action<SceneObject> callback) => Each(parent, childName, HasName, callback);
-    public static void FindChildrenExecWithTag(SceneObject parent, string tagName, Action<SceneObject> callback) => Each(parent, tagName, HasTag, callback);
+
+    public static void FindChildren(SceneObject parent, string childName, List<SceneObject> children) =>
+        Each(parent, childName, HasName, children.Add);
+
+    public static void FindChildrenWithTag(SceneObject parent, string tagName, List<SceneObject> children) =>
+        Each(parent, tagName, HasTag, children.Add);
+
+    public static void FindChildrenExec(SceneObject parent, string childName, Action<SceneObject> callback) =>
+        Each(parent, childName, HasName, callback);
+
+    public static void FindChildrenExecWithTag(SceneObject parent, string tagName, Action<SceneObject> callback) =>
+        Each(parent, tagName, HasTag, callback);
 
     private static bool HasName(SceneObject child, string name) => child.name == name;
     private static bool HasTag(SceneObject child, string tag) => child.tag == tag;

@@ -60,14 +60,17 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
         m_StateDict.Add(state, new() { onState = func, enterState = new(enterFunc, null), leaveState = new(leaveFunc, null) });
 
     /// <summary>Adds a state whose callbacks see the transition and its data.</summary>
-    public void AddState(T state, object? envData, StateFuncDelegate2? func = null, StateTriggerDelegate2? enterFunc = null, StateTriggerDelegate2? leaveFunc = null) =>
+    public void AddState(
+        T state, object? envData, StateFuncDelegate2? func = null, StateTriggerDelegate2? enterFunc = null, StateTriggerDelegate2? leaveFunc = null) =>
         m_StateDict.Add(state, new() { envData = envData, onState2 = func, enterState = new(null, enterFunc), leaveState = new(null, leaveFunc) });
 
     public void SetStateAutoNextDisable(T state) => Find(state)?.StopAutoNext();
 
-    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate? trigger = null) => Find(state)?.events.Add(e, (nextState, new(trigger, null)));
+    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate? trigger = null) =>
+        Find(state)?.events.Add(e, (nextState, new(trigger, null)));
 
-    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate2 trigger) => Find(state)?.events.Add(e, (nextState, new(null, trigger)));
+    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate2 trigger) =>
+        Find(state)?.events.Add(e, (nextState, new(null, trigger)));
 
     public void RemoveEvent(T state, E e) => Find(state)?.events.Remove(e);
 

@@ -42,7 +42,8 @@ public class StateMachine<T, E> : StateTable<T, StateMachine<T, E>.StateInfo> wh
     public void AddState(T state, StateFuncDelegate? func = null, StateTriggerDelegate? enterFunc = null) =>
         m_StateDict.Add(state, new(func, enterFunc));
 
-    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate? trigger = null) => Find(state)?.events.Add(e, (nextState, trigger));
+    public void AddEvent(T state, E e, T nextState, StateTriggerDelegate? trigger = null) =>
+        Find(state)?.events.Add(e, (nextState, trigger));
 
     public void RemoveEvent(T state, E e) => Find(state)?.events.Remove(e);
 

@@ -14,10 +14,12 @@ public abstract class StateTable<T, TState> where T : notnull where TState : Tim
     public float duration => m_StateDict[m_CurState].duration;
 
     /// <summary>Each stay in the state ends after the duration.</summary>
-    public void SetStateAutoNext(T state, T nextStateAuto, float duration) => Find(state)?.SetAutoNext(AutoNext.Always, nextStateAuto, duration);
+    public void SetStateAutoNext(T state, T nextStateAuto, float duration) =>
+        Find(state)?.SetAutoNext(AutoNext.Always, nextStateAuto, duration);
 
     /// <summary>Only the next stay in the state ends after the duration.</summary>
-    public void SetStateAutoNextOnce(T state, T nextStateAuto, float duration) => Find(state)?.SetAutoNext(AutoNext.Once, nextStateAuto, duration);
+    public void SetStateAutoNextOnce(T state, T nextStateAuto, float duration) =>
+        Find(state)?.SetAutoNext(AutoNext.Once, nextStateAuto, duration);
 
     private protected TState? Find(T state) => m_StateDict.GetValueOrDefault(state);
 

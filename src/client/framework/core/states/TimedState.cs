@@ -10,7 +10,8 @@ public abstract class TimedState<T>
 
     internal bool isTimed => autoNextByTime != AutoNext.No;
 
-    internal void SetAutoNext(AutoNext mode, T next, float seconds) => (autoNextByTime, nextState, duration, timeLeft) = (mode, next, seconds, seconds);
+    internal void SetAutoNext(AutoNext mode, T next, float seconds) =>
+        (autoNextByTime, nextState, duration, timeLeft) = (mode, next, seconds, seconds);
 
     internal void StopAutoNext() => (autoNextByTime, duration, timeLeft) = (AutoNext.No, 0, 0);
 

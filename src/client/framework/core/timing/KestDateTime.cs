@@ -34,7 +34,8 @@ public static class KestDateTime
         IsNoInitTime(time) ? "" : Numbers.Text((time.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond);
 
     /// <summary>0 for Sunday to 6 for Saturday; the ISO numbers have 7 for Sunday.</summary>
-    public static int GetDayOfWeek(DateTime dt, bool isoWeekday = false) => isoWeekday && dt.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)dt.DayOfWeek;
+    public static int GetDayOfWeek(DateTime dt, bool isoWeekday = false) =>
+        isoWeekday && dt.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)dt.DayOfWeek;
 
     /// <summary>The latest such weekday up to this one, at the same time of day.</summary>
     public static DateTime GetLastWeekDayDate(DateTime dt, int dayOfWeek) => dt.AddDays(-DaysBetween(dayOfWeek, GetDayOfWeek(dt)));

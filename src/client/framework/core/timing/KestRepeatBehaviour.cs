@@ -4,7 +4,8 @@ namespace Game;
 public class KestRepeatBehaviour : KestSceneLoadBehaviour
 {
     /// <summary>Runs the action after the delay, then at each interval; a loop of 0 goes on until the component stops.</summary>
-    public void StartActionCoroutine(Action action, float delay, float interval, int loop) => StartRoutine(Repeat(action, delay, interval, loop));
+    public void StartActionCoroutine(Action action, float delay, float interval, int loop) =>
+        StartRoutine(Repeat(action, delay, interval, loop));
 
     public void StartActionCoroutine(Action action, float delay) => StartActionCoroutine(action, delay, 0, 1);
 

@@ -73,7 +73,8 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
     private protected override LuaFunction? FunctionOf(string hook) => tableObject?.GetFunction(hook);
     private protected override LuaCall Begin(string hook) => tableObject?.Begin(hook) ?? default;
 
-    private protected override LuaCall Begin(LuaFunction? function) => tableObject is null ? default : function?.With(tableObject) ?? default;
+    private protected override LuaCall Begin(LuaFunction? function) =>
+        tableObject is null ? default : function?.With(tableObject) ?? default;
 
     private LuaTable? Missing(string what)
     {

@@ -98,5 +98,6 @@ public sealed class KestEngineDownloader : Component, IKestHttpDownloader
     private static WebRequest Request(KestURUpdateFileTask task) =>
         new(task.url) { download = new FileDownload(task.savePath), certificateCheck = URCertificateHandler.instance };
 
-    private string Errors(Func<Download, string> describe) => string.Join('\n', tasks.Where(download => download.hasFailed).Select(describe));
+    private string Errors(Func<Download, string> describe) =>
+        string.Join('\n', tasks.Where(download => download.hasFailed).Select(describe));
 }

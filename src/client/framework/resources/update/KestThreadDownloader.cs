@@ -63,7 +63,8 @@ public sealed class KestThreadDownloader : IKestHttpDownloader
                 foreach (var download in tasks)
                     if (download.state == TaskState.Running && download.request.isDone) Settle(download);
                 var running = tasks.Count(download => download.state == TaskState.Running);
-                foreach (var download in tasks.Where(download => download.state == TaskState.NoStart).Take(concurrency - running)) Start(download);
+                foreach (var download in tasks.Where(download => download.state == TaskState.NoStart).Take(concurrency - running))
+                    Start(download);
             }
     }
 

@@ -63,7 +63,8 @@ public sealed class KestURFileUpdateWait : KestAsyncResourceWait
         get
         {
             if (state != State.Download) return total < 1 ? "" : $"{current}/{total}";
-            return totalSize > megabyte ? $"{currentSize / megabyte:0.0}mb/{totalSize / megabyte:0.0}mb" : $"{currentSize / kilobyte:0.0}kb/{totalSize / kilobyte:0.0}kb";
+            var (unit, name) = totalSize > megabyte ? (megabyte, "mb") : (kilobyte, "kb");
+            return $"{currentSize / unit:0.0}{name}/{totalSize / unit:0.0}{name}";
         }
     }
 }

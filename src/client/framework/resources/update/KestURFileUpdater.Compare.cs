@@ -11,7 +11,8 @@ public sealed partial class KestURFileUpdater
         foreach (var step in FetchIndex()) yield return step;
         var lines = TextAsset.Decode(serverIndex).Split('\n');
         _serverDataTime = IndexEntry.TimeOf(lines[0]);
-        if (_serverDataTime == "0") throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
+        if (_serverDataTime == "0")
+            throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
         wait.messageImp = $"check URData time, _serverTime={_serverDataTime}";
         _localUrdataTime = File.Exists(indexPath) ? urdataTime : "0";
         if (Compare(_localUrdataTime, _serverDataTime) > 0)

@@ -66,7 +66,7 @@ public sealed partial class KestURFileUpdater
         wait.total = 2;
         wait.messageImp = "Clear unused files";
         yield return Wait.frame;
-        var used = lines.Select(line => line.Split('|')[IndexFileField.Name].Trim()).Append(KestURConfig.updatableResourceIndexFileName).ToHashSet();
+        var used = IndexEntry.ReadAll(lines).Select(entry => entry.name).Append(KestURConfig.updatableResourceIndexFileName).ToHashSet();
         wait.current = 1;
         yield return Wait.frame;
         string[] unused = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(NameOf(file)))];
@@ -80,6 +80,7 @@ public sealed partial class KestURFileUpdater
     private static string NameOf(string file)
     {
         var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
-        return Path.GetExtension(name) is KestURConfig.assetBundleMD5FilePostfix or KestURConfig.assetBundleAssetsListFilePostfix ? Path.ChangeExtension(name, null) : name;
+        var isSideFile = Path.GetExtension(name) is KestURConfig.assetBundleMD5FilePostfix or KestURConfig.assetBundleAssetsListFilePostfix;
+        return isSideFile ? Path.ChangeExtension(name, null) : name;
     }
 }

@@ -7,7 +7,8 @@ public sealed partial class KestURFileUpdater
     {
         var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
         var place = Path.GetFullPath(Path.Combine(root, name));
-        if (!place.StartsWith(root, StringComparison.Ordinal)) throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"\"{name}\" lies outside of the updated resources", name);
+        if (!place.StartsWith(root, StringComparison.Ordinal))
+            throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"\"{name}\" lies outside of the updated resources", name);
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
         return place;
     }

@@ -20,14 +20,15 @@ public sealed partial class KestURFileUpdater
         {
             var platform = $"{KestURConfig.runtimePlatform.ToLowerInvariant()}{(isTest ? "-test" : "")}/";
             dataBase = _downloadUrl + platform;
-            using var request = new WebRequest($"{_indexUrl}{platform}{KestURConfig.updatableResourceIndexFileName}?v={stamp}") { certificateCheck = URCertificateHandler.instance };
+            var url = $"{_indexUrl}{platform}{KestURConfig.updatableResourceIndexFileName}?v={stamp}";
+            using var request = new WebRequest(url) { certificateCheck = URCertificateHandler.instance };
             yield return Wait.For(request.Send());
             if (!request.isError)
             {
                 serverIndex = request.data;
                 yield break;
             }
-            var reason = $"url={request.url} :: error={request.error}";
+            var reason = $"url={url} :: error={request.error}";
             if (isTest && request.status == 404)
             {
                 KestLog.Info($"Download file index fail use test-index, use normal and try again: {reason}");

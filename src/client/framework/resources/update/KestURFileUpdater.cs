@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>
@@ -41,7 +39,8 @@ public sealed partial class KestURFileUpdater : Component
     private static string indexPath => KestURConfig.updatableResourceIndexPath;
     private static string packagedIndexPath => $"{KestURConfig.urPackagedDataRuntimePath}/{KestURConfig.updatableResourceIndexFileName}";
 
-    public static KestURFileUpdater Create(SceneObject? attachTo) => (attachTo.Living() ?? new SceneObject("KestURFileDownloader")).Add<KestURFileUpdater>();
+    public static KestURFileUpdater Create(SceneObject? attachTo) =>
+        (attachTo.Living() ?? new SceneObject("KestURFileDownloader")).Add<KestURFileUpdater>();
 
     protected override void OnCreate() => downloader = sceneObject.Add<KestEngineDownloader>();
 
@@ -118,14 +117,17 @@ public sealed partial class KestURFileUpdater : Component
             : $"check URData time, _localUrdataTime={_localUrdataTime}";
         _appPackagedDataTime = IndexEntry.TimeIn(packagedIndexPath);
         isPackageValid = _appPackagedDataTime != "0";
-        wait.messageImp = isPackageValid ? $"check URData time, _appPackagedDataTime={_appPackagedDataTime}" : "check URData time, the packaged index has no !!time";
+        wait.messageImp = isPackageValid
+            ? $"check URData time, _appPackagedDataTime={_appPackagedDataTime}"
+            : "check URData time, the packaged index has no !!time";
         return _localUrdataTime == "0" || Compare(_localUrdataTime, _appPackagedDataTime) is null or < 0;
     }
 
     /// <summary>Compares two version times; null, after a message, when one is no number.</summary>
     private int? Compare(string time, string other)
     {
-        if (long.TryParse(time, NumberStyles.Integer, Numbers.culture, out var a) && long.TryParse(other, NumberStyles.Integer, Numbers.culture, out var b)) return a.CompareTo(b);
+        if (long.TryParse(time, Numbers.culture, out var a) && long.TryParse(other, Numbers.culture, out var b))
+            return a.CompareTo(b);
         wait.messageImp = $"check URData time, compare error: \"{time}\", \"{other}\"";
         return null;
     }
