@@ -59,11 +59,11 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         WriteBundle(path, files, Path.ChangeExtension(name, null).Length + 1);
         var hash = KestSecurity.MD5File(path, upperOrLower: false);
         var entry = new IndexEntry(name, now, enableUpdate: true, disableTextEnc: true, hash, signer.SignFile(path), 0, null);
-        var isOld = old is not null && old.hash == hash && old.sign == entry.sign && File.Exists(Path.Combine(target, old.remoteName));
-        if (isOld)
+        if (old is not null && old.hash == hash && old.sign == entry.sign
+            && new FileInfo(Path.Combine(target, old.remoteName)) is { Exists: true } packed && packed.Length == old.size)
         {
             File.Delete(path);
-            return old!;
+            return old;
         }
         var remotePath = Path.Combine(target, entry.remoteName);
         if (entry.isGZ) GZipTool.Compress(path, remotePath);
