@@ -6,7 +6,8 @@ public partial class QXUnitAI
     /// <summary>A unit that needs longer than this to drive in stops avoiding the others.</summary>
     private const float longestDriveIn = 5;
 
-    private bool isBusy => isOtherUnit || (_weapon != null && _weapon.isInAttacking);
+    /// <summary>It doesn't change its mind while its weapon attacks.</summary>
+    protected bool isBusy => isOtherUnit || (_weapon != null && _weapon.isInAttacking);
 
     private void RegCommands()
     {
@@ -115,42 +116,4 @@ public partial class QXUnitAI
             UnitMoveTo(target.position);
         else UnitAttack(target);
     }
-
-    /// <summary>Straight ahead to the enemy's base.</summary>
-    protected Vector3 laneEnd => new(unit.sceneObject.position.x, moveEndPosY);
-
-    public virtual void UnitAttack(Unit target)
-    {
-        unit.targetLocked = target;
-        unit.AimTarget(target);
-        unit.Fire(FireControl.Hold);
-        unit.MoveTo(default);
-    }
-
-    public virtual void UnitMoveTo(Vector3 destPos) => DriveTo(destPos);
-
-    private void DriveTo(Vector3 destPos)
-    {
-        unit.targetLocked = null;
-        unit.AimTarget(null);
-        unit.Fire(FireControl.Release);
-        unit.MoveTo(KestMath.Z(destPos, 1));
-    }
-
-    /// <summary>Waits, and turns to a direction whose z is above 0.</summary>
-    public virtual void UnitIdle(Vector3 faceDir)
-    {
-        UnitIdle();
-        if (faceDir.z > 0) unit.AimTo(faceDir);
-    }
-
-    public virtual void UnitIdle()
-    {
-        unit.targetLocked = null;
-        unit.MoveTo(default);
-        unit.AimTarget(null);
-        unit.Fire(FireControl.Release);
-    }
-
-    private static float Square(float value) => value * value;
 }

@@ -5,6 +5,10 @@ public partial class QXUnitAI
     /// <summary>What the names of the scripts' classes begin with.</summary>
     private const string luaPrefix = "Lua_";
 
+    /// <summary>The class that the table names for a unit; another one where it says nothing special.</summary>
+    public static string ClassFor(string unitName, string otherwise) =>
+        QXUnitConfigDefine.Get(unitName) is { ai: not nameof(QXUnitAI) } config ? config.ai : otherwise;
+
     /// <summary>Gives a unit the AI of this class name, or a plain one when that fails.</summary>
     public static QXUnitAI Create(Unit unit, string aiName)
     {

@@ -50,7 +50,7 @@ public partial class QXUnitAI
     {
         Unit? nearest = null;
         var (best, place) = (float.PositiveInfinity, unit.position);
-        for (var node = QXBattle.chlUnits![1 - player][channel].First; node is not null; node = node.Next)
+        for (var node = enemies?.First; node is not null; node = node.Next)
         {
             if (!IsOnField(node.Value)) continue;
             var enemy = node.Value.unit;
@@ -67,11 +67,14 @@ public partial class QXUnitAI
         return nearest;
     }
 
+    /// <summary>Those on its lane, the foremost first; none for who has no lane.</summary>
+    protected KestLinkedList<QXUnitAI>? enemies => channel < 0 ? null : QXBattle.chlUnits![1 - player][channel];
+
     internal static bool IsOnField(QXUnitAI? ai) =>
         ai != null && ai.unit != null && ai.unit.isAlive && !QXBattle.IsOutOfBattleFieldYMax(ai.unit.position.y, 0);
 
     private float Reach(Unit enemy, float searchRange) => enemy.boundRadius + searchRange + unit.boundRadius;
-    private bool IsBehind(float y) => moveEndPosY > 0 ? y < unit.position.y : y > unit.position.y;
+    protected bool IsBehind(float y) => moveEndPosY > 0 ? y < unit.position.y : y > unit.position.y;
 
     /// <summary>The base, when it is in range and no turret guards it.</summary>
     public Unit? CanAttckEnemyBase()
@@ -104,6 +107,12 @@ public partial class QXUnitAI
 
     /// <summary>How far it has come, counted in its direction of travel.</summary>
     private float Advance(float y) => y * MathF.Sign(moveEndPosY);
+
+    /// <summary>Whether it has come less than so far from the start line of a lane battle.</summary>
+    protected bool IsNearHome(float distance) => QXBattle.isBattleQX && IsBackOf(0, distance - QXBattle.battleStartPosY);
+
+    /// <summary>Some bosses come no farther, a little before the middle of the field.</summary>
+    protected float holdLine => moveEndPosY > 0 ? -300 : 300;
 
     public bool IsFrontOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) > offset && moveEndPosY != 0;
     public bool IsBackOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) < offset && moveEndPosY != 0;

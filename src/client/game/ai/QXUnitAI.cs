@@ -106,7 +106,7 @@ public partial class QXUnitAI : Component
 
     protected override void OnEnable()
     {
-        if (!QXUtils.IsBoss(unit)) return;
+        if (!isBoss) return;
         isCountedBoss = true;
         if (hasBossMusic) QXAudioPlayer.BossIn();
         QXBattle.Enemy1BossCreate();
@@ -120,5 +120,8 @@ public partial class QXUnitAI : Component
         QXBattle.Enemy1BossDead();
     }
 
-    private static bool hasBossMusic => QXBattle.gameMode is not (QXGameMode.Tutorial or QXGameMode.Movie);
+    /// <summary>The battle counts it while it is on the field.</summary>
+    protected virtual bool isBoss => QXUtils.IsBoss(unit);
+
+    protected virtual bool hasBossMusic => QXBattle.gameMode is not (QXGameMode.Tutorial or QXGameMode.Movie);
 }

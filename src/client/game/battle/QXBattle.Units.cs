@@ -68,7 +68,7 @@ public partial class QXBattle
         }
         unit.channel = creator.channel;
         unit.ResetPosition(position, faceZ);
-        var ai = QXUnitAI.Create(unit, QXUnitConfigDefine.Get(name) is { ai: not nameof(QXUnitAI) } config ? config.ai : defaultAi ?? nameof(QXUnitAI));
+        var ai = QXUnitAI.Create(unit, QXUnitAI.ClassFor(name, defaultAi ?? nameof(QXUnitAI)));
         ai.Init(GetBase(1 - creator.playerId, creator.channel)!, creator.playerId, creator.channel, creator);
         ai.PushCmd(QXUnitAI.CreateStop, 0);
         unit.AppearEffect(() => LetGo(ai));

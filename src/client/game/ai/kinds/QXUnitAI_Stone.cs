@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Stays where it is put.</summary>
+public sealed class QXUnitAI_Stone : QXUnitAI
+{
+    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => true;
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The same for story battles, where all fight from one distance.</summary>
+public sealed class QXUnitAI_SuperMovie : QXUnitAI_Super
+{
+    public override float attackDistance => 1150;
+}

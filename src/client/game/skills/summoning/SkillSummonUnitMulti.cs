@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Summons one at each of several places in turn.</summary>
+public sealed class SkillSummonUnitMulti : SkillSummonUnit;

@@ -1,0 +1,110 @@
+namespace ClientTests;
+
+/// <summary>The special ways of single unit kinds.</summary>
+public class UnitKindTests
+{
+    public UnitKindTests() => LaneBattle.Begin();
+
+    /// <summary>A ship of the player in the middle lane, steered by this class.</summary>
+    private static QXUnitAI Send(string ai, float y, string ship = "Human_Cruiser")
+    {
+        var unit = LaneBattle.Send(0, ship, 1, y).unit;
+        QXBattle.chlUnits![0][1].Clear();
+        var made = QXUnitAI.Create(unit, ai);
+        Assert.Equal(ai, made.GetType().Name);
+        made.Init(QXBattle.GetBase(1, 1)!, 0, 1);
+        made.PushCmd(QXUnitAI.QXMove, 0);
+        QXBattle.AddUnit(unit, made);
+        return made;
+    }
+
+    /// <summary>How far each comes in 8 seconds when an enemy waits close by from the start, and whether it fires.</summary>
+    [Theory]
+    [InlineData("QXUnitAI", 0, true)]
+    [InlineData("QXUnitAI_Boss", 300, false)]
+    [InlineData("QXUnitAI_BossAttack", 300, true)]
+    [InlineData("QXUnitAI_BossAttackTarget", 300, true)]
+    [InlineData("QXUnitAI_BossSmallAttackTarget", 600, true)]
+    [InlineData("QXUnitAI_Boss3a", 300, true)]
+    [InlineData("QXUnitAI_Boss4a", 300, true)]
+    [InlineData("QXUnitAI_CarrierBoss", 300, true)]
+    [InlineData("QXUnitAI_NoAttack", 0, false)]
+    [InlineData("QXUnitAI_Stone", 0, false)]
+    [InlineData("QXUnitAI_Guard", 0, false)]
+    [InlineData("QXUnitAI_Super", 100, false)]
+    [InlineData("QXUnitAI_Light", 0, true)]
+    public void EachKindMeetsAnEnemyInItsWay(string ai, float way, bool fires)
+    {
+        LaneBattle.Send(1, "Alien_Frigate", 1, -1150, QXUnitAI.Stop).unit.hp = 1_000_000;
+        var ship = Send(ai, -1700);
+        LaneBattle.Run(8);
+        Assert.InRange(ship.unit.position.y, -1700 + way - 1, -1700 + way + 15);
+        Assert.Equal(fires, ship._weapon!._fireMode != FireControl.Release);
+    }
+
+    [Theory]
+    [InlineData("QXUnitAI_Boss2a", -300)]
+    [InlineData("QXUnitAI_Boss3a", 125)]
+    [InlineData("QXUnitAI_Boss4a", -300)]
+    public void SomeBossesHoldALine(string ai, float y)
+    {
+        var boss = Send(ai, -1000);
+        LaneBattle.Run(12);
+        Assert.InRange(boss.unit.position.y, y - 1, y + 15);
+        Assert.Equal(1, QXBattle.statistics!.enemy1BossAlive);
+        boss.unit.ForceFree();
+        Assert.Equal((0, 1), (QXBattle.statistics.enemy1BossAlive, QXBattle.statistics.enemy1BossDead));
+    }
+
+    [Fact]
+    public void AGuardDoesntRunAheadOfItsSide()
+    {
+        LaneBattle.Send(0, "Human_BattleShip", 1, -1600, QXUnitAI.Stop);
+        var guard = Send("QXUnitAI_Guard", -1200);
+        LaneBattle.Send(0, "Human_BattleShip", 1, -1600, QXUnitAI.Stop);
+        LaneBattle.Run(6);
+        Assert.InRange(guard.unit.position.y, -1200 + 170, -1200 + 170 * 2);
+    }
+
+    [Fact]
+    public void ARogueJumpsBehindTheLastEnemyOnce()
+    {
+        var first = LaneBattle.Send(1, "Alien_Cruiser", 1, 300, QXUnitAI.Stop);
+        var last = LaneBattle.Send(1, "Alien_Cruiser", 1, 600, QXUnitAI.Stop);
+        var rogue = Send("QXUnitAI_Rogue", -1500);
+        LaneBattle.Run(1.5f);
+        Assert.InRange(rogue.unit.position.y, 700, 760);
+        LaneBattle.Run(2);
+        Assert.Same(last.unit, rogue.attackTargetUnit);
+        last.unit.curHp = 0;
+        LaneBattle.Run(3);
+        Assert.Same(first.unit, rogue.attackTargetUnit);
+    }
+
+    [Fact]
+    public void AFortressFightsUnfolded()
+    {
+        var fortress = Send("QXUnitAI_Fortress", -1000, "Human_BattleShip");
+        LaneBattle.Run(1);
+        Assert.True(fortress.unit.inMoving);
+        var enemy = LaneBattle.Send(1, "Alien_Cruiser", 1, -500, QXUnitAI.Stop);
+        LaneBattle.Run(1);
+        var (y, angle) = (fortress.unit.position.y, fortress.unit.sceneObject.angle);
+        LaneBattle.Run(0.5f);
+        Assert.Equal(y, fortress.unit.position.y);
+        Assert.NotEqual(angle, fortress.unit.sceneObject.angle);
+        Assert.Same(enemy.unit, fortress.attackTargetUnit);
+    }
+
+    [Fact]
+    public void AShootGuardWearsOut()
+    {
+        var guard = (QXUnitAI_ShootGuard)Send("QXUnitAI_ShootGuard", 0);
+        guard.unit.hp = guard.unit.curHp = 1000;
+        guard.InitShootGuard(10);
+        LaneBattle.Run(5.1f);
+        Assert.Equal(500, guard.unit.curHp);
+        LaneBattle.Run(5);
+        Assert.False(guard.unit.isAlive);
+    }
+}
