@@ -107,4 +107,18 @@ public class UnitKindTests
         LaneBattle.Run(5);
         Assert.False(guard.unit.isAlive);
     }
+
+    [Fact]
+    public void AMedicMendsShieldsWhenThereIsNeed()
+    {
+        var (friend, far) = (LaneBattle.Send(0, "Human_Cruiser", 1, -1200, QXUnitAI.Stop).unit, LaneBattle.Send(0, "Human_Cruiser", 1, 600, QXUnitAI.Stop).unit);
+        var medic = LaneBattle.Send(0, "Human_Medic", 1, -1300);
+        var skill = medic.unit.skillList.Get("MedicShield")!;
+        LaneBattle.Run(1);
+        Assert.Equal(SkillState.Ready, skill.GetSkillState());
+        (friend.shield!.curHp, friend.shield.rps, far.shield!.curHp, far.shield.rps) = (100, 0, 100, 0);
+        LaneBattle.Run(1);
+        Assert.Equal((160, 100), (friend.shield.curHp, far.shield.curHp));
+        Assert.NotEqual(SkillState.Ready, skill.GetSkillState());
+    }
 }

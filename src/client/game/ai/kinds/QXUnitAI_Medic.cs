@@ -10,7 +10,8 @@ public sealed class QXUnitAI_Medic : QXUnitAI
     {
         if (isOtherUnit) return true;
         _CastSkill();
-        unit.MoveTo(SearchLane() != null ? default : KestMath.Z(laneEnd, 1));
+        if (SearchLane() != null) Halt();
+        else Advance();
         return true;
     }
 
@@ -23,11 +24,19 @@ public sealed class QXUnitAI_Medic : QXUnitAI
         return true;
     }
 
+    protected override void OnInit() => TakeOverSkill();
+
+    /// <summary>From now on the skill waits until it is needed.</summary>
+    private SkillMedicShield? TakeOverSkill()
+    {
+        if (unit.skillList.Get("MedicShield") is not SkillMedicShield skill) return null;
+        skill.autoCast = false;
+        return skill;
+    }
+
     private void _CastSkill()
     {
-        if (unit.skillList.Get("MedicShield") is not SkillMedicShield skill) return;
-        skill.autoCast = false;
-        if (skill.GetSkillState() != SkillState.Ready) return;
+        if (TakeOverSkill() is not { } skill || skill.GetSkillState() != SkillState.Ready) return;
         for (var node = QXBattle.chlUnits![player][channel].Last; node is not null; node = node.Previous)
         {
             if (node.Value == this || !IsHurt(node.Value.unit, skill.radius * closeness)) continue;
