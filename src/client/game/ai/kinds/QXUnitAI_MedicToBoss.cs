@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Follows a boss and heals it by a beam; without one it looks for another.</summary>
+public sealed class QXUnitAI_MedicToBoss : QXUnitAI
+{
+    private const float interval = 0.5f;
+
+    /// <summary>It may fall back so far behind its boss.</summary>
+    private const float farthest = 500;
+
+    private Unit? boss;
+    private float timer;
+
+    private SkillMedicLinkToBoss? skill => unit.skillList.Get("MedicLinkToBoss") as SkillMedicLinkToBoss;
+
+    public void SetBoss(Unit boss)
+    {
+        this.boss = boss;
+        if (skill is { } link) link.boss = boss;
+    }
+
+    protected override void OnInit() => (boss, timer) = (null, 0);
+
+    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    {
+        FindBoss();
+        if (boss != null && boss.isAlive) FollowOrStop(IsBackOf(boss.position.y, -farthest));
+        else if ((m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, attackDistance)) != null) Advance();
+        else
+        {
+            m_AttackTargetUnit = CanAttckEnemyBaseOrTurret();
+            Halt();
+        }
+        return true;
+    }
+
+    private void FollowOrStop(bool follows)
+    {
+        if (follows) Advance();
+        else Halt();
+    }
+
+    /// <summary>The last boss in the list of its side; its beam stays with the one that it was given.</summary>
+    private void FindBoss()
+    {
+        timer -= Time.step;
+        if (timer > 0) return;
+        timer = interval;
+        if (boss != null && boss.isAlive && (skill is not { } link || KestDir2D.DistanceLessThan(boss.position, unit.position, link.radius))) return;
+        for (var node = UnitManager.GetUnits(unit.playerId).First; node is not null; node = node.Next)
+            if (node.Value != unit && node.Value.sceneObject.name != unit.sceneObject.name && node.Value.isAlive && QXUtils.IsBoss(node.Value))
+                boss = node.Value;
+    }
+}
