@@ -5,8 +5,12 @@ public sealed class UIPage : Measurement
 {
     private const int rows = 100;
 
+    private int layouts;
+
     public override string name => "ui-page";
     protected override string what => $"{rows * 5} elements in nested layouts, with the pointer over them";
+
+    protected override string details => $", {layouts} layouts";
 
     protected override void SetUp()
     {
@@ -34,7 +38,9 @@ public sealed class UIPage : Measurement
 
     protected override void Frame()
     {
+        var before = Layouts.runs;
         Engine.Frame(1 / 60f);
         Drawing.BuildFrame();
+        layouts = Layouts.runs - before;
     }
 }

@@ -126,11 +126,17 @@ public class ObjectLifeTests
     }
 
     [Fact]
-    public void NothingBeginsToLiveOnADestroyedObject()
+    public void ADestroyedObjectTakesNoNewPart()
     {
-        var gone = new SceneObject("gone");
+        var parent = new SceneObject("p");
+        var gone = new SceneObject("gone", parent);
         EngineObject.Destroy(gone);
         Assert.True(gone.Add<Probe>() == null);
+        gone.SetFirstSibling();
+        gone.KeepAcrossScenes();
+        gone.SetParent(parent);
+        Assert.Empty(parent.children);
+        Assert.Empty(Scenes.persistent.roots);
         Frame();
         Frame();
         Assert.Equal("", Take());

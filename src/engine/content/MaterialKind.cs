@@ -16,8 +16,8 @@ internal sealed class MaterialKind : ContentKind
     {
         var words = (string[][])read;
         var shader = words.FirstOrDefault(word => word is ["shader", _]) is [_, var name] ? Shader.Find(name) : Shader.sprite;
-        if (shader == null) EngineLog.Error($"{file.path}: there is no such shader");
-        var material = new Material(shader == null ? Shader.sprite : shader, file.assetName);
+        if (shader is null) EngineLog.Error($"{file.path}: there is no such shader");
+        var material = new Material(shader ?? Shader.sprite, file.assetName);
         foreach (var word in words)
             if (!Set(material, word))
                 EngineLog.Error($"{file.path}: \"{string.Join('=', word)}\" says nothing that {material.shader.name} knows");

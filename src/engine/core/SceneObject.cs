@@ -102,7 +102,7 @@ public sealed partial class SceneObject : EngineObject
         get => parent is null ? scene?.IndexOf(this) ?? 0 : parent.childList.IndexOf(this);
         set
         {
-            if (parent is null) return;
+            if (parent is null || isDestroyed) return;
             var list = parent.childList;
             list.Remove(this);
             list.Insert(Math.Clamp(value, 0, list.Count), this);
@@ -116,6 +116,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Moves it out of its scene, so that loading another scene leaves it alive.</summary>
     public void KeepAcrossScenes()
     {
+        if (isDestroyed) return;
         SetParent(null);
         scene?.Release(this);
         Scenes.persistent.Adopt(this);

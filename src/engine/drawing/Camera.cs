@@ -122,10 +122,8 @@ public sealed class Camera : Component
     /// <summary>Its place and turn in the world; its scale says nothing.</summary>
     private Matrix4x4 Placement()
     {
-        var placement = sceneObject.worldMatrix;
         var size = sceneObject.worldScale;
-        placement = Matrix4x4.CreateScale(1 / size.x, 1 / size.y, 1 / size.z) * placement;
-        return placement;
+        return Matrix4x4.CreateScale(1 / size.x, 1 / size.y, 1 / size.z) * sceneObject.worldMatrix;
     }
 
     private Vector2 HalfSizeAt(float distance)

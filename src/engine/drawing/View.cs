@@ -41,7 +41,7 @@ internal sealed class View
     {
         pixels = area;
         layerMask = camera.layerMask;
-        replacement = camera.replacement == null ? null : camera.replacement;
+        replacement = camera.replacement.Living();
         matrix = camera.ViewMatrix();
         var place = camera.sceneObject.position;
         middle = place;

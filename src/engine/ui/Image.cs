@@ -20,7 +20,7 @@ public sealed class Image : Graphic
     /// <summary>A sprite in place of the own one, as long as a control shows its state by it.</summary>
     internal Sprite? stateSprite { get; set; }
 
-    private Sprite? shownSprite => stateSprite != null ? stateSprite : sprite;
+    private Sprite? shownSprite => stateSprite.Living() ?? sprite;
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
     public void UseSpriteSize()

@@ -78,7 +78,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     private protected void Tell(object? value)
     {
         if (sends.Length == 0) return;
-        var receiver = to != null ? to : sceneObject.FindTaker(sends);
+        var receiver = to.Living() ?? sceneObject.FindTaker(sends);
         if (receiver == null) EngineLog.Warning($"nobody knows the message \"{sends}\"", this);
         else if (value is null) receiver.Send(sends);
         else receiver.Send(sends, value);
@@ -86,7 +86,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     internal void ShowState(bool atOnce = false)
     {
-        var graphic = target != null ? target : sceneObject.Get<Graphic>();
+        var graphic = target.Living() ?? sceneObject.Get<Graphic>();
         if (graphic == null || transition == Transition.None) return;
         var (color, sprite) = answers
             ? isPressed ? (pressedColor, pressedSprite) : isHovered ? (hoverColor, hoverSprite) : (Color.white, null)

@@ -10,11 +10,15 @@ internal static class Layouts
 
     static Layouts() => Engine.OnReset(changed.Clear);
 
+    /// <summary>How many have run because something had changed.</summary>
+    internal static int runs { get; private set; }
+
     internal static void Add(UIRect rect) => changed.Add(rect);
 
     internal static void Apply()
     {
         foreach (var rect in changed) rect.LayOutAgain();
+        runs += changed.Count;
         changed.Clear();
     }
 }

@@ -137,7 +137,7 @@ public static partial class PointerEvents
     {
         if (!hasMoved) Aim(pointer.position);
         using var now = Scratch<SceneObject>.Rent();
-        for (var at = pointer.hit != null ? pointer.hit : null; at is not null; at = at.parent) now.list.Add(at);
+        for (var at = pointer.hit.Living(); at is not null; at = at.parent) now.list.Add(at);
         using var before = Scratch<SceneObject>.Rent();
         before.list.AddRange(hovered);
         hovered.Clear();

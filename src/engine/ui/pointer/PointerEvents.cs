@@ -65,7 +65,7 @@ public static partial class PointerEvents
     /// <summary>The nearest object that takes this kind of event, from this one upwards.</summary>
     public static SceneObject? TakerOf<T>(SceneObject? target) where T : class, IPointerTarget
     {
-        for (var at = target != null ? target : null; at is not null; at = at.parent)
+        for (var at = target.Living(); at is not null; at = at.parent)
             if (Takes<T>(at)) return at;
         return null;
     }
