@@ -58,7 +58,8 @@ public class TreeFileTests
             ("Camp.template", """
                 # A camp
                 Camp tag=Place at=1,2,3 angle=30 scale=2
-                    Leader active=false | Hero level=-3 speed=2.5 limit=4 title="a | \"b\"\n#" brave mood=Angry gear=Sword,Shield
+                    Leader active=false | Hero level=-3 speed=2.5 limit=4 title="a | \"b\"\n#" brave mood=Angry
+                                        | gear=Sword,Shield
                                         | Hero color=#FF0000 home=1,2 area=1,2,3,4 luck=2..5 words=[a "b c"] way=[1,2 3,4]  # the second one
                         "My Tent" | Hero friend=&Leader place=&Fire story=Story binds=[
                             {name=hero value=&Leader:Hero}

@@ -9,7 +9,8 @@ internal static class MissionBattle
 
     /// <summary>Runs until the battle has begun.</summary>
     /// <param name="slots">Those of the fleet from which the automatic builder may take ships.</param>
-    internal static void Begin(int mission, int seed = 1, string slots = "01234")
+    /// <param name="auto">Whether it builds from the start.</param>
+    internal static void Begin(int mission, int seed = 1, string slots = "01234", bool auto = true)
     {
         Engine.Restart(seed);
         BuiltInResources.Open(new FolderSource(Content.folder));
@@ -20,6 +21,7 @@ internal static class MissionBattle
         loader.StartRoutine(Boot.LoadGame(loader));
         while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
+        QXOption.missionAutoBattle.value = auto;
         Enter(mission);
     }
 

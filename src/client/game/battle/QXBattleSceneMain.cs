@@ -40,5 +40,8 @@ public partial class QXBattleSceneMain : Component
     }
 
     /// <summary>Time begins to run.</summary>
-    public void StartBattle() => KestTimeScaleManager.gameTimeScale = 1;
+    public void StartBattle()
+    {
+        if (!QX2BattlePlaySpeedButton.LoadState()) KestTimeScaleManager.gameTimeScale = 1;
+    }
 }

@@ -72,10 +72,12 @@ internal sealed class TreeReader
         {
             at++;
             SkipBlanks();
-            var start = place;
-            var component = new ComponentText(ReadWord("a component's class"), start, []);
-            target.components.Add(component);
-            ReadFields(component.fields);
+            var (start, from) = (place, at);
+            var word = ReadWord("a component's class");
+            // A field behind the bar goes on with the component before it.
+            if (next == '=' && target.components.Count > 0) at = from;
+            else target.components.Add(new ComponentText(word, start, []));
+            ReadFields(target.components[^1].fields);
         }
     }
 

@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>Sends the next unit of the player's own design onto a lane.</summary>
+public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag, IEndDrag
+{
+    [Authored] public Sprite spriteNormal = null!;
+    [Authored] public Text textCount = null!;
+
+    /// <summary>Hangs above the finger.</summary>
+    public SceneObject buildShow = null!;
+
+    /// <summary>The unit whose icon is shown.</summary>
+    private int _currentId = -1;
+
+    private readonly NumberText count = new('/');
+
+    private bool canSend => !disable && building.isCustomUnitReady && !building.isNoneCustomUnit;
+
+    public void Init(QX2PlayerBuilding building, int faction)
+    {
+        (this.building, lastReadyState) = (building, false);
+        buildShow = MakePreview("UnitBuildShow", 0);
+        drag = new LaneDrag(buildShow, 0);
+        _SetUnit(building.currentCustomUnitId);
+        if (disable || !isTutorialDone) Disable();
+        else panelDisable.SetActive(false);
+    }
+
+    public void Disable()
+    {
+        disable = true;
+        textCount.text = "";
+        ShowDisabled();
+    }
+
+    public void Enable()
+    {
+        disable = false;
+        panelDisable.SetActive(false);
+    }
+
+    private void _SetUnit(int unitId)
+    {
+        if (unitId == _currentId) return;
+        _currentId = unitId;
+        imageIcon.sprite = unitId < 1 ? noIcon : Icon("PartIcon", PartDefine.GetIcon(QXWorldData.customUnits.Get(unitId, true)!.GetMainFrameName()));
+    }
+
+    protected override void OnStep()
+    {
+        if (building is null || disable) return;
+        _SetUnit(building.currentCustomUnitId);
+        count.Write(textCount, building.currentCustomUnitCount, building.customUnitCount);
+        if (building.isNoneCustomUnit) Show(spriteNoPoint, grey, 0, isBright: false);
+        else if (building.isCustomUnitJoined) Show(spriteHighlight, cyan, 1);
+        else if (building.isCustomUnitReady) ShowReady();
+        else
+        {
+            lastReadyState = false;
+            Show(spriteNoPoint, grey, building.custsomUnitRatio, isBright: false);
+        }
+    }
+
+    private void ShowReady()
+    {
+        if (beginDrag) Show(spriteHighlight, cyan, 1);
+        else Show(spriteNormal, grey, 0);
+        if (Becomes(true)) Pulse();
+    }
+
+    private void Show(Sprite frame, Color mask, float fill, bool isBright = true)
+    {
+        Mask(mask, fill);
+        Paint(frame, isBright);
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!canSend) return;
+        QXAudioPlayer.PlayOneShot(QXAudio.UIUnitAdd, 1);
+        beginDrag = true;
+        drag.Begin(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (beginDrag && !disable) drag.Step(e);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (!beginDrag || disable) return;
+        if (drag.Drop(e, out var lane, out var finger) && canSend) building.CreateCustomUnit(lane, finger.x);
+        drag.End();
+        beginDrag = false;
+    }
+}

@@ -1,0 +1,167 @@
+namespace Game;
+
+/// <summary>What the player sees and touches in a lane battle: the bases' health, the clock, the quest, and the buttons that send units.</summary>
+public sealed partial class QX2BattlePlayUI : Component
+{
+    private const float slideTime = 0.25f;
+    private const int lastSeconds = 60;
+    private const float blinkTime = 0.4f;
+
+    private static readonly Color blink = new(1, 0.92156863f, 0.015686275f);
+
+    /// <summary>The bar with the buttons, which lies on a canvas of its own.</summary>
+    [Authored] public SceneObject uiBottom = null!;
+
+    [Authored] public Text textHp = null!;
+    [Authored] public Text textEnemyHp = null!;
+    [Authored] public Image imageMyHpBar = null!;
+    [Authored] public Image imageEnemyHpBar = null!;
+
+    /// <summary>Holds both bars; it steps aside while nobody hurts a base.</summary>
+    [Authored] public SceneObject hpPanel = null!;
+
+    [Authored] public float hpEndPos = -100;
+
+    [Authored] public Text textTime = null!;
+
+    /// <summary>One for each place of the build list.</summary>
+    [Authored] public List<QX2BattleUnitButton> buttonUnits = [];
+
+    [Authored] public QX2BattleSkillButton buttonSkill = null!;
+    [Authored] public QX2BattleCustomUnitButton buttonCustomUnit = null!;
+
+    /// <summary>By lane.</summary>
+    [Authored] public List<QX2ChannelArea> channelAreas = [];
+
+    /// <summary>Seen only when a unit of the build list costs skill points.</summary>
+    [Authored] public List<SceneObject> skillPointPanel = [];
+
+    /// <summary>Lanes on which nothing can be dropped.</summary>
+    public readonly bool[] channelAreasDisable = new bool[3];
+
+    public QX2PlayerBuilding player0Building = null!;
+
+    private readonly NumberText clock = new(':');
+    private Tween hpMoveLeave;
+    private bool _isBaseAudioBePlayed;
+
+    static QX2BattlePlayUI() => Engine.OnReset(() => instance = null);
+
+    public static QX2BattlePlayUI? instance { get; private set; }
+
+    private static QX2BattleMain main => QX2BattleMain.instance!;
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+
+    public void Hide()
+    {
+        if (instance == null) instance = this;
+        Show(false);
+    }
+
+    private void Show(bool yes)
+    {
+        uiBottom.SetActive(yes);
+        sceneObject.SetActive(yes);
+    }
+
+    /// <summary>Begins to show a battle that has been set up.</summary>
+    public void Init(QX2PlayerBuilding building, BaseSkill? skill, int faction)
+    {
+        Show(true);
+        _isBaseAudioBePlayed = false;
+        for (var i = 0; i < buttonUnits.Count; i++) buttonUnits[i].Init(building, i, faction);
+        player0Building = building;
+        buttonSkill.Init(building, skill, faction);
+        buttonCustomUnit.Init(building, faction);
+        for (var i = 0; i < channelAreas.Count; i++)
+        {
+            channelAreas[i].channelIdx = i;
+            channelAreas[i].Hide();
+        }
+        imageMyHpBar.fillAmount = imageEnemyHpBar.fillAmount = 1;
+        if (!HasSkillPointUnits(building))
+            foreach (var panel in skillPointPanel) panel.SetActive(false);
+        BeginQuest();
+        const float hpPanelRest = 3;
+        hpMoveLeave = Tweens.MoveLocalX(hpPanel, hpEndPos, slideTime).Delay(hpPanelRest).Keep();
+    }
+
+    private static bool HasSkillPointUnits(QX2PlayerBuilding building)
+    {
+        for (var i = 0; i < building.unitBuildPoint.Count; i++)
+            if (building.unitBuildSkillPoint[i] > building.unitBuildPoint[i]) return true;
+        return false;
+    }
+
+    /// <summary>Lets the lanes be seen, none of them lit.</summary>
+    public void ShowChannelAreas()
+    {
+        for (var i = 0; i < channelAreas.Count; i++)
+            if (!channelAreasDisable[i]) channelAreas[i].Show();
+    }
+
+    public void HideChannelAreas()
+    {
+        for (var i = 0; i < channelAreas.Count; i++)
+            if (!channelAreasDisable[i]) channelAreas[i].Hide();
+    }
+
+    /// <summary>Drops what is chosen on the other buttons.</summary>
+    public void ClearState(QX2BattleUnitButton exclude)
+    {
+        foreach (var button in buttonUnits)
+            if (button != exclude) button.ClearState();
+    }
+
+    protected override void OnStep()
+    {
+        ShowBases();
+        ShowQuest();
+        ShowClock();
+    }
+
+    private void ShowBases()
+    {
+        var (own, enemy) = (main.baseHulls[0], main.baseHulls[1]);
+        if (own != null)
+        {
+            if (ShowBase(own, imageMyHpBar, textHp)) Warn();
+            imageMyHpBar.sceneObject.SetActive(true);
+        }
+        if (enemy != null) ShowBase(enemy, imageEnemyHpBar, textEnemyHp);
+    }
+
+    /// <summary>True while the base is hurt and the battle goes on.</summary>
+    private bool ShowBase(BaseHull hull, Image bar, Text percent)
+    {
+        var share = (float)hull.curHp / hull.hp;
+        if (bar.fillAmount != share || percent.text == "") percent.text = $"{(share * 100).ToString("f0", Numbers.culture)}%";
+        bar.fillAmount = share;
+        if (hull.hp == hull.curHp || QXBattle.eventGameEnd) return false;
+        // From now on the bars stay in sight.
+        hpMoveLeave.Keep(false).PlayBackwards();
+        return true;
+    }
+
+    private void Warn()
+    {
+        if (_isBaseAudioBePlayed) return;
+        _isBaseAudioBePlayed = true;
+        QXAudioPlayer.PlayOneShot(QXAudio.BattleBaseBeAttacked, 1);
+    }
+
+    private void ShowClock()
+    {
+        var seconds = Numbers.Truncate(QXBattle.gameTimer);
+        clock.Write(textTime, seconds / 60, seconds % 60);
+        var half = blinkTime / 2;
+        var share = Math.Clamp(1 - MathF.Abs(Time.now % blinkTime - half) / half, 0, 1);
+        textTime.color = QXBattle.gameTime - seconds <= lastSeconds ? Color.Lerp(Color.red, blink, share) : Color.green;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>Sends units of one kind: a press chooses one, holding it chooses more, and a drag sends them onto a lane.</summary>
+public sealed partial class QX2BattleUnitButton : DeployButton
+{
+    private const float previewDepth = -9;
+
+    [Authored] public Image imageAni = null!;
+    [Authored] public Sprite spriteNormal = null!;
+    [Authored] public Text textPoint = null!;
+    [Authored] public Color colorBuildPoint = Color.white;
+    [Authored] public Color colorSkillPoint = Color.white;
+    [Authored] public Text textBuildCount = null!;
+
+    /// <summary>Holds that text, above the finger.</summary>
+    [Authored] public SceneObject panelCount = null!;
+
+    [Authored] public Text textLimitCounter = null!;
+
+    /// <summary>Its place in the build list.</summary>
+    public int unitIdx;
+
+    public string unitName = "";
+    public int buildPoint;
+    public int buildSkillPoint;
+    public DefenceType defenceType;
+
+    /// <summary>Paid in skill points.</summary>
+    public bool isSkillUnit;
+
+    /// <summary>The unit that hangs above the finger, and how many of it there will be.</summary>
+    public SimpleUnit unitShow = null!;
+
+    public TextMesh textBuildCountOnUnit = null!;
+
+    private readonly NumberText limit = new('/');
+
+    public void Init(QX2PlayerBuilding building, int idx, int faction)
+    {
+        (this.building, unitIdx) = (building, idx);
+        if (idx >= building.unitInfos.Count || building.unitInfos[idx] is not { } unit)
+        {
+            textPoint.text = "";
+            imageIcon.sprite = noIcon;
+            imageFrame.takesPointer = false;
+            Disable();
+            return;
+        }
+        unitName = unit.name;
+        if (QXUnitConfigDefine.Get(unitName) is { } config) (buildPoint, buildSkillPoint) = (config.buildPoint, config.buildSkillPoint);
+        defenceType = SimpleUnitDefine.GetDefenceType(unitName);
+        imageIcon.sprite = Icon("UnitIcon", unitName);
+        isSkillUnit = buildSkillPoint >= buildPoint;
+        textPoint.text = Numbers.Text(isSkillUnit ? buildSkillPoint : buildPoint);
+        textPoint.color = imageAni.color = isSkillUnit ? colorSkillPoint : colorBuildPoint;
+        if (!QX2BattleMain.instance!.IsDefenceTypeLimit(defenceType))
+        {
+            (textPoint.text, textPoint.color) = ("", Color.red);
+            disable = true;
+        }
+        panelDisable.SetActive(disable);
+        MakePreview();
+    }
+
+    private void Disable()
+    {
+        disable = true;
+        panelDisable.SetActive(true);
+    }
+
+    private void MakePreview()
+    {
+        unitShow = UnitManager.CreateSimpleUnitNoReg(QXBattle.player0!, unitName, 1, 0, UnitHideFlag.Hide);
+        unitShow.mainFrame!.enabled = false;
+        var shown = unitShow.sceneObject;
+        LayerManager.SetLayer(shown, 0);
+        if (unitShow.shield != null) unitShow.shield.sceneObject.SetActive(false);
+        (shown.position, shown.up) = (new Vector3(0, 0, previewDepth), Vector3.up);
+        textBuildCountOnUnit = MakeCount(shown);
+        foreach (var renderer in shown.GetAllInChildren<Renderer>(inactive: true)) renderer.sortingLayer = SortingLayer.UIInGame;
+        shown.SetActive(false);
+        drag = new LaneDrag(shown, previewDepth);
+    }
+
+    private TextMesh MakeCount(SceneObject shown)
+    {
+        const float distance = 110;
+        var label = SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("Prefab/BattleMisc/UnitBuildCount")!, shown);
+        var bound = unitShow.bound;
+        label.localPosition = new Vector3(bound.center.x + bound.extents.x + distance, bound.center.y + bound.extents.y + distance);
+        return label.Get<TextMesh>()!;
+    }
+
+    /// <summary>Whether so many can be paid now.</summary>
+    public bool CanBuild(int count) => !disable && (isSkillUnit
+        ? building.skillPoint >= buildSkillPoint * count && !building.IsLimit(unitIdx)
+        : building.point >= buildPoint * count);
+
+    private void Paint(bool isChosen)
+    {
+        limit.Write(textLimitCounter, building.unitLimitCounter[unitIdx], building.unitLimitCount[unitIdx], isShown: building.unitLimitCount[unitIdx] != 0);
+        var isReady = CanBuild(1);
+        if (isChosen)
+        {
+            Paint(spriteHighlight);
+            return;
+        }
+        Paint(isReady ? spriteNormal : spriteNoPoint, isReady);
+        if (Becomes(isReady) && isSkillUnit) Pulse();
+    }
+}

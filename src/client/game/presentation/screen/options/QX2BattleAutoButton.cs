@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>Lets the computer build for the player. Held for a second, it opens the choice of fleet slots that may be built.</summary>
+public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
+{
+    private const float holdTime = 1;
+    private const float moveTime = 0.5f;
+    private const float fadeDelay = 0.3f;
+
+    private static readonly Color on = new(0, 1, 1);
+    private static readonly Color off = new(0.5f, 0.5f, 0.5f);
+
+    [Authored] public Text text = null!;
+
+    /// <summary>Swings while the computer builds.</summary>
+    [Authored] public SceneObject sword = null!;
+
+    [Authored] public ParticleSystem? particle;
+    [Authored] public CanvasGroup autoSettingPanel = null!;
+
+    /// <summary>Closes the open panel.</summary>
+    [Authored] public Button buttonSettingOpen = null!;
+
+    /// <summary>Where that button goes when the panel opens.</summary>
+    [Authored] public SceneObject buttonSettingOpenMovePos = null!;
+
+    [Authored] public Button buttonAutoBattle = null!;
+
+    /// <summary>By slot, as the next one.</summary>
+    [Authored] public List<Button> buttonAutoFleetSlots = [];
+
+    /// <summary>Marks on slots that are being built.</summary>
+    [Authored] public List<Text> textAutos = [];
+
+    private readonly List<Image> autoFleetSlots = [];
+    private List<Image> imageSwords = [];
+    private bool isSettingOpen;
+    private bool isDown;
+    private float downTimer = holdTime;
+    private int downCount;
+
+    private static bool isOn => QXOption.missionAutoBattle;
+
+    protected override void OnCreate()
+    {
+        imageSwords = sword.GetAllInChildren<Image>(inactive: true);
+        for (var i = 0; i < buttonAutoFleetSlots.Count; i++)
+        {
+            var slot = i;
+            buttonAutoFleetSlots[i].clicked.Add(() => OnClickAutoFleetSlot(slot));
+            autoFleetSlots.Add(buttonAutoFleetSlots[i].sceneObject.Find("Panel/Icon")!.Get<Image>()!);
+        }
+        buttonSettingOpen.clicked.Add(OnClickSettingOpen);
+        buttonAutoBattle.clicked.Add(OnClickAutoBattle);
+        buttonSettingOpen.sceneObject.position = autoSettingPanel.sceneObject.position;
+        buttonSettingOpen.sceneObject.SetActive(false);
+        (autoSettingPanel.alpha, autoSettingPanel.blocksPointer) = (0, false);
+    }
+
+    protected override void OnStart()
+    {
+        var isAllowed = QXWorldData.playerBase.level >= ConfigMisc._.BattleAutoBaseLevelRequire;
+        sceneObject.SetActive(isAllowed);
+        if (!isAllowed) QXOption.missionAutoBattle.value = false;
+        for (var i = 0; i < autoFleetSlots.Count; i++) autoFleetSlots[i].sceneObject.SetActive(QXOption.autoFleetSlots[i]);
+        Apply();
+    }
+
+    private void Apply()
+    {
+        QX2BattleMain.instance!.OnAutoBuildChange();
+        if (buttonAutoBattle.sceneObject.activeInHierarchy) Refresh();
+    }
+
+    private void Refresh()
+    {
+        text.color = isOn ? on : off;
+        foreach (var image in imageSwords) image.color = isOn ? Color.white : off;
+        Swing();
+        for (var i = 0; i < textAutos.Count; i++) textAutos[i].sceneObject.SetActive(isOn && QXOption.autoFleetSlots[i]);
+        if (particle == null) return;
+        if (!isOn) particle.Stop();
+        else if (!particle.isEmitting) particle.Play();
+    }
+
+    private void Swing()
+    {
+        const float angle = 20;
+        const float seconds = 0.8f;
+        Tweens.Kill(sword);
+        sword.localAngle = 0;
+        if (isOn) Tweens.Turn(sword, angle, seconds).From(-angle).Ease(Ease.InOutSine).Loops(-1, Loop.ThereAndBack);
+    }
+
+    public void OnClickAutoBattle()
+    {
+        QXOption.missionAutoBattle.value = !isOn;
+        Apply();
+    }
+
+    public void OnClickAutoFleetSlot(int idx)
+    {
+        var option = QXOption.autoFleetSlots[idx];
+        option.value = !option;
+        autoFleetSlots[idx].sceneObject.SetActive(option);
+        Apply();
+    }
+
+    public void OnClickSettingOpen()
+    {
+        isSettingOpen = !isSettingOpen;
+        autoSettingPanel.blocksPointer = isSettingOpen;
+        var (button, panel) = (buttonSettingOpen.sceneObject, autoSettingPanel.sceneObject);
+        Tweens.Kill(this);
+        button.SetActive(true);
+        var move = Tweens.MoveX(button, (isSettingOpen ? buttonSettingOpenMovePos : panel).position.x, moveTime).Ease(Ease.Linear).Id(this);
+        if (!isSettingOpen) move.OnDone(() => button.SetActive(false));
+        Tweens.Fade(autoSettingPanel, isSettingOpen ? 1 : 0, moveTime).Delay(isSettingOpen ? fadeDelay : 0).Ease(Ease.OutExpo).Id(this);
+    }
+
+    public void OnPointerDown(PointerEvent e) => isDown = true;
+
+    public void OnPointerUp(PointerEvent e) => (isDown, downTimer, downCount) = (false, holdTime, 0);
+
+    protected override void OnStep()
+    {
+        if (!isDown || (downTimer -= Time.step) > 0 || downCount > 0) return;
+        downCount = 1;
+        OnClickSettingOpen();
+        // The click that ends the press takes this back.
+        OnClickAutoBattle();
+    }
+}

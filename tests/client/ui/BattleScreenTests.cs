@@ -1,0 +1,186 @@
+namespace ClientTests;
+
+/// <summary>Plays the first mission by mouse, on the screen that players see.</summary>
+public class BattleScreenTests
+{
+    private static QX2BattleMain main => QX2BattleMain.instance!;
+    private static QX2BattlePlayUI screen => QX2BattlePlayUI.instance!;
+    private static QX2PlayerBuilding building => main.player0Building;
+
+    public BattleScreenTests()
+    {
+        MissionBattle.Begin(1, auto: false);
+        // The black of the start fades.
+        Run(0.3f);
+        // Only the player's finger counts here.
+        (building.disableRecover, main.enemy1Building.disableRecover, main.enemy1Building.point) = (true, true, 0);
+        main.missionEvents.Clear();
+    }
+
+    private static void Run(float seconds) => Finger.Run(seconds, 1 / 30f);
+
+    private static SceneObject Unit(int number) => screen.buttonUnits[number - 1].sceneObject;
+
+    /// <summary>Where a point of the field is seen.</summary>
+    private static Vector2 Field(float x, float y) => (Vector2)Camera.main!.ToScreen(new Vector3(x, y));
+
+    private static void Drag(SceneObject button, Vector2 to, float hold = 0)
+    {
+        Finger.Down(Finger.On(button));
+        Run(hold);
+        Finger.Move(Vector2.Lerp(Finger.On(button), to, 0.5f));
+        Finger.Move(to);
+    }
+
+    private static string Lanes() => string.Join(' ', QXBattle.chlUnits![0].Select(lane => lane.Count));
+
+    [Fact]
+    public void HoldingAButtonChoosesMoreShipsAndADragSendsThem()
+    {
+        building.point = 7;
+        Drag(Unit(2), Field(0, 0), hold: 0.8f);
+        var label = screen.buttonUnits[1].textBuildCountOnUnit;
+        Assert.Equal(("3", true, 400f), (label.text, label.sceneObject.activeInHierarchy, MathF.Round(screen.buttonUnits[1].unitShow.position.y)));
+        Assert.Equal([false, true, false], screen.channelAreas.Select(area => area.sceneObject.Get<QX2ChannelArea>()!.isLit));
+        Finger.Up(Field(0, 0));
+        Run(0.6f);
+        Assert.Equal((1, "0 3 0"), (building.point, Lanes()));
+        Assert.DoesNotContain(screen.channelAreas, area => area.sceneObject.activeSelf);
+        Assert.False(label.sceneObject.activeInHierarchy);
+
+        // A single ship begins below the finger.
+        building.point = 2;
+        Drag(Unit(2), Field(730, -500));
+        Finger.Up(Field(730, -500));
+        Run(0.1f);
+        Assert.Equal((0, "0 3 1"), (building.point, Lanes()));
+        Assert.Equal(730, QXBattle.chlUnits![0][2].First!.Value.sceneObject.position.x, 25f);
+    }
+
+    [Theory]
+    [InlineData(400, 0)]
+    [InlineData(0, -2300)]
+    [InlineData(1200, 0)]
+    public void ADropBesideTheLanesSendsNothing(float x, float y)
+    {
+        Drag(Unit(1), Field(x, y));
+        Finger.Up(Field(x, y));
+        Run(0.1f);
+        Assert.Equal(("0 0 0", QX2BattleUnitButton.State.None), (Lanes(), screen.buttonUnits[0].state));
+    }
+
+    [Fact]
+    public void AChoiceIsDroppedAfterAWhileAndByAnotherOne()
+    {
+        building.point = 9;
+        var (first, second) = (screen.buttonUnits[0], screen.buttonUnits[1]);
+        Finger.Click(Unit(1));
+        Assert.Equal(("1", true), (first.textBuildCount.text, first.imageFrame.sprite == first.spriteHighlight));
+        Finger.Click(Unit(2));
+        Run(0.1f);
+        Assert.Equal((QX2BattleUnitButton.State.None, QX2BattleUnitButton.State.SelectCount), (first.state, second.state));
+        Run(0.5f);
+        Assert.Equal((QX2BattleUnitButton.State.None, ""), (second.state, second.textBuildCount.text));
+
+        building.point = 1;
+        Finger.Click(Unit(2));
+        Run(0.1f);
+        Assert.Equal((QX2BattleUnitButton.State.None, second.spriteNoPoint), (second.state, second.imageFrame.sprite));
+    }
+
+    [Fact]
+    public void TheBaseSkillIsAimedAtALaneAfterItsFirstCooldown()
+    {
+        var button = screen.buttonSkill;
+        Drag(button.sceneObject, Field(-800, 0));
+        Finger.Up(Field(-800, 0));
+        Assert.Equal(SkillState.Ready, button.skill!.GetSkillState());
+        Run(7.5f - QXBattle.gameTimer);
+        Assert.Equal(0.5f, button.imageCDMask.fillAmount, 0.02f);
+        Run(7.7f);
+        Drag(button.sceneObject, Field(-800, 0));
+        Assert.True(button.skillCastShow.activeSelf);
+        Finger.Up(Field(-800, 0));
+        Assert.Equal((SkillState.Casting, 0, false), (button.skill.GetSkillState(), button.skill.castChannel, button.skillCastShow.activeSelf));
+    }
+
+    [Theory]
+    [InlineData(59.9f, "0:59", true)]
+    [InlineData(125.7f, "2:5", true)]
+    [InlineData(600, "10:0", false)]
+    public void TheClockWarnsInTheLastMinute(float time, string text, bool isCalm)
+    {
+        (QXBattle.gameTime, QXBattle.gameTimer) = (660, time);
+        Engine.Frame(0);
+        Assert.Equal((text, isCalm), (screen.textTime.text, screen.textTime.color == Color.green));
+    }
+
+    [Fact]
+    public void TheHealthOfTheBasesComesBackIntoSightWhenOneIsHurt()
+    {
+        var rest = screen.hpPanel.localPosition.x;
+        Run(4);
+        Assert.Equal(screen.hpEndPos, screen.hpPanel.localPosition.x);
+        main.baseHulls[1].curHp = main.baseHulls[1].hp / 4;
+        Run(0.5f);
+        Assert.Equal((rest, "25%", 0.25f, "100%"), (screen.hpPanel.localPosition.x, screen.textEnemyHp.text, screen.imageEnemyHpBar.fillAmount, screen.textHp.text));
+    }
+
+    [Fact]
+    public void TheQuestIsShownWhenItChanges()
+    {
+        var quest = screen.textQuestInfo;
+        var hidden = quest.sceneObject.localPosition.x;
+        var missionEvent = new Quest { text = "\nKill 0/3" };
+        main.missionEvents.Add(missionEvent);
+        Run(0.4f);
+        Assert.Equal(("Aim\nKill 0/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
+        Run(5.5f);
+        Assert.Equal(hidden, quest.sceneObject.localPosition.x);
+        missionEvent.text = "\nKill 1/3";
+        Run(0.4f);
+        Assert.Equal(("Aim\nKill 1/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
+    }
+
+    private sealed class Quest : MissionEvent
+    {
+        internal string text = "";
+        public override void OnUpdate() => main.meQuestInfo += text;
+    }
+
+    [Fact]
+    public void PointsAreShownAsPips()
+    {
+        var grid = screen.uiBottom.GetInChildren<QX2BattleLeftPointGrid>()!.sceneObject;
+        foreach (var points in new[] { 3, 12, 2 })
+        {
+            building.point = points;
+            Run(0.1f);
+            Assert.Equal((points, $"{points}"), (grid.children.Count(pip => pip.activeSelf), screen.uiBottom.GetInChildren<QX2BattleLeftPointText>()!.sceneObject.Get<Text>()!.text));
+        }
+    }
+
+    [Fact]
+    public void OptionsAreChangedInTheBattleAndKept()
+    {
+        var speed = QX2BattlePlaySpeedButton.instance!;
+        Finger.Click(speed.sceneObject);
+        Assert.Equal((1.5f, "x1.5", 1), (KestTimeScaleManager.gameTimeScale, speed.text.text, QXOption.battlePlaySpeedBattleQX.value));
+        Finger.Click(speed.sceneObject);
+        Assert.Equal((1f, 0), (KestTimeScaleManager.gameTimeScale, QXOption.battlePlaySpeedBattleQX.value));
+        QX2BattlePlaySpeedButton.SetTempSpeedUp(1);
+        Assert.Equal((1.5f, 0), (KestTimeScaleManager.gameTimeScale, QXOption.battlePlaySpeedBattleQX.value));
+
+        var auto = screen.sceneObject.GetInChildren<QX2BattleAutoButton>()!;
+        Finger.Click(auto.sceneObject);
+        Assert.Equal([true, true, true, true, true], main.autoBuildSlot);
+        // Held, the button only opens the choice of slots.
+        Finger.Down(Finger.On(auto.sceneObject));
+        Run(1.1f);
+        Finger.Up(Finger.On(auto.sceneObject));
+        Run(1);
+        Assert.Equal((true, 1f), (QXOption.missionAutoBattle.value, auto.autoSettingPanel.alpha));
+        Finger.Click(auto.buttonAutoFleetSlots[2].sceneObject);
+        Assert.Equal([true, true, false, true, true], main.autoBuildSlot);
+    }
+}
