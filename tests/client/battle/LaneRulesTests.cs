@@ -1,0 +1,112 @@
+namespace ClientTests;
+
+/// <summary>Where ships begin on a lane, who holds it, and how a battle ends.</summary>
+public class LaneRulesTests
+{
+    private static QX2BattleMain main => MissionBattle.main;
+
+    private static SubChlUse[] Strips(string use) =>
+        [.. use.Select(mark => mark == 'x' ? new SubChlUse { locked = true } : new SubChlUse { count = mark - '0' })];
+
+    [Theory]
+    [InlineData("11111111111", 5, 5)]
+    [InlineData("11110111011", 5, 4)]
+    [InlineData("00000x00000", 5, 4)]
+    [InlineData("11111111110", 0, 10)]
+    [InlineData("xxxxxxxx2xx", 0, 8)]
+    public void ANewShipTakesTheEmptiestStripNearTheWantedOne(string use, int wanted, int taken) =>
+        Assert.Equal(taken, QX2BattleMain._SelectLeastUnitSubChl(Strips(use), wanted));
+
+    [Fact]
+    public void ALaneIsTakenByWhoIsThereAlone()
+    {
+        MissionBattle.Begin(1, slots: "");
+        (main.enemy1Building.point, main.enemy1Building.disableRecover) = (0, true);
+        var point = main.channelCaptures[1];
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 0, QXUnitAI.Stop).unit;
+        MissionBattle.Run(4.8f);
+        Assert.Equal(QX2ChannelCapture.Own.Neutral, point.curOwn);
+        MissionBattle.Run(0.4f);
+        Assert.Equal((QX2ChannelCapture.Own.Player, 0), (point.curOwn, point.captureLevel));
+        Assert.Equal((0, -1), (BuffQXBattleChannelCapture.capture[0, 1], BuffQXBattleChannelCapture.capture[1, 1]));
+        ship.ForceFree();
+        MissionBattle.Run(15);
+        Assert.Equal(1, point.captureLevel);
+        var enemy = LaneBattle.Send(1, "Alien_Cruiser", 1, 0, QXUnitAI.Stop);
+        MissionBattle.Run(9.8f);
+        Assert.Equal(QX2ChannelCapture.Own.Player, point.curOwn);
+        MissionBattle.Run(0.4f);
+        Assert.Equal((QX2ChannelCapture.Own.Enemy, 0), (point.curOwn, point.captureLevel));
+    }
+
+    [Fact]
+    public void TheFirstResultStays()
+    {
+        MissionBattle.Begin(1, slots: "");
+        main.baseHulls[1].curHp = 0;
+        MissionBattle.Run(0.1f);
+        main.GameLose();
+        Assert.Equal((0, false), (QXBattle.winner, QXBattle.eventGameEnd));
+
+        MissionBattle.Enter(1);
+        main.Quit();
+        main.baseHulls[0].curHp = 0;
+        for (var i = 0; i < 10; i++) Engine.Frame(0.1f);
+        Assert.Equal(-1, QXBattle.winner);
+    }
+
+    [Fact]
+    public void TimeRunsOutForThePlayer()
+    {
+        MissionBattle.Begin(1, slots: "");
+        QXBattle.gameTimer = QXBattle.gameTime - 0.1f;
+        MissionBattle.Run(0.3f);
+        Assert.Equal(1, QXBattle.winner);
+    }
+
+    [Fact]
+    public void WhatFailsInABattleDoesNotStopIt()
+    {
+        var errors = new List<string>();
+        MissionBattle.Begin(1);
+        EngineLog.received += (message, _, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
+        };
+        QXMissionDefine.missionList.missions[1].eventList = 
+            "# a note; ;MENothing,1;MEWaves_Line,Alien_Cruiser; MEBoss,Alien_Boss1,2,0,yes,30,100,3,no,no ";
+        MissionBattle.Enter(1);
+        Assert.Equal((1, 18), (main.missionEvents.Count, QXBattle.statistics!.enemy1BossTotalCount));
+        Assert.Equal(2, errors.Count(error => error.Contains("MissionEvent.OnStart Exception: ")));
+
+        KestLua.KestLuaClient.instance!.lua!.Load("function BattleUpdate() error('a script fails') end"u8, "test").Run();
+        main.missionEvents.Insert(0, new FailingEvent());
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 0).unit;
+        ship.onDie += unit => unit.ForceFree();
+        ship.curHp = 0;
+        MissionBattle.Run(2);
+        Assert.Contains(errors, error => error.Contains("a script fails"));
+        Assert.Contains(errors, error => error.Contains("an event fails"));
+        Assert.True(QXBattle.gameTimer > 1.9f && ship.isFree);
+    }
+
+    [Theory]
+    [InlineData("MEWaves_Phalanx_1", "3", "0 200 -200")]
+    [InlineData("MEWaves_Phalanx_1", "4", "-60 60 -180 180")]
+    [InlineData("MEWaves_Line", "3", "0 0 0")]
+    public void FormationsSpreadTheirShipsAcrossTheLane(string formation, string count, string places)
+    {
+        MissionBattle.Begin(1, slots: "");
+        (main.enemy1Building.point, main.enemy1Building.disableRecover) = (0, true);
+        var begun = new List<float>();
+        QXBattle.onUnitCreatedEnemy1 += (unit, _) => begun.Add(MathF.Round(unit.position.x));
+        ClassRegistry<MissionEvent>.Create(formation).OnStart(new QXMissionList.Mission { level = 1 }, $"{formation},Alien_Cruiser,{count},0,1,30,1,1,no,no");
+        MissionBattle.Run(3);
+        Assert.Equal(places, string.Join(' ', begun));
+    }
+
+    private sealed class FailingEvent : MissionEvent
+    {
+        public override void OnUpdate() => throw new InvalidOperationException("an event fails");
+    }
+}
