@@ -33,7 +33,10 @@ public class LoginTests
         Assert.True(QXWorldData.isDataOK);
 
         foreach (var unit in QXWorldData.units.allUnits)
-            Assert.True(unit.research!.genericType == GenericType.BaseSkill ? InfoSkill.Get(unit.name) is not null : SimpleUnitDefine.GetItem(unit.name) is not null, unit.name);
+        {
+            object? definition = unit.research!.genericType == GenericType.BaseSkill ? InfoSkill.Get(unit.name) : SimpleUnitDefine.GetItem(unit.name);
+            Assert.True(definition is not null, unit.name);
+        }
         var own = QXWorldData.units.allUnits.GroupBy(unit => unit.research!.genericType).ToDictionary(kind => kind.Key, kind => kind.Count());
         Assert.Equal((8, 2, 2), (own[GenericType.Unit], own[GenericType.Turret], own[GenericType.BaseSkill]));
 

@@ -15,8 +15,11 @@ public class PlayerDataTests
     private static DataPart Part(int id, string name, int quality = 1) =>
         new(Json.Parse($$"""{"id": {{id}}, "n": "{{name}}", "q": {{quality}}, "i": 1, "l": 1, "s": 0, "p": 0, "a": ""}"""));
 
-    private static string Unit(int id, int root, params int[] parts) =>
-        $$"""{"id": {{id}}, "rootId": {{root}}, "nickName": "", "spAdds": [1], "slots": [{{string.Join(',', parts.Select(part => $$"""{"n": "", "id": {{part}}}"""))}}]}""";
+    private static Json Unit(int id, int root, params int[] parts)
+    {
+        var slots = Json.Array(parts.Select(part => new Json { { "n", "" }, { "id", part } }));
+        return new() { { "id", id }, { "rootId", root }, { "nickName", "" }, { "spAdds", Json.Array(1) }, { "slots", slots } };
+    }
 
     [Fact]
     public void PartsComeInALongAndAShortForm()
@@ -36,14 +39,14 @@ public class PlayerDataTests
         foreach (var name in new[] { "Frame", "Gun", "Gun", "Frame", "NoSuchPart" }) parts.AddInList(Part(0, name));
         var units = new DataCustomUnitList(parts);
         // Part 2 is in two slots of the first unit and in the second one, 5 is unknown and 9 isn't there; the third unit stands on a gun.
-        units.FillData(Json.Parse($$"""{"customUnits": [{{Unit(1, 1, 2, 3, 2, 5, 9, 0)}}, {{Unit(2, 4, 2)}}, {{Unit(3, 3)}}]}"""));
+        units.FillData(new Json { { "customUnits", Json.Array(Unit(1, 1, 2, 3, 2, 5, 9, 0), Unit(2, 4, 2), Unit(3, 3)) } });
         parts.Check(units, save: false);
         Assert.Equal([3, 2, 0], units.Get(1)!.slots.Select(slot => slot.id));
         Assert.Empty(units.Get(2)!.slots);
         Assert.False(units.Has(3));
         Assert.Equal([1, 1, 1, 2, 0], parts.all.Values.Select(part => part.installOn));
         Assert.Equal(1, parts.count);
-        Assert.Equal(3, units.Get(1)!.GetScore() / units.Get(2)!.GetScore() + 2);
+        Assert.Equal(units.Get(2)!.GetScore() + 2 * parts.Get(2)!.score, units.Get(1)!.GetScore());
     }
 
     [Fact]

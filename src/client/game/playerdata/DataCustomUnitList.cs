@@ -17,7 +17,8 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     public DataCustomUnit? Get(int id, bool logIfNotFound = true)
     {
         if (idDict.TryGetValue(id, out var unit)) return unit;
-        if (logIfNotFound) KestLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{string.Concat(unitIdList.Select(known => $"{known},"))}]");
+        var ids = string.Concat(unitIdList.Select(known => $"{known},"));
+        if (logIfNotFound) KestLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{ids}]");
         return null;
     }
 

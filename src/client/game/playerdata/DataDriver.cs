@@ -27,5 +27,6 @@ public class DataDriver
 
     public string desc => Describe(info.charType, value) + (info.charType2 >= (CharType)1 ? "\n" + Describe(info.charType2, value2) : "");
 
-    private static string Describe(CharType type, float value) => KestLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.Format(type, value));
+    private static string Describe(CharType type, float value) =>
+        KestLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.Format(type, value));
 }

@@ -41,12 +41,16 @@ public class DataFleetInUse() : DataMirror(dataTarget)
     /// <summary>The units in their slots, then the turret and the skill.</summary>
     public List<string> GetUnitNames() => [.. units.Append(turret).Append(skill).Where(name => name != "")];
 
-    public List<int> GetUnitIds(DataGenericUnitList unitList) => [.. GetUnitNames().Select(unitList.Get).OfType<DataGenericUnitEx>().Select(unit => unit.id)];
+    public List<int> GetUnitIds(DataGenericUnitList unitList) =>
+        [.. GetUnitNames().Select(unitList.Get).OfType<DataGenericUnitEx>().Select(unit => unit.id)];
     public List<int> GetCustomUnitIds() => customUnits.FindAll(id => id != 0);
 
     /// <summary>Unit by unit its hull, then what is in its slots.</summary>
-    public List<int> GetCustomUnitPartIds() => [.. GetCustomUnitIds().Select(id => QXWorldData.customUnits.Get(id)).OfType<DataCustomUnit>()
-        .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0)];
+    public List<int> GetCustomUnitPartIds() =>
+    [
+        .. GetCustomUnitIds().Select(id => QXWorldData.customUnits.Get(id)).OfType<DataCustomUnit>()
+            .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0),
+    ];
 
     public void SetUnitInUse(string name, int slot) => (units[slot], dirty) = (name, true);
     public void SetCustomUnitInUse(int id, int slot) => (customUnits[slot], dirty) = (id, true);

@@ -59,6 +59,6 @@ public partial class DataPart
         { "t", state }, { "f", userFlag }, { "baseValue", baseValue }, { "type", $"{type}" },
     };
 
-    public string ToSimpleString(bool containId) => (containId ? $"{id}|" : "") +
-        string.Join('|', name, Numbers.Text(quality), Numbers.Text(ilvl), Numbers.Text(level), Numbers.Text(star), Numbers.Text(potential), affixStr, state, userFlag);
+    public string ToSimpleString(bool containId) =>
+        (containId ? $"{id}|" : "") + $"{name}|{quality}|{ilvl}|{level}|{star}|{potential}|{affixStr}|{state}|{userFlag}";
 }

@@ -36,7 +36,7 @@ public class DataPartList() : DataList<DataPart>(dataTarget)
 
     protected override void Add(DataPart part) => idDict.Add(part.id, part);
 
-    /// <summary>Works out what follows from the parts, and where they are built in. Units lose parts that aren't there or sit in two places.</summary>
+    /// <summary>Works out what follows from the parts and where they are built in; units lose those that aren't there or sit elsewhere too.</summary>
     public void Check(DataCustomUnitList customUnits, bool save)
     {
         foreach (var part in idDict.Values)

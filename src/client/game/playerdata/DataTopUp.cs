@@ -29,7 +29,8 @@ public class DataTopUp() : DataMirror(dataTarget)
 
     protected override void Read(Json data)
     {
-        (vipLevel, topUpPoint, topUpCount) = (data.Int("vipLevel"), data.Int("topUpPoint"), KestJSONObjectReader.ReadInt(data, "topUpCount", topUpCount));
+        (vipLevel, topUpPoint) = (data.Int("vipLevel"), data.Int("topUpPoint"));
+        topUpCount = KestJSONObjectReader.ReadInt(data, "topUpCount", topUpCount);
         (contract1, contract2) = (Flag("contract1"), Flag("contract2"));
         (contract1CanSign, contract2CanSign) = (Flag("contract1CanSign"), Flag("contract2CanSign"));
         (contract1Point, contract2Point) = (data.Int("contract1Point"), data.Int("contract2Point"));

@@ -39,21 +39,38 @@ public static class QXWorldData
     public static int totalPartCapacity =>
         ConfigMisc._.PartCapacityBase + playerInfo.partCapacity + PartCapacityExtend.totalExtendCapacity + ConfigPrivilege.partCapacityAdd;
 
-    public static int totalInventoryCapacity => ConfigMisc._.InventoryCapacityBase + playerInfo.inventoryCapacity + ConfigPrivilege.inventoryCapacityAdd;
-    public static int totalCustomUnitCapacity => ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity + ConfigPrivilege.customUnitCapacityAdd;
+    public static int totalInventoryCapacity =>
+        ConfigMisc._.InventoryCapacityBase + playerInfo.inventoryCapacity + ConfigPrivilege.inventoryCapacityAdd;
+
+    public static int totalCustomUnitCapacity =>
+        ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity + ConfigPrivilege.customUnitCapacityAdd;
+
     public static int totalFuelCapacity => playerInfo.maxFuel;
 
     /// <summary>Begins with empty lists, as each login does.</summary>
     public static void Init()
     {
-        (user, account, units, playerBase) = (new DataUserAuth(), new DataAccount(), new DataGenericUnitList(PlayerType.MainUser), new DataPlayerBase());
-        (fleetInUse, parts, capacityExtend) = (new DataFleetInUse(), new DataPartList(), new PartCapacityExtend());
-        customUnits = new DataCustomUnitList(parts);
-        (missionPass, talentTech, playerInfo) = (new DataMissionPass(), new DataTalentTechList(), new DataPlayerInfo());
-        (permissions, userState, missionCounters) = (new DataPlayerPermissionList(), new DataUserState(), new DataMissionCounterList());
-        (topUp, items, collections, states) = (new DataTopUp(), new DataPlayerItemList(), new DataPlayerCollectionList(), new DataPlayerStateList());
-        (endless, isDataOK) = (new QXEndlessData(), false);
-        player = new PlayerData();
+        user = new();
+        account = new();
+        units = new(PlayerType.MainUser);
+        playerBase = new();
+        fleetInUse = new();
+        parts = new();
+        capacityExtend = new();
+        customUnits = new(parts);
+        topUp = new();
+        missionPass = new();
+        items = new();
+        collections = new();
+        permissions = new();
+        states = new();
+        talentTech = new();
+        playerInfo = new();
+        userState = new();
+        missionCounters = new();
+        endless = new();
+        isDataOK = false;
+        player = new();
         player.InitMain();
     }
 

@@ -111,7 +111,10 @@ public class AmountChange
         if (strFormat == AmountStringFormat.PrefixInlineIcon) text.Prefix(iconPrefix);
         if (strFormat == AmountStringFormat.PostfixName) text.Postfix(nameText);
         if (strFormat == AmountStringFormat.TextFormatName)
-            text.TextFormat(textFormat, clazz == AmountClazz.Blueprint ? InfoGenericUnitResearch.GetNameText(name) : KestLocalization.Get($"{clazz}", name));
+        {
+            var thing = clazz == AmountClazz.Blueprint ? InfoGenericUnitResearch.GetNameText(name) : KestLocalization.Get($"{clazz}", name);
+            text.TextFormat(textFormat, thing);
+        }
         return costAndBalanceFormat ? text.ToString(held) : text.ToString();
     }
 

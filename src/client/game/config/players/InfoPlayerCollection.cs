@@ -64,7 +64,9 @@ public class InfoPlayerCollection
     /// <summary>One of the usual kind for a name that is unknown.</summary>
     public static InfoPlayerCollection Get(string name) => Find(name) ?? new InfoPlayerCollection { name = name };
 
-    public static InfoPlayerCollection? GetByWildcardKind(string kind) => itemDictWildcard.GetValueOrDefault(kind) ?? itemDictWildcard.GetValueOrDefault(KindOf(kind));
+    public static InfoPlayerCollection? GetByWildcardKind(string kind) =>
+        itemDictWildcard.GetValueOrDefault(kind) ?? itemDictWildcard.GetValueOrDefault(KindOf(kind));
+
     public static bool IsWildcardKind(string kind) => itemDictWildcard.ContainsKey(KindOf(kind));
     public static bool IsValidName(string name) => Find(name) is not null;
 
@@ -102,8 +104,9 @@ public class InfoPlayerCollection
         var thing = Get(name);
         var found = thing.icon == "" ? null : Load("GUI/PlayerCollectionIcon", thing.icon);
         if (found == null && thing.icon.LastIndexOf('/') is > 0 and var folder) found = Load(thing.icon[..folder], thing.icon[(folder + 1)..]);
+        var item = ItemOf(name);
         if (found == null && thing.isWildcard && thing.relation != "")
-            found = thing.relation == ofParts ? Load("GUI/PartIcon", PartDefine.GetIcon(ItemOf(name))) : Load($"GUI/{thing.relation}Icon", ItemOf(name));
+            found = Load($"GUI/{thing.relation}Icon", thing.relation == ofParts ? PartDefine.GetIcon(item) : item);
         return found != null ? found : Load("GUI/CommonIcon", "Unknown");
     }
 

@@ -17,8 +17,11 @@ public abstract class PlayerThing<T, TList> where T : PlayerThing<T, TList> wher
     public static IReadOnlyCollection<T> all => byName.Values;
 
     // InfoPlayerItem reads the table PlayerItem.
-    public static bool Init() => Tables.Load<TList>(
-        Tables.define, typeof(T).Name["Info".Length..], table => (byName, byId) = (table, table.Values.ToDictionary(kind => kind.id)), typeof(T).Name);
+    public static bool Init() => Tables.Load<TList>(Tables.define, typeof(T).Name["Info".Length..], table =>
+    {
+        byId = table.Values.ToDictionary(kind => kind.id);
+        byName = table;
+    }, typeof(T).Name);
 
     public static T? Get(string name) => byName.GetValueOrDefault(name);
     public static T? Get(int id) => byId.GetValueOrDefault(id);

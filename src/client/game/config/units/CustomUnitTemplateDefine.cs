@@ -59,7 +59,9 @@ public static class CustomUnitTemplateDefine
     private static DataPart? MakePart(XmlElement place)
     {
         var name = KestXmlUtils.ReadAttrStr(place, "name", "");
-        var part = KestXmlUtils.ReadAttrBool(place, "fromTemplate", false) ? InfoPartTemplate.CreatePartData(name) : PartRandom.CreatePart_DefaultQPI(name);
+        var part = KestXmlUtils.ReadAttrBool(place, "fromTemplate", false)
+            ? InfoPartTemplate.CreatePartData(name)
+            : PartRandom.CreatePart_DefaultQPI(name);
         if (part is null) KestLog.Warning($"CustomUnitTemplateDefine：part is invalid,create fail:{name}");
         return part;
     }
