@@ -192,6 +192,7 @@ public class ObjectLifeTests
     public void AnErrorInAHookStopsNothingElse()
     {
         var errors = 0;
+        EngineLog.received += (_, _, _) => throw new IOException("disk full");
         EngineLog.received += (_, _, type) => errors += type == LogType.Exception ? 1 : 0;
         Make("a").onStep = () => throw new InvalidOperationException("broken");
         Make("b");

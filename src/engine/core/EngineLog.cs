@@ -32,7 +32,7 @@ public static class EngineLog
 
     internal static void DeliverFromThreads()
     {
-        while (fromThreads.TryDequeue(out var entry)) received?.Invoke(entry.message, entry.trace, entry.type);
+        while (fromThreads.TryDequeue(out var entry)) Tell(entry.message, entry.trace, entry.type);
     }
 
     private static string Place(EngineObject? context) => context switch
@@ -44,8 +44,24 @@ public static class EngineLog
 
     private static void Raise(string message, string trace, LogType type)
     {
-        if (Environment.CurrentManagedThreadId == mainThread) received?.Invoke(message, trace, type);
+        if (Environment.CurrentManagedThreadId == mainThread) Tell(message, trace, type);
         else fromThreads.Enqueue((message, trace, type));
+    }
+
+    // A listener that fails, for instance on a full disk, stops neither the others nor the game, and has no log to go to.
+    private static void Tell(string message, string trace, LogType type)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(received))
+        {
+            try
+            {
+                listener(message, trace, type);
+            }
+            catch (Exception error)
+            {
+                Console.Error.WriteLine($"The log can't be handed on: {error.Message}");
+            }
+        }
     }
 
     private sealed class DefaultHandler : ILogHandler
