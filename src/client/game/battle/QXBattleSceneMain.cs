@@ -26,6 +26,7 @@ public partial class QXBattleSceneMain : Component
         KestLua.KestLuaClient.LuaGC();
         Common.InitScene(GameState.Battle, "QXBattle");
         BattleTextPopManager.Init();
+        QXBattleReportButton.ResetReportCount();
         NetProblemGameStop.Show();
     }
 
