@@ -33,6 +33,7 @@ public sealed class LaneBattle : Measurement
         while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 2, mode = QXGameMode.Mission });
         while (!QXBattle.initBattleOK) Engine.Frame(frame);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
 
     internal override string Run(double loop)

@@ -32,6 +32,8 @@ internal static class MissionBattle
         Engine.Frame(frame);
         for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);
         Assert.True(QXBattle.initBattleOK);
+        // The player has read the brief.
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
 
     private sealed class Loader : Component;

@@ -12,7 +12,11 @@ public partial class QX2BattleMain
         else ShowBrief();
     }
 
-    private void ShowBrief() => questDiglogClose = true;
+    private void ShowBrief()
+    {
+        if (KestModalDialogManager.ShowWindow("MessageBoxQXQuest") is { } brief) brief.SetExitCallback(_ => questDiglogClose = true);
+        else questDiglogClose = true;
+    }
 
     private void _BossIn(int bossCreateCount)
     {

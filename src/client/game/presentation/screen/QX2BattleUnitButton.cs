@@ -49,7 +49,7 @@ public sealed partial class QX2BattleUnitButton : DeployButton
         unitName = unit.name;
         if (QXUnitConfigDefine.Get(unitName) is { } config) (buildPoint, buildSkillPoint) = (config.buildPoint, config.buildSkillPoint);
         defenceType = SimpleUnitDefine.GetDefenceType(unitName);
-        imageIcon.sprite = Icon("UnitIcon", unitName);
+        imageIcon.sprite = Icon("UnitIcon", unitName).Living() ?? noIcon;
         isSkillUnit = buildSkillPoint >= buildPoint;
         textPoint.text = Numbers.Text(isSkillUnit ? buildSkillPoint : buildPoint);
         textPoint.color = imageAni.color = isSkillUnit ? colorSkillPoint : colorBuildPoint;

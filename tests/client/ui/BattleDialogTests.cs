@@ -1,0 +1,34 @@
+namespace ClientTests;
+
+public class BattleDialogTests
+{
+    private static SceneObject Dialog(string name) => KestModalDialogManager.instance!.Find(name)!.sceneObject;
+
+    [Fact]
+    public void TheBriefTellsTheMissionAndThePauseLetsThePlayerGoOnOrLeave()
+    {
+        var errors = new List<string>();
+        MissionBattle.Begin(1, auto: false);
+        EngineLog.received += (message, _, type) => errors.AddRange(type is LogType.Log or LogType.Warning ? [] : [message]);
+        Finger.Run(0.3f);
+
+        var pause = SceneObject.FindActive("ButtonQuit")!;
+        Finger.Click(pause);
+        Assert.Equal((true, 0f), (QXBattle.isGamePause, Time.scale));
+        Finger.Run(0.3f);
+        Finger.Click(Dialog("MessageBoxQuitBattle").FindDeep("GoOn")!);
+        Assert.Equal((false, 1f), (QXBattle.isGamePause, Time.scale));
+
+        Finger.Click(pause);
+        Finger.Run(0.3f);
+        Finger.Click(Dialog("MessageBoxQuitBattle").FindDeep("Leave")!);
+        Finger.Run(2);
+        // Without a lobby the same battle begins again, with its brief.
+        var brief = Dialog("MessageBoxQXQuest");
+        var texts = brief.GetAllInChildren<Text>().Select(text => text.text);
+        Assert.Subset(texts.ToHashSet(), new HashSet<string> { "Mission 1-1", "Destroy the enemy's base", "Keep 2 turrets", "Win within 5:00" });
+        Finger.Click(brief.FindDeep("Start")!.FindDeep("Start")!);
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.Empty(errors);
+    }
+}
