@@ -2,17 +2,32 @@ using KestUI;
 
 namespace Game;
 
-/// <summary>The overlays that cover the whole screen.</summary>
-public class FullScreenBlockController : Component
+/// <summary>The layers over the whole screen that keep the player from acting while something has to end first.</summary>
+public sealed class FullScreenBlockController : Component
 {
-    private static FullScreenBlockController? instance;
+    /// <summary>Isn't seen.</summary>
+    [Authored] public KestFullScreenBlock inputBlock = null!;
 
-    [Authored] public KestFullScreenBlockDelay? mask;
+    [Authored] public KestFullScreenBlock greyBlockMask = null!;
+
+    /// <summary>For requests; it is only seen when the answer takes long.</summary>
+    [Authored] public KestFullScreenBlockDelay rspWaitingDelay = null!;
+
+    [Authored] public KestFullScreenBlockDelay blackMask = null!;
 
     static FullScreenBlockController() => Engine.OnReset(() => instance = null);
 
-    /// <summary>None in scenes without overlays.</summary>
-    public static KestFullScreenBlockDelay? blackMask => instance.Living()?.mask;
+    public static FullScreenBlockController? instance { get; private set; }
 
     protected override void OnCreate() => instance = this;
+
+    /// <summary>Lets the player act again, whatever was waited for.</summary>
+    public static void Clear()
+    {
+        if (instance == null) return;
+        instance.inputBlock.Hide();
+        instance.rspWaitingDelay.Hide(true);
+        instance.blackMask.Hide(true);
+        instance.greyBlockMask.Hide();
+    }
 }

@@ -68,7 +68,7 @@ public partial class QXBattleSceneMain
         yield return Wait.Until(() => !NetProblemGameStop.isInError);
         NetProblemGameStop.Hide();
         QXBattle.QuitGame();
-        FullScreenBlockController.blackMask.Living()?.Show(1, false, maskFade);
+        FullScreenBlockController.instance.Living()?.blackMask.Show(1, false, maskFade);
         yield return Wait.RealSeconds(maskFade);
         QXAudioPlayer.ResetBGM();
         yield return Wait.For(StartRoutine(QXBattleClear.instance!.Clear()));

@@ -59,6 +59,7 @@ public partial class QXAudioPlayer : Component
     private void MuteByOptions()
     {
         audioSource.mute = !soundEnable;
+        KestUISoundPlayer.SetMute(!soundEnable);
         bgmSource.mute = bossSource.mute = !SystemOptionHelper.musicEnable;
     }
 

@@ -84,13 +84,13 @@ public partial class QX2BattleMain
     {
         if (QXBattle.isGameStop) return;
         _GameStop();
-        FullScreenBlockController.blackMask.Living()?.Show(1, true);
+        FullScreenBlockController.instance.Living()?.blackMask.Show(1, true);
         Tweens.Call(tutorialQuitDelay, () => QXBattleSceneMain.instance!.QuitBattle(ReturnToLobby_Toturial)).Unscaled();
     }
 
     public override void ReturnToLobby()
     {
-        FullScreenBlockController.blackMask.Living()?.Hide(true);
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(true);
         ScreenLoading.UnloadBattle();
     }
 

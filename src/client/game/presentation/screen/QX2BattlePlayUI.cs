@@ -36,6 +36,9 @@ public sealed partial class QX2BattlePlayUI : Component
     /// <summary>Seen only when a unit of the build list costs skill points.</summary>
     [Authored] public List<SceneObject> skillPointPanel = [];
 
+    /// <summary>For testers: what the opponent thinks of the lanes.</summary>
+    [Authored] public Text? textAnalysis;
+
     /// <summary>Lanes on which nothing can be dropped.</summary>
     public readonly bool[] channelAreasDisable = new bool[3];
 
@@ -124,6 +127,7 @@ public sealed partial class QX2BattlePlayUI : Component
         ShowBases();
         ShowQuest();
         ShowClock();
+        if (textAnalysis != null && textAnalysis.sceneObject.activeSelf) textAnalysis.text = main.enemyAi.ToText();
     }
 
     private void ShowBases()
