@@ -17,6 +17,7 @@ public partial class QXUnitAI
 
     private Unit? Detect(Unit? curTarget, float searchRange, bool isWholeLane)
     {
+        curTarget = curTarget.Living();
         var isKept = curTarget != null && curTarget.isAlive;
         if (_detectTimer > 0 && (isKept || curTarget == null)) return curTarget;
         if (isKept && !curTarget!.isSpecial)
@@ -106,7 +107,7 @@ public partial class QXUnitAI
     private float TurretDistance() => MathF.Abs(enemyTurret!.sceneObject.position.y - unit.sceneObject.position.y);
 
     /// <summary>How far it has come, counted in its direction of travel.</summary>
-    private float Advance(float y) => y * MathF.Sign(moveEndPosY);
+    private float Along(float y) => y * MathF.Sign(moveEndPosY);
 
     /// <summary>Whether it has come less than so far from the start line of a lane battle.</summary>
     protected bool IsNearHome(float distance) => QXBattle.isBattleQX && IsBackOf(0, distance - QXBattle.battleStartPosY);
@@ -114,8 +115,8 @@ public partial class QXUnitAI
     /// <summary>Some bosses come no farther, a little before the middle of the field.</summary>
     protected float holdLine => moveEndPosY > 0 ? -300 : 300;
 
-    public bool IsFrontOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) > offset && moveEndPosY != 0;
-    public bool IsBackOf(float point, float offset) => Advance(unit.sceneObject.position.y - point) < offset && moveEndPosY != 0;
+    public bool IsFrontOf(float point, float offset) => Along(unit.sceneObject.position.y - point) > offset && moveEndPosY != 0;
+    public bool IsBackOf(float point, float offset) => Along(unit.sceneObject.position.y - point) < offset && moveEndPosY != 0;
     public bool IsFrontOfRelativeDistance(float relativeDis) => IsFrontOf(0, relativeDis - 10);
     public bool IsBackOfRelativeDistance(float relativeDis) => IsBackOf(0, relativeDis);
     public virtual bool IsStartCruiseModeFreeAttack() => IsFrontOf(0, startFreeAttackPosY - 100);
