@@ -76,4 +76,20 @@ public class UnitAITests
         LaneBattle.Run(0.5f);
         Assert.Null(ship.attackTargetUnit);
     }
+
+    [Fact]
+    public void ACrowdStaysOnItsLane()
+    {
+        var ships = new List<QXUnitAI>();
+        for (var i = 0; i < 30; i++)
+        {
+            ships.Add(LaneBattle.Send(0, "Human_Fighter", 1, -1700, QXUnitAI.QXEnter));
+            ships[i].unit.hp = ships[i].unit.curHp = 1_000_000;
+            ships[i].unit.ResetPosition(new Vector3(EngineRandom.Range(-250, 250), -1700), 0);
+            LaneBattle.Run(0.3f);
+        }
+        LaneBattle.Run(20);
+        Assert.InRange(ships.Max(ship => MathF.Abs(ship.unit.position.x)), 200, 410);
+        Assert.InRange(ships.Count(ship => ship.attackTargetUnit != null), 8, 30);
+    }
 }

@@ -86,9 +86,21 @@ public class RVO2DController : Component
 
     private float LanePush()
     {
-        if (!QXBattle.isBattleQX || ai == null || ai.isOtherUnit || ai.channel < 0) return 0;
-        var off = sceneObject.position.x - QXBattle.channelPosX[ai.channel];
+        if (!hasLane) return 0;
+        var off = sceneObject.position.x - QXBattle.channelPosX[ai!.channel];
         return MathF.Abs(off) > QXBattle.channelHalfWidth ? -MathF.CopySign(lanePush, off) : 0;
+    }
+
+    private bool hasLane => QXBattle.isBattleQX && ai != null && !ai.isOtherUnit && ai.channel >= 0;
+
+    /// <summary>A crowd can be wider than its lane, but never goes over to the next one.</summary>
+    internal void AddBorders(List<FreeSide> sides)
+    {
+        if (!hasLane) return;
+        var lanes = QXBattle.channelPosX;
+        var (room, off) = ((lanes[1] - lanes[0]) / 2, sceneObject.position.x - lanes[ai!.channel]);
+        sides.Add(new FreeSide(new Vector2(1, 0), MathF.Min(-room - off, 0) / agentTimeHorizon));
+        sides.Add(new FreeSide(new Vector2(-1, 0), MathF.Min(off - room, 0) / agentTimeHorizon));
     }
 
     internal void Move(Vector2 free)

@@ -26,6 +26,7 @@ public class RVO2DSimulator : Component
         FindNear(agent);
         agent.neighbourCount = near.Count;
         limits.Clear();
+        agent.AddBorders(limits);
         foreach (var (_, other) in near) limits.Add(FreeSide.Between(agent, other));
         return solver.Find(agent.wish, agent.maxSpeed, limits);
     }
