@@ -11,8 +11,6 @@ public sealed class EngineMainInfo
     /// <summary>Degrees a second.</summary>
     public float rotateSpeed;
 
-    public float acceleration;
-
     public void Clear() => moveSpeed.Clear();
 
     /// <summary>The hull brings the base value, other parts raise it.</summary>

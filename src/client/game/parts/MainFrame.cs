@@ -45,7 +45,6 @@ public partial class MainFrame : PartImp
 
     public Vector3 velocity { get; set; }
     public float speed { get; set; }
-    public FlameCtrl flameCtrl => m_FlameCtrl;
     public Engine engine => m_myUnit!.engine;
 
     public void MoveTo(Vector3 destPos) =>

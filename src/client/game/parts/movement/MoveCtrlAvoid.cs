@@ -74,7 +74,7 @@ public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
 
     private void Resume(Vector3 pos)
     {
-        controller.enabled = true;
+        controller.enabled = blockEnable;
         controller.Teleport(pos);
     }
 
