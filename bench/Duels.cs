@@ -1,0 +1,132 @@
+using System.Text;
+
+namespace Bench;
+
+/// <summary>
+/// Fights of equal cost on a lane, each kind of ship against each of the other people. Prints by how many percent of its points the row wins (or,
+/// below 0, loses), so that a designer sees what every ship is good for.
+/// </summary>
+public sealed class Duels : Measurement
+{
+    private const float frame = 1 / 30f;
+
+    /// <summary>Seconds after which a fight ends undecided.</summary>
+    private const int longest = 150;
+
+    private const int lane = 1;
+    private const int columns = 4;
+    private const int rounds = 3;
+
+    /// <summary>Points for each side: a few ships, and a crowd.</summary>
+    private static readonly int[] budgets = [15, 24];
+
+    /// <summary>A medic comes with ships to mend; compare it with those alone.</summary>
+    private static readonly (string name, string[] ships)[] fleets =
+    [
+        ("Fighter", ["Fighter"]), ("Cruiser", ["Cruiser"]), ("SmallTank", ["SmallTank"]), ("Shootgun", ["Shootgun"]), ("Bomber", ["Bomber"]),
+        ("Frigate", ["Frigate"]), ("BattleShip", ["BattleShip"]), ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]),
+    ];
+
+    public override string name => "duels";
+    protected override string what => "ships against ships";
+
+    protected override void SetUp()
+    {
+        Assets.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
+        KestResourceManager.Create_Resources(null);
+        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(frame);
+    }
+
+    internal override string Run(double loop)
+    {
+        Engine.Restart(1);
+        SetUp();
+        return string.Join("\n\n", budgets.Select(Matrix));
+    }
+
+    private static string Matrix(int budget)
+    {
+        var results = new float[fleets.Length, fleets.Length];
+        for (var row = 0; row < fleets.Length; row++)
+            for (var column = 0; column < row; column++)
+                results[column, row] = -(results[row, column] = Compare(fleets[row].ships, fleets[column].ships, budget));
+        var text = new StringBuilder($"{$"{budget} points",-12}");
+        foreach (var (name, _) in fleets) text.Append($"{name,11}");
+        text.Append($"{"all",11}");
+        for (var row = 0; row < fleets.Length; row++)
+        {
+            var line = Enumerable.Range(0, fleets.Length).Select(column => results[row, column]).ToArray();
+            text.Append($"\n{fleets[row].name,-12}");
+            foreach (var result in line) text.Append($"{result,11:0}");
+            text.Append($"{line.Sum() / (line.Length - 1),11:0}");
+        }
+        return text.ToString();
+    }
+
+    /// <summary>Fights several times and both ways, as chance has its say and the two peoples differ a little.</summary>
+    private static float Compare(string[] first, string[] second, int budget) =>
+        Enumerable.Range(0, rounds).Average(_ => (Fight(first, second, budget) - Fight(second, first, budget)) / 2);
+
+    /// <summary>What is left of the first side less what is left of the second, in percent.</summary>
+    private static float Fight(string[] first, string[] second, int budget)
+    {
+        Begin();
+        List<Unit>[] sides = [Send(0, "Human_", first, budget), Send(1, "Alien_", second, budget)];
+        for (var i = 0; i < longest / frame && sides.All(side => side.Exists(unit => unit.isAlive)); i++)
+        {
+            QXBattle.UpdateList(null);
+            Engine.Frame(frame);
+        }
+        var result = Left(sides[0]) - Left(sides[1]);
+        foreach (var unit in UnitManager.allUnits.ToArray()) unit.ForceFree();
+        return result;
+    }
+
+    private static void Begin()
+    {
+        Common.InitScene(GameState.Battle, "Bench");
+        QXBattle.InitClear();
+        (QXBattle.isBattleQX, QXBattle.channelPosX) = (true, QXConst.battleQXmoveChannelPosX);
+        (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
+        var battle = new SceneObject("battle");
+        battle.Add<RVO2DSimulator>();
+        battle.Add<QXBattle>();
+        QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 1 }, new PlayerData { playerId = 1, faction = 2 });
+        QXBattle.InitChlUnit(3, hasOtherUnit: false);
+        QXBattle.Init();
+        QXBattle.InitOK();
+    }
+
+    private static List<Unit> Send(int player, string people, string[] ships, int budget)
+    {
+        // Nobody gets there; it only tells where the lane ends.
+        var goal = UnitManager.CreateSimpleUnit(QXBattle.players![player], people + "Fighter", 1, 0, false);
+        goal.ResetPosition(new Vector3(0, player == 0 ? 9000 : -9000), 0);
+        var sent = new List<Unit>();
+        for (var left = budget; ;)
+        {
+            var ship = people + ships[sent.Count % ships.Length];
+            var config = QXUnitConfigDefine.Get(ship)!;
+            // The nearest number that the points can pay.
+            if (left * 2 < config.buildPoint) return sent;
+            left -= config.buildPoint;
+            var unit = UnitManager.CreateSimpleUnit(QXBattle.players[player], ship, 1, 0, false);
+            var place = new Vector2((sent.Count % columns - (columns - 1) / 2f) * 140, -700 - sent.Count / columns * 170);
+            unit.ResetPosition(player == 0 ? place : -place, player == 0 ? 0 : 180);
+            unit.channel = lane;
+            var ai = QXUnitAI.Create(unit, config.ai);
+            ai.Init(goal, player, lane);
+            ai.PushCmd(QXUnitAI.QXMove, 0);
+            unit.Valid();
+            QXBattle.AddUnit(unit, ai);
+            sent.Add(unit);
+        }
+    }
+
+    private static float Left(List<Unit> side) => side.Average(unit => unit.isAlive ? (float)unit.curHp / unit.hp : 0) * 100;
+
+    private static string Repository(string from) => File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
+
+    private sealed class Loader : Component;
+}
