@@ -30,13 +30,7 @@ public sealed class Duels : Measurement
     public override string name => "duels";
     protected override string what => "ships against ships";
 
-    protected override void SetUp()
-    {
-        Assets.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
-        KestResourceManager.Create_Resources(null);
-        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
-        while (Common.configLoadWait) Engine.Frame(frame);
-    }
+    protected override void SetUp() => LoadTables();
 
     internal override string Run(double loop)
     {
@@ -125,8 +119,4 @@ public sealed class Duels : Measurement
     }
 
     private static float Left(List<Unit> side) => side.Average(unit => unit.isAlive ? (float)unit.curHp / unit.hp : 0) * 100;
-
-    private static string Repository(string from) => File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
-
-    private sealed class Loader : Component;
 }

@@ -19,10 +19,7 @@ public sealed class Gunfight : Measurement
 
     protected override void SetUp()
     {
-        Assets.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
-        KestResourceManager.Create_Resources(null);
-        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
-        while (Common.configLoadWait) Engine.Frame(0.02f);
+        LoadTables();
         Common.InitScene(GameState.Battle, "Bench");
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (3000, 3000);
         var (mine, theirs) = (Player(0, 1), Player(1, 2));
@@ -61,9 +58,4 @@ public sealed class Gunfight : Measurement
         ship.weapon!.fireRateBuffAdd = hurry;
         return ship;
     }
-
-    private static string Repository(string from) =>
-        File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
-
-    private sealed class Loader : Component;
 }

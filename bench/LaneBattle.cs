@@ -23,7 +23,7 @@ public sealed class LaneBattle : Measurement
 
     protected override void SetUp()
     {
-        BuiltInResources.Open(new FolderSource(Path.Combine(Repository(AppContext.BaseDirectory), "content")));
+        BuiltInResources.Open(content);
         var managers = KestFacade.Init();
         managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
         KestLocalization.InitEnv();
@@ -83,8 +83,4 @@ public sealed class LaneBattle : Measurement
                 if (unit is SimpleUnit { weapon: { } weapon }) weapon.fireRateBuffAdd = hurry;
         }
     }
-
-    private static string Repository(string from) => File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
-
-    private sealed class Loader : Component;
 }

@@ -43,4 +43,19 @@ public abstract class Measurement
         return string.Create(CultureInfo.InvariantCulture,
             $"{name,-12} {time,8:0.000} ms a frame, {time / loop,6:0.00} loops, {garbage} bytes: {what}{details}");
     }
+
+    /// <summary>The game's content as it is in the repository.</summary>
+    protected static FolderSource content => new(Path.Combine(Repository(AppContext.BaseDirectory), "content"));
+
+    private static string Repository(string from) => File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);
+
+    protected static void LoadTables()
+    {
+        Assets.Open(content);
+        KestResourceManager.Create_Resources(null);
+        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(0.02f);
+    }
+
+    protected sealed class Loader : Component;
 }
