@@ -18,23 +18,17 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void AllTablesOfTheGameLoadAndKnowEachOther()
     {
-        Content.OpenGame();
-        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
-        while (Common.configLoadWait) Engine.Frame(0.02f);
-        Assert.True(Common.configLoaded, string.Join('\n', errors));
+        Load();
+        var units = Units();
+        errors.AddRange(units.Where(unit => SimpleUnitDefine.GetItem(unit) is null).Select(unit => $"no unit {unit}"));
+        errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(';')).Select(line => line.Trim().Split(',')[0])
+            .Where(name => name != "" && ClassRegistry<MissionEvent>.Find(name) is null).Select(name => $"no mission event {name}"));
+        errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(',', ';', '/')).Where(word => word.StartsWith("Human_") || word.StartsWith("Alien_"))
+            .Except(units).Select(unit => $"an event names {unit}"));
 
-        // Finding a model or bullet that isn't there logs an error.
-        var units = InfoGenericUnitResearch.researchDict.Values.Where(research => research.genericType is GenericType.Unit or GenericType.Turret)
-            .Select(research => research.name).Concat(QXUnitConfigDefine.qxUnitConfigs.Keys).Concat(Missions().SelectMany(UnitsOf)).ToHashSet();
-        foreach (var unit in units)
-        {
-            if (SimpleUnitDefine.GetItem(unit) is { } found) InfoModel.Get(found.modelRefName);
-            else errors.Add($"no unit {unit}");
-        }
+        // Asking for what isn't there logs an error.
         foreach (var skill in Missions().Select(mission => mission.skill).Where(skill => skill != "")) InfoSkill.Get(skill);
-        foreach (var bullet in InfoBullet.types.Select(name => InfoBullet.Get(name)!))
-            if (bullet.modelRef is not null) InfoModel.Get(bullet.modelRef.name);
-            else DefineModelStyle.Get(Style.Human, bullet.modelStyleRef!.name);
+        foreach (var bullet in InfoBullet.types.Select(name => InfoBullet.Get(name)!)) Check(bullet);
         PartDefine.TraversalEvent(part =>
         {
             errors.AddRange(part.limitMainFrame?.Where(name => !PartDefine.Exists(name)) ?? []);
@@ -44,6 +38,73 @@ public sealed class TablesTests : IDisposable
         foreach (var driver in InfoDriver.GetSkillAllowList("")) Assert.True(InfoDriver.Has(driver), driver);
         foreach (var type in Enum.GetValues<PartRType>().TakeWhile(type => type < PartRType.__Count)) Assert.Contains(type, PartDefine.GetWERType(0));
         Assert.Empty(errors);
+    }
+
+    private static void Check(InfoBullet bullet)
+    {
+        if (bullet.modelRef is not null) InfoModel.Get(bullet.modelRef.name);
+        else DefineModelStyle.Get(Style.Human, bullet.modelStyleRef!.name);
+        if (bullet.param.GetStr("aoeEffect") is { Length: > 0 } area) InfoBullet.Get(area);
+        if (bullet.param.GetStr("hitEffect") is { Length: > 0 } hit) DefineEffectStyle.Get(Style.Human, $"Hit_{hit}");
+        if (bullet.param.GetStr("weaponFireEffect") is { Length: > 0 } fire) DefineEffectStyle.Get(Style.Human, $"Fire_{fire}");
+    }
+
+    /// <summary>Finds weapons, shots, skills, models and ways to fight that don't exist, and growth that isn't whole.</summary>
+    [Fact]
+    public void EveryUnitOfTheTablesCanBeMade()
+    {
+        Load();
+        LayerManager.Init();
+        UnitManager.Init();
+        Common.gameState = GameState.Battle;
+        foreach (var name in Units())
+        {
+            var unit = UnitManager.CreateSimpleUnit(new PlayerData(), name, 2, 0, false);
+            Assert.True(unit.hp > 0, name);
+            Assert.Equal(SimpleUnitDefine.GetItem(name)!.nodeWeapon is not null, unit.weapon != null);
+            if (QXUnitConfigDefine.Get(name) is { } config) Assert.Equal(config.ai, QXUnitAI.Create(unit, config.ai).GetType().Name);
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhatPlayersMeetHasAName()
+    {
+        Load();
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        foreach (var unit in Units())
+        {
+            Named("Unit", unit);
+            Named("UnitDesc", unit);
+        }
+        foreach (var skill in Directory.GetFiles(Path.Combine(Content.folder, "Data/Info/Skill")).Select(Path.GetFileNameWithoutExtension))
+        {
+            Named("Skill", skill!);
+            Named("SkillDesc", skill!);
+        }
+        foreach (var affix in InfoAffix.GetAll(true)) Named("Affix", affix.name);
+        foreach (var type in InfoAffix.GetAll(true).SelectMany(affix => affix.GetChars(TalentTechCharProvider.inst))) Named("Char", $"{type.type}");
+        PartDefine.TraversalEvent(part => Named($"{part.partType}", part.name));
+        foreach (var mission in QXMissionDefine.missionList.missions.Skip(1))
+        {
+            Named("Mission", $"M{mission.id}", KestLocalization.Scene);
+            Named("Mission", mission.quest.missionMode, KestLocalization.Scene);
+        }
+        Assert.Empty(errors);
+    }
+
+    private void Named(string type, string key, int file = KestLocalization.Core)
+    {
+        if (KestLocalization.GetNullIfNull(file, type, key) is null) errors.Add($"no text for {type} {key}");
+    }
+
+    private void Load()
+    {
+        Content.OpenGame();
+        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(0.02f);
+        Assert.True(Common.configLoaded, string.Join('\n', errors));
     }
 
     [Fact]
@@ -63,6 +124,14 @@ public sealed class TablesTests : IDisposable
 
     private static IEnumerable<QXMissionList.Mission> Missions() =>
         new[] { QXMissionDefine.missionList, QXMissionDefine.movieList, QXMissionDefine.tutorialList }.SelectMany(list => list.missions);
+
+    /// <summary>All that can be owned, bought or met.</summary>
+    private static HashSet<string> Units() =>
+    [
+        .. InfoGenericUnitResearch.researchDict.Values.Where(research => research.genericType is GenericType.Unit or GenericType.Turret)
+            .Select(research => research.name),
+        .. QXUnitConfigDefine.qxUnitConfigs.Keys, .. Missions().SelectMany(UnitsOf),
+    ];
 
     private static IEnumerable<string> UnitsOf(QXMissionList.Mission mission) =>
         mission.units.Select(unit => unit.name).Append(mission.turret).Append(mission.baseInfo.unitName).Where(name => name != "");
