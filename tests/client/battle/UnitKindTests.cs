@@ -113,12 +113,12 @@ public class UnitKindTests
     {
         var (friend, far) = (LaneBattle.Send(0, "Human_Cruiser", 1, -1200, QXUnitAI.Stop).unit, LaneBattle.Send(0, "Human_Cruiser", 1, 600, QXUnitAI.Stop).unit);
         var medic = LaneBattle.Send(0, "Human_Medic", 1, -1300);
-        var skill = medic.unit.skillList.Get("MedicShield")!;
+        var skill = (SkillMedicShield)medic.unit.skillList.Get("MedicShield")!;
         LaneBattle.Run(1);
         Assert.Equal(SkillState.Ready, skill.GetSkillState());
-        (friend.shield!.curHp, friend.shield.rps, far.shield!.curHp, far.shield.rps) = (100, 0, 100, 0);
+        foreach (var shield in new[] { friend.shield!, far.shield! }) (shield.hp, shield.curHp, shield.rps) = (1000, 100, 0);
         LaneBattle.Run(1);
-        Assert.Equal((160, 100), (friend.shield.curHp, far.shield.curHp));
+        Assert.Equal((100 + skill.recover, 100), (friend.shield!.curHp, far.shield!.curHp));
         Assert.NotEqual(SkillState.Ready, skill.GetSkillState());
     }
 }
