@@ -22,6 +22,8 @@ internal static class Effects
         ["Click_50"] = () => Tap(1250, 0.02),
         ["PlasticButton_50"] = () => Tap(820, 0.015),
         ["DialogType_20"] = () => new Tape(0.07).Add(0, 0.02, Shaped(Noise(_ => 4500), 0.004)),
+        ["TutorialBoss1_40"] = () => Notes(0.05, 0.06, 12, 11, 7),
+        ["TutorialChannel1_40"] = () => Notes(0.05, 0.06, 14, 19, 21),
         ["TutorialM1Start_40"] = () => Notes(0.05, 0.06, 19, 24, 19),
         ["TutorialBuildPoint_40"] = () => Notes(0.05, 0.06, 19, 24, 19),
         ["UIUnitAdd_50"] = () => Notes(0.06, 0.05, 7, 12),

@@ -48,6 +48,13 @@ public partial class QX2BattleMain
         return QXBattle.eventGameEnd = true;
     }
 
+    protected override void _GameStop()
+    {
+        base._GameStop();
+        // A ship that is being dragged now won't fly any more.
+        if (uiPlay != null) uiPlay.ClearState(exclude: null);
+    }
+
     protected override void ResultSettlement()
     {
         var quest = mission.quest;

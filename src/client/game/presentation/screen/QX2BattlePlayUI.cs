@@ -116,7 +116,7 @@ public sealed partial class QX2BattlePlayUI : Component
     }
 
     /// <summary>Drops what is chosen on the other buttons.</summary>
-    public void ClearState(QX2BattleUnitButton exclude)
+    public void ClearState(QX2BattleUnitButton? exclude)
     {
         foreach (var button in buttonUnits)
             if (button != exclude) button.ClearState();

@@ -1,0 +1,27 @@
+-- What the player is told about the current mission, before and after it.
+local function Text(kind, param)
+    if kind == "WinInTime" then return KestLocalization.FormatUIType("MissionQuest", kind, math.floor(param / 60), string.format("%02d", param % 60)) end
+    return KestLocalization.FormatUIType("MissionQuest", kind, param)
+end
+
+local function Quest() return QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).quest end
+
+local function Stars()
+    local quest = Quest()
+    -- A mission with a boss is won by its end, not by that of the enemy's base.
+    local first = quest.missionMode == "MEBoss" and quest.missionMode or tostring(quest.quest1)
+    return { Text(first, quest.questParam1), Text(tostring(quest.quest2), quest.questParam2), Text(tostring(quest.quest3), quest.questParam3) }
+end
+
+MissionTexts = {}
+
+-- Writes what earns the three stars into the rows Quest0 to Quest2 below an object.
+function MissionTexts.Show(object)
+    for i, text in ipairs(Stars()) do object:Find("Quest" .. i - 1):Find("Text"):Get(Orrery.Text).text = text end
+end
+
+-- What awaits him, and how to meet it.
+function MissionTexts.Advice()
+    local mode = Quest().missionMode
+    return mode == "" and "" or KestLocalization.GetScene("Mission", mode)
+end
