@@ -60,16 +60,21 @@ public static unsafe class GameWindow
                 continue;
             }
             var now = clock.Elapsed;
-            Engine.Frame((float)(now - last).TotalSeconds);
+            ShowFrame((float)(now - last).TotalSeconds);
             last = now;
-            SDL_GL_SwapWindow(window);
             WaitForNext(clock, now);
         }
         Close();
         return Engine.exitCode ?? 0;
     }
 
-    private static bool Open(string title)
+    internal static void ShowFrame(float seconds)
+    {
+        Engine.Frame(seconds);
+        SDL_GL_SwapWindow(window);
+    }
+
+    internal static bool Open(string title)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -109,7 +114,7 @@ public static unsafe class GameWindow
         Screen.Fit(place.pixelWidth, place.pixelHeight);
     }
 
-    private static void Close()
+    internal static void Close()
     {
         SoundDevice.Close();
         Drawing.device = null;
@@ -118,7 +123,7 @@ public static unsafe class GameWindow
         SDL_Quit();
     }
 
-    private static void PumpEvents()
+    internal static void PumpEvents()
     {
         SDL_Event e;
         var place = WindowPlace.Of(window);

@@ -12,6 +12,15 @@ internal static class MissionBattle
     /// <param name="auto">Whether it builds from the start.</param>
     internal static void Begin(int mission, int seed = 1, string slots = "01234", bool auto = true)
     {
+        Load(seed);
+        for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
+        QXOption.missionAutoBattle.value = auto;
+        Enter(mission);
+    }
+
+    /// <summary>Makes the game ready for its first battle.</summary>
+    internal static void Load(int seed)
+    {
         Engine.Restart(seed);
         BuiltInResources.Open(new FolderSource(Content.folder));
         KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
@@ -20,9 +29,6 @@ internal static class MissionBattle
         var loader = KestFacade.Init().managerNode.Add<Loader>();
         loader.StartRoutine(Boot.LoadGame(loader));
         while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
-        for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
-        QXOption.missionAutoBattle.value = auto;
-        Enter(mission);
     }
 
     /// <summary>The next battle of the same game.</summary>
