@@ -34,16 +34,17 @@ public static partial class ConsoleLog
         if (colored) level = $"\e[38;2;{Channel(head, 0)};{Channel(head, 2)};{Channel(head, 4)}m{level}\e[0m";
         var line = new StringBuilder($"{DateTime.Now:HH:mm:ss.fff} {level} ");
         if (head.Groups["module"].Success) line.Append($"[{head.Groups["module"]}] ");
-        var parts = Section().Split(message);
-        line.Append(KestLog.PureText(parts[0].Trim()).Replace("\n", indent));
-        foreach (var place in PlacesOf(parts[1..], trace, type)) line.Append($"{indent}at {place}");
+        var sections = Section().Split(message);
+        var text = KestLog.PureText(sections[0].Trim()).Split('\n').ToLookup(part => Frame().IsMatch(part.Trim()));
+        line.AppendJoin(indent, text[false]);
+        foreach (var place in PlacesOf([.. text[true], .. sections[1..]], trace, type)) line.Append($"{indent}at {place}");
         return line.ToString();
     }
 
     /// <summary>The places that the entry tells itself, else where it was written.</summary>
-    private static IEnumerable<string> PlacesOf(string[] sections, string trace, LogType type)
+    private static IEnumerable<string> PlacesOf(string[] told, string trace, LogType type)
     {
-        if (sections.Length > 0) return sections.SelectMany(PlacesIn).Take(longestTrace);
+        if (told.Length > 0) return told.SelectMany(PlacesIn).Distinct().Take(longestTrace);
         return PlacesIn(trace).Take(type == LogType.Exception ? longestTrace : type == LogType.Log ? 0 : 1);
     }
 

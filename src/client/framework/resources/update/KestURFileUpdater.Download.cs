@@ -12,6 +12,11 @@ public sealed partial class KestURFileUpdater
             wait.messageImp = "Download cancel";
             yield break;
         }
+        foreach (var step in Download(size)) yield return step;
+    }
+
+    private IEnumerable<Wait> Download(long size)
+    {
         wait.state = KestURFileUpdateWait.State.Download;
         wait.totalSize = size;
         downloader.Init(_downloadConcurrency);
