@@ -4,8 +4,8 @@ namespace Game;
 public class KestNetworkTime_ExtenServer : Component
 {
     private const float retrySeconds = 3;
+    private const int longestWait = 10;
 
-    private static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(10) };
     private static KestNetworkTime_ExtenServer? _instance;
 
     /// <summary>The address of the service; it answers {"data":{"t":"milliseconds since 1970"}}.</summary>
@@ -70,14 +70,12 @@ public class KestNetworkTime_ExtenServer : Component
     {
         if (status == Status.NoInit) status = Status.Unknown;
         if (status == Status.Valid) status = Status.InResync;
-        var request = Request();
-        yield return Wait.Until(() => request.IsCompleted);
-        if (!request.IsCompletedSuccessfully || request.Result == "") Retry("NetworkTime Get Fail");
-        else if (Read(request.Result) is not { } now) Retry($"NetworkTime parse data error:{request.Result}");
+        using var request = new WebRequest(timeURL) { timeout = longestWait };
+        yield return Wait.For(request.Send());
+        if (request.isError || request.text == "") Retry("NetworkTime Get Fail");
+        else if (Read(request.text) is not { } now) Retry($"NetworkTime parse data error:{request.text}");
         else (networkTime, time, status) = (now, now, Status.Valid);
     }
-
-    private async Task<string> Request() => await client.GetStringAsync(timeURL);
 
     private static DateTime? Read(string answer) =>
         KestDateTime.TimestampToDateTime(Json.Parse(answer)["data"]?["t"]?.text) is var now && !KestDateTime.IsNoInitTime(now) ? now : null;
