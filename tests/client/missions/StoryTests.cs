@@ -60,10 +60,12 @@ public class StoryTests
         MissionBattle.Run(2);
         var strip = SceneObject.FindActive("PanelTutorial/DialogMain")!;
         Assert.Equal(KestLocalization.GetScene("Tutorial", "TutorialM1Start"), strip.GetInChildren<Text>()!.text);
+        // Also with few frames a second it goes when all is said.
+        Finger.Run(12, 0.25f);
+        Assert.False(strip.activeSelf);
         Assert.False(QXWorldData.userState.HasTutorial("M1"));
         MissionBattle.main.safeBox.GameWinAtOnce();
         Finger.Run(3);
-        Assert.False(strip.activeSelf);
         Assert.True(QXWorldData.userState.HasTutorial("M1"));
     }
 }

@@ -45,7 +45,8 @@ public class MEDialog : MissionEvent
             QXAudioPlayer.PlayOneShot(Enum.Parse<QXAudio>(key[i]), 1);
             yield return Wait.RealSeconds(delayTime[i]);
         }
-        if (dialogMain.IsComplete()) dialogMain.HideAll(true);
+        yield return Wait.Until(dialogMain.IsComplete);
+        dialogMain.HideAll(true);
     }
 
     public override void OnGameStop()

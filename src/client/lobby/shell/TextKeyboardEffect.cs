@@ -85,10 +85,8 @@ public sealed class TextKeyboardEffect : Component
 
     private void Type(float step)
     {
-        nextAddTimer += step;
-        if (nextAddTimer <= nextDuration) return;
-        nextAddTimer -= nextDuration;
-        text.shownCount++;
+        // A slow device shows several at once, or a line would last too long.
+        for (nextAddTimer += step; nextAddTimer > nextDuration && text.shownCount < text.characterCount; nextAddTimer -= nextDuration) text.shownCount++;
     }
 
     private void EndSection()

@@ -17,7 +17,7 @@ public sealed class BattleDialog : Component
         sceneObject.SetActive(true);
         if (isChangePanel)
         {
-            HidePanels(isfadeHideBefore, null);
+            HidePanels(isfadeHideBefore);
             Tweens.Fade(avatarPanelGroup[avatarPanelID], 1, fadeIn).Unscaled().Id(this);
         }
         var text = textEffect[avatarPanelID];
@@ -28,17 +28,19 @@ public sealed class BattleDialog : Component
 
     public void HideAll(bool fadeHide)
     {
-        HidePanels(fadeHide, () => sceneObject.SetActive(false));
+        var isSeen = avatarPanelGroup.Exists(static panel => panel.alpha > 0);
+        HidePanels(fadeHide);
         if (!fadeHide) sceneObject.SetActive(false);
+        else if (isSeen) Tweens.Call(fadeOut, () => sceneObject.SetActive(false)).Unscaled().Id(this);
     }
 
-    private void HidePanels(bool fade, Action? hidden)
+    private void HidePanels(bool fade)
     {
         foreach (var panel in avatarPanelGroup)
         {
             if (panel.alpha <= 0) continue;
-            if (!fade) panel.alpha = 0;
-            else if (Tweens.Fade(panel, 0, fadeOut).Unscaled().Id(this) is var tween && hidden is not null) tween.OnDone(hidden);
+            if (fade) Tweens.Fade(panel, 0, fadeOut).Unscaled().Id(this);
+            else panel.alpha = 0;
         }
     }
 
