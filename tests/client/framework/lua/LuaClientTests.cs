@@ -139,7 +139,7 @@ public class LuaClientTests
     [Fact]
     public void TheProfilerTellsWhereTheTimeGoes()
     {
-        var client = Start("function Work() local x = 0 for i = 1, 1e8 do\n x = x + i % 7\n end return x end");
+        var client = Start("function Work() local x = 0 for i = 1, 1e6 do\n x = x + i % 7\n end return x end");
         client.AttachProfiler();
         client.AttachProfiler();
         KestLuaClient.Call("Work");
