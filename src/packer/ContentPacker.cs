@@ -35,7 +35,10 @@ internal sealed class ContentPacker(string content, string target)
     /// <summary>The built-in resources, stored as they are so that the game opens them fast.</summary>
     private void PackResources(FolderSource source)
     {
-        using var archive = new ZipArchive(File.Create(Path.Combine(target, BuiltInResources.fileName)), ZipArchiveMode.Create);
+        var path = Path.Combine(target, BuiltInResources.fileName);
+        // A game that is running keeps the old file; it can't be written over.
+        File.Delete(path);
+        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         foreach (var file in source.files) archive.CreateEntryFromFile(Path.Combine(content, file), file, CompressionLevel.NoCompression);
     }
 }
