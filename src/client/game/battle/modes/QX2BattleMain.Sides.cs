@@ -5,7 +5,6 @@ public partial class QX2BattleMain
 {
     private const int fleetSlots = 4;
     private const string defaultTurret = "Human_TurretNormal";
-    private const string noUnit = "None";
 
     private static void MakePlayers(QXMissionList.Mission md)
     {
@@ -68,7 +67,7 @@ public partial class QX2BattleMain
     private void MakeEnemySide(QXMissionList.Mission md)
     {
         foreach (var unit in md.units.Take(3))
-            if (unit.name is not ("" or noUnit)) enemy1Building.AddUnitInfo(unit);
+            if (!QXMissionList.Mission.IsEmpty(unit)) enemy1Building.AddUnitInfo(unit);
         for (var i = 0; i < enemy1Building.unitBuildPoint.Count; i++)
             enemy1Building.unitBuildPoint[i] = Math.Max(enemy1Building.unitBuildPoint[i], 1);
         if (md.skill != "") enemy1Skill = MakeSkill(1, new SkillInfo(md.skill, new VirtualPartProperty(md.level, md.star), 0, 0, -1, ""));

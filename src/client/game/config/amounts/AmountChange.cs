@@ -6,7 +6,7 @@ namespace Game;
 /// An amount of a currency or of things in stock. One that a table holds is shared and never changes: what changes an amount gives
 /// back the record to go on with, which then is a copy.
 /// </summary>
-public class AmountChange
+public class AmountChange : IAmountChange
 {
     [XmlAttribute] public AmountClazz clazz;
     [XmlAttribute] public string name = "";
@@ -90,20 +90,17 @@ public class AmountChange
 
     public bool CheckBalance() => balance >= amount;
 
-    /// <summary>Whether the player can pay it; if not, the message says what he lacks.</summary>
-    public bool CheckBalance(out string outMsg)
+    public bool CheckBalance(out string errMsg)
     {
         var suffices = CheckBalance();
-        outMsg = suffices ? "" : balanceNoEnoughMsg;
+        errMsg = suffices ? "" : balanceNoEnoughMsg;
         return suffices;
     }
 
     public override string ToString() => ToString(KestAmount.Format.Abbreviated);
 
-    /// <param name="errorCheck">Shows an amount that the player can't pay in the colour of errors.</param>
-    /// <param name="costAndBalanceFormat">Shows what he has beside it.</param>
     public string ToString(
-        KestAmount.Format amountFormat, bool errorCheck = true, bool costAndBalanceFormat = false,
+        KestAmount.Format amountFormat, string separator = " ", bool errorCheck = true, bool costAndBalanceFormat = false,
         AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon)
     {
         var held = balance;

@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 namespace Game;
 
 /// <summary>Several amounts, with the same rule as for a single one: what a table holds never changes.</summary>
-public class AmountChangeList
+public class AmountChangeList : IAmountChange
 {
     [XmlElement("Amount")] public List<AmountChange> amountChanges = [];
 
@@ -30,12 +30,11 @@ public class AmountChangeList
     public AmountChangeList BindType(string type) =>
         amountChanges.Exists(change => change.clazz == AmountClazz.Blueprint) ? Each(change => change.BindType(type)) : this;
 
-    public bool CheckBalance() => positive.All(change => change.CheckBalance());
+    public bool CheckBalance() => totals.All(total => total.CheckBalance());
 
-    /// <summary>Whether the player can pay all of it; if not, the message says what he lacks first.</summary>
     public bool CheckBalance(out string errMsg)
     {
-        var lacking = positive.FirstOrDefault(change => !change.CheckBalance());
+        var lacking = totals.FirstOrDefault(total => !total.CheckBalance());
         errMsg = lacking?.balanceNoEnoughMsg ?? "";
         return lacking is null;
     }
@@ -45,10 +44,15 @@ public class AmountChangeList
     public string ToString(
         KestAmount.Format amountFormat, string separator = " ", bool errorCheck = true, bool costAndBalanceFormat = false,
         AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon) =>
-        string.Join(separator, positive.Select(change => change.ToString(amountFormat, errorCheck, costAndBalanceFormat, strFormat)));
+        string.Join(separator, positive.Select(change => change.ToString(amountFormat, separator, errorCheck, costAndBalanceFormat, strFormat)));
 
     /// <summary>Amounts below 1 cost nothing and aren't shown.</summary>
     private IEnumerable<AmountChange> positive => amountChanges.Where(change => change.amount > 0);
+
+    /// <summary>Entries that ask for the same thing are paid from the same balance.</summary>
+    private IEnumerable<AmountChange> totals => positive
+        .AggregateBy(change => (change.clazz, change.name), 0, (sum, change) => int.CreateSaturating((long)sum + change.amount))
+        .Select(total => AmountChange.Create(total.Key.clazz, total.Key.name, total.Value));
 
     private AmountChangeList Own() => isInstance ? this : Instantiate();
 

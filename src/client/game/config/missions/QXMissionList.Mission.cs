@@ -35,7 +35,7 @@ public partial class QXMissionList
         /// <summary>Mission events, apart by ";".</summary>
         [XmlElement("Event")] public string eventList = "";
 
-        /// <summary>The enemy's units; a slot without a name is empty.</summary>
+        /// <summary>The enemy's units; slots can be empty.</summary>
         [XmlElement("UnitInfo")] public List<DataGenericUnit> units = [];
 
         /// <summary>As they were loaded.</summary>
@@ -51,9 +51,11 @@ public partial class QXMissionList
             (_levelBackup, _starBackup) = (level, star);
             while (units.Count < slotCount) units.Add(new DataGenericUnit());
             for (var i = 0; i < slotCount; i++)
-                units[i] = units[i].name is "" or "None" ? new DataGenericUnit() : new DataGenericUnit(units[i].name, level, star);
+                units[i] = IsEmpty(units[i]) ? new DataGenericUnit() : new DataGenericUnit(units[i].name, level, star);
             (baseInfo.level, baseInfo.star) = (level, star);
         }
+
+        public static bool IsEmpty(DataGenericUnit slot) => slot.name is "" or "None";
 
         public bool IsBossMission() => HasBossQuest() || quest.missionMode == "MEBoss";
         public int GetGameTimeInMinute() => HasBossQuest() ? 10 : 8;
@@ -70,7 +72,7 @@ public partial class QXMissionList
             };
             baseInfo.level = level;
             foreach (var unit in units.Take(slotCount))
-                if (unit.name != "") unit.level = level;
+                if (!IsEmpty(unit)) unit.level = level;
         }
 
         private bool HasBossQuest() => quest.quest2 == MissionQuestType.EnemyBossKill || quest.quest3 == MissionQuestType.EnemyBossKill;

@@ -6,6 +6,8 @@ namespace Game;
 [XmlType("Effect")]
 public partial class InfoEffect
 {
+    private (string type, string name, string whole) joined = ("", "", "");
+
     [XmlAttribute] public string name = "";
 
     /// <summary>Both together name the style that tells what the effect looks like; the effect "NONE" shows nothing.</summary>
@@ -31,7 +33,18 @@ public partial class InfoEffect
     public EffectStyle? GetEffectStyle(Style style)
     {
         if (effectName == Const.NONE_EFFECT) return null;
-        var found = DefineEffectStyle.Get(style, effectName == "" ? effectType : $"{effectType}_{effectName}");
+        var found = DefineEffectStyle.Get(style, styleName);
         return found?.protoType == null ? null : found;
+    }
+
+    /// <summary>Kept, as every shot asks for it.</summary>
+    private string styleName
+    {
+        get
+        {
+            if (joined.type != effectType || joined.name != effectName)
+                joined = (effectType, effectName, effectName == "" ? effectType : $"{effectType}_{effectName}");
+            return joined.whole;
+        }
     }
 }

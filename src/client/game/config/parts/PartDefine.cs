@@ -100,7 +100,8 @@ public static partial class PartDefine
             EngineLog.Error($"Part.Load: part has parentPart,but cannot found it: {part.name}, parent={name}");
             return;
         }
-        var (own, inherited) = (part.doc.Find("Part")!, ancestor.doc.Find("Part")!);
+        var own = part.doc.Find("Part")!;
+        var inherited = ancestor.doc.Find("Part") ?? throw new FormatException($"{name}, the parent of {part.name}, has no <Part>");
         foreach (var node in nodeDerive)
             if (own.Find(node) is null && inherited.Find(node) is { } found) own.AppendChild(part.doc.ImportNode(found, true));
     }

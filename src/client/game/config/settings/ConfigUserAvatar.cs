@@ -10,6 +10,9 @@ public sealed class ConfigUserAvatar
 
     public static ConfigUserAvatar _ { get; private set; } = null!;
 
+    /// <summary>Seconds after which unused pictures may go; only scripts ask for it.</summary>
+    public static float recycleRemoveTime => 900;
+
     public static bool Init() => Tables.Load<ConfigUserAvatar>(Tables.config, "UserAvatar", table => _ = table);
 
     /// <summary>A picture and the group in which it is shown.</summary>

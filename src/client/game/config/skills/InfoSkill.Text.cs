@@ -3,7 +3,7 @@ namespace Game;
 /// <content>What the texts of a skill tell about the values with which it grows.</content>
 public partial class InfoSkill
 {
-    public static string Float(float v) => Numbers.Text(Math.Round((double)v * 100, 4)) + "%";
+    public static string Float(float v) => Numbers.Text(Math.Round((double)(v * 100), 4)) + "%";
 
     /// <summary>A title and a line for each attribute that grows; empty when none does.</summary>
     public string GetSAGainText(bool isAssemblyUnit)
@@ -18,7 +18,7 @@ public partial class InfoSkill
         return string.Join('\n', [KestLocalization.Get("SkillText", "SAGainTitle"), .. lines]).Trim();
     }
 
-    /// <summary>The summed values with which one attribute grows, such as "Damage x 15%+Armour x 5%".</summary>
+    /// <summary>The summed values with which one attribute grows, such as "Damagex15%+Armourx5%".</summary>
     public string GetSAList(Unit unit, string attrName)
     {
         var pieces = gainUnitSummaryAttr

@@ -10,6 +10,9 @@ public class PartAttributeFloat(string name, string descKey, float limit) : Part
     /// <summary>Stands before what a level or a star changes.</summary>
     protected virtual string stepSign => "+";
 
+    public void LoadChar(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddMaxPercent) =>
+        LoadCharMaxPercent(part, charTypeAdd, charTypeAddPercent, charTypeAddMaxPercent);
+
     public override string GetValueText() => AttributeValueFmt.Float(total, added);
     public override string GetTotalText() => Text(total);
 

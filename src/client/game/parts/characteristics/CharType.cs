@@ -104,7 +104,7 @@ public enum CharType
     _SkillAttackStart = 10300,
     SkillArmorPenetrate, SkillArmorIgnore, SkillArmorDestroyAddPercent, SkillDefencePenetrate, SkillCritProbAdd, SkillCritAttackAddPercent,
     SkillHitStrengthAddPercent, SkillBackHitCrit, SkillBackHitCritAttackAddPercent,
-    SkillAntiMini, SkillAntiLight, SkillAntiMiddle, SkillAntiHeavy, SkillAntiSuper, 
+    SkillAntiMini, SkillAntiLight, SkillAntiMiddle, SkillAntiHeavy, SkillAntiSuper,
     SkillAntiBuilding, SkillAntiShield, SkillAntiArmor, SkillAntiAllHull,
     SkillResistancePenetrate, SkillShieldIgnore, SkillDodgeIgnore, SkillShieldAbsorptivityIgnore, SkillArmorDeflectionIgnore,
     _SkillAttackEnd = 10400,

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>A price, be it one amount or several.</summary>
+public interface IAmountChange
+{
+    /// <summary>Whether the player can pay it.</summary>
+    bool CheckBalance();
+
+    /// <summary>The same; if he can't, the message says what he lacks.</summary>
+    bool CheckBalance(out string errMsg);
+
+    /// <param name="separator">Stands between several amounts.</param>
+    /// <param name="errorCheck">Shows an amount that the player can't pay in the colour of errors.</param>
+    /// <param name="costAndBalanceFormat">Shows what he has beside it.</param>
+    string ToString(
+        KestAmount.Format amountFormat = KestAmount.Format.Abbreviated, string separator = " ", bool errorCheck = true,
+        bool costAndBalanceFormat = false, AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon);
+}
