@@ -196,6 +196,16 @@ public class PointerTests
     }
 
     [Fact]
+    public void WhatIsParkedBesideTheScreenCantBePressed()
+    {
+        var parked = Box("parked", canvas, x: -Screen.width);
+        parked.Add<Clicker>();
+        Down(At(parked));
+        Up(At(parked));
+        Assert.Equal("", Frame());
+    }
+
+    [Fact]
     public void ThingsInTheWorldAnswerWhereNoUIIsInFront()
     {
         var camera = new SceneObject("camera") { localPosition = new Vector3(0, 0, -100) }.Add<Camera>();

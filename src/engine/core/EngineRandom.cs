@@ -28,6 +28,8 @@ public static class EngineRandom
         }
     }
 
+    public static Vector3 insideUnitSphere => onUnitSphere * MathF.Cbrt(value);
+
     public static Vector3 onUnitSphere
     {
         get

@@ -6,12 +6,15 @@ public static class Time
     /// <summary>The longest scaled step at time scale 1, so that a stall doesn't throw units through each other.</summary>
     private const float longestStep = 0.1f;
 
+    /// <summary>The weight of the newest step in the running mean.</summary>
+    private const float smoothing = 0.2f;
+
     private static float timeScale = 1;
 
     static Time() => Engine.OnReset(() =>
     {
         exactNow = exactUnscaledNow = 0;
-        step = unscaledStep = 0;
+        step = unscaledStep = smoothStep = 0;
         frame = 0;
         timeScale = 1;
     });
@@ -22,6 +25,10 @@ public static class Time
     /// <summary>Scaled time of this frame; 0 while the time scale is 0.</summary>
     public static float step { get; private set; }
 
+    /// <summary>The running mean of <see cref="step"/>, which a single long frame disturbs little.</summary>
+    public static float smoothStep { get; private set; }
+
+    /// <summary>Real time from the start to the beginning of this frame.</summary>
     public static float unscaledNow => (float)exactUnscaledNow;
     public static float unscaledStep { get; private set; }
     public static int frame { get; private set; }
@@ -40,6 +47,7 @@ public static class Time
         frame++;
         unscaledStep = seconds;
         step = Math.Min(seconds, longestStep) * timeScale;
+        smoothStep = frame == 1 ? step : smoothStep + (step - smoothStep) * smoothing;
         exactUnscaledNow += seconds;
         exactNow += step;
     }

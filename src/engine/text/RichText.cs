@@ -70,7 +70,8 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
     /// <summary>Goes back to the style before the last such tag, whatever was left open inside it.</summary>
     private void Close(Tag tag, List<(Tag tag, TextStyle style)> before)
     {
-        var last = before.FindLastIndex(entry => entry.tag == tag);
+        var last = before.Count - 1;
+        while (last >= 0 && before[last].tag != tag) last--;
         if (last < 0) return;
         style = before[last].style;
         before.RemoveRange(last, before.Count - last);
@@ -78,18 +79,18 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
 
     private readonly Glyph PictureOf(ReadOnlySpan<char> tag, int at)
     {
-        var height = Attribute(tag, "size", style.size);
+        var height = Attribute(tag, " size=", style.size);
         return new Glyph
         {
-            index = at, size = height, shape = new GlyphShape(null, 0, Attribute(tag, "width", 1)), color = style.color, kind = GlyphKind.Picture,
+            index = at, size = height, shape = new GlyphShape(null, 0, Attribute(tag, " width=", 1)), color = style.color, kind = GlyphKind.Picture,
         };
     }
 
-    private static float Attribute(ReadOnlySpan<char> tag, string name, float otherwise)
+    private static float Attribute(ReadOnlySpan<char> tag, string opening, float otherwise)
     {
-        var at = tag.IndexOf($" {name}=");
+        var at = tag.IndexOf(opening);
         if (at < 0) return otherwise;
-        var value = tag[(at + name.Length + 2)..];
+        var value = tag[(at + opening.Length)..];
         return TryNumber(value[..(value.IndexOf(' ') is var end and >= 0 ? end : value.Length)], out var number) ? number : otherwise;
     }
 

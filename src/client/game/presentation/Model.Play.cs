@@ -80,7 +80,7 @@ public partial class Model
             onExec?.Invoke();
             return null;
         }
-        if (FindAnim(info) is { } anim) anim.PlayAnim(info.type == AnimType.OneTime ? 1 : -1);
+        PlayAnim(info);
         Later(info.execTimePoint, onExec);
         return info;
     }
@@ -88,11 +88,29 @@ public partial class Model
     public void UseAnimStop(string animName)
     {
         if (infoModel?.infoAnimList.Get(animName) is not { type: AnimType.Loop } info) return;
-        foreach (var anim in spriteAnims)
-            if (info.isSpriteAnim && anim.animName == info.name) anim.StopAnim();
+        if (info.isSpriteAnim)
+            foreach (var anim in spriteAnims.Where(anim => anim.animName == info.name)) anim.StopAnim();
+        else
+            AnimatorsOf(info).FirstOrDefault().Living()?.SetBool(info.parameter, false);
     }
 
-    private SpriteAnim? FindAnim(InfoAnim info) => info.isSpriteAnim ? Array.Find(spriteAnims, anim => anim.animName == info.name) : null;
+    private void PlayAnim(InfoAnim info)
+    {
+        var isLoop = info.type != AnimType.OneTime;
+        if (info.isSpriteAnim)
+        {
+            Array.Find(spriteAnims, anim => anim.animName == info.name).Living()?.PlayAnim(isLoop ? -1 : 1);
+            return;
+        }
+        foreach (var player in AnimatorsOf(info))
+        {
+            if (isLoop) player.SetBool(info.parameter, true);
+            else player.SetTrigger(info.parameter);
+        }
+    }
+
+    private IEnumerable<Animator> AnimatorsOf(InfoAnim info) =>
+        info.animator == "" ? animators.Take(1) : animators.Where(player => player.name == info.animator);
 
     private void Later(float seconds, Action? action)
     {

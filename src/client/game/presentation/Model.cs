@@ -46,6 +46,9 @@ public partial class Model : Component
     private SpriteAnim[] spriteAnims = [];
     private SceneObject? effectNode, genNode;
 
+    public Animator[] animators { get; private set; } = [];
+    public Animator? animator => animators.FirstOrDefault();
+
     /// <summary>Where effects sit that name no point. Like the next one it is made when it is needed: shots do without.</summary>
     public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
 
@@ -56,6 +59,7 @@ public partial class Model : Component
 
     protected override void OnCreate()
     {
+        animators = [.. sceneObject.GetAllInChildren<Animator>()];
         KestTransformFind.FindChildrenWithTag(sceneObject, "ModelSub", modelSubs);
         KestTransformFind.FindChildrenWithTag(sceneObject, "Fix", fixEffects);
         foreach (var sub in modelSubs)

@@ -7,6 +7,8 @@ internal static class PointerHits
 
     internal static void Find(Vector2 screenPoint, List<PointerHit> into)
     {
+        // What is parked beside the screen lies under the black sides of a wide window.
+        if (!Screen.safeArea.Contains(screenPoint)) return;
         using var canvases = Scratch<Canvas>.Rent();
         Canvas.GetFrontFirst(canvases.list);
         foreach (var canvas in canvases.list)

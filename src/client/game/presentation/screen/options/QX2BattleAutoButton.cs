@@ -13,7 +13,7 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
     [Authored] public Text text = null!;
 
     /// <summary>Swings while the computer builds.</summary>
-    [Authored] public SceneObject sword = null!;
+    [Authored] public Animator sword = null!;
 
     [Authored] public ParticleSystem? particle;
     [Authored] public CanvasGroup autoSettingPanel = null!;
@@ -43,7 +43,7 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     protected override void OnCreate()
     {
-        imageSwords = sword.GetAllInChildren<Image>(inactive: true);
+        imageSwords = sword.sceneObject.GetAllInChildren<Image>(inactive: true);
         for (var i = 0; i < buttonAutoFleetSlots.Count; i++)
         {
             var slot = i;
@@ -85,11 +85,8 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     private void Swing()
     {
-        const float angle = 20;
-        const float seconds = 0.8f;
-        Tweens.Kill(sword);
-        sword.localAngle = 0;
-        if (isOn) Tweens.Turn(sword, angle, seconds).From(-angle).Ease(Ease.InOutSine).Loops(-1, Loop.ThereAndBack);
+        sword.Play("SwordAnimation");
+        sword.speed = isOn ? 0.5f : 0;
     }
 
     public void OnClickAutoBattle()
