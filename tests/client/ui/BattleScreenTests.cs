@@ -41,7 +41,7 @@ public class BattleScreenTests
         Drag(Unit(2), Field(0, 0), hold: 0.8f);
         var label = screen.buttonUnits[1].textBuildCountOnUnit;
         Assert.Equal(("3", true, 400f), (label.text, label.sceneObject.activeInHierarchy, MathF.Round(screen.buttonUnits[1].unitShow.position.y)));
-        Assert.Equal([false, true, false], screen.channelAreas.Select(area => area.sceneObject.Get<QX2ChannelArea>()!.isLit));
+        Assert.Equal([false, true, false], screen.channelAreas.Select(area => area.sceneObject.GetInChildren<SpriteRenderer>()!.color == area.highlight));
         Finger.Up(Field(0, 0));
         Run(0.6f);
         Assert.Equal((1, "0 3 0"), (building.point, Lanes()));

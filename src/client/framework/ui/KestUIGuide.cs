@@ -3,8 +3,18 @@ namespace Game;
 /// <summary>The guide that leads a new player; for now only what others need to know of it.</summary>
 public static class KestUIGuide
 {
-    static KestUIGuide() => Engine.OnReset(() => holdsPopups = false);
+    static KestUIGuide() => Engine.OnReset(() => isShown = enablePopupWindowTouchToClose = isHidden = false);
 
-    /// <summary>A step of the guide is shown during which taps don't close pop-ups.</summary>
-    public static bool holdsPopups { get; set; }
+    public static bool isShown { get; set; }
+
+    /// <summary>The present step lets taps close pop-ups.</summary>
+    public static bool enablePopupWindowTouchToClose { get; set; }
+
+    /// <summary>It goes on unseen and lets taps through.</summary>
+    public static bool isHidden { get; private set; }
+
+    internal static bool holdsPopups => isShown && !enablePopupWindowTouchToClose;
+
+    public static void Hide(bool yes) => isHidden = yes;
+    public static void Close() => isShown = false;
 }

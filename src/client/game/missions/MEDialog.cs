@@ -52,14 +52,17 @@ public class MEDialog : MissionEvent
     public override void OnGameStop()
     {
         if (noToturial) return;
+        KestLog.MDebug(Numbers.Text(QXBattle.missionId), nameof(OnGameStop));
         coProgress?.Stop();
         dialogMain.HideAll(false);
+        KestUIGuide.Close();
         if (QXBattle.winner == 0 && !QXWorldData.userState.HasTutorial(tutorialStateName)) DataAPI.UserState_TutorialAdd(tutorialStateName);
     }
 
     public override void OnGamePause(bool pause)
     {
         if (noToturial) return;
+        KestUIGuide.Hide(pause);
         var group = tutorialPanel.Get<CanvasGroup>()!;
         (group.alpha, group.blocksPointer) = (pause ? 0 : 1, !pause);
     }

@@ -5,8 +5,6 @@ public sealed class AnimPlayer
 {
     public readonly Dictionary<string, Anim> anims = [];
 
-    public bool nothingPlaying => !anims.Values.Any(anim => anim.isPlay);
-
     public void Add(string name, Sprite[] sprites, float duration, TransparentRamp transparentRamp)
     {
         var anim = new Anim();
@@ -28,7 +26,8 @@ public sealed class AnimPlayer
         foreach (var anim in anims.Values) anim.Stop();
     }
 
-    public bool IsPlaying(string name) => anims[name].isPlay;
+    public bool isPlaying(string name) => anims[name].isPlay;
+    public bool NothingPlaying() => !anims.Values.Any(anim => anim.isPlay);
 
     public void OnUpdate(SpriteRenderer renderer)
     {

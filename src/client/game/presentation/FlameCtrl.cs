@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The engine flames of a model in four groups.</summary>
-public sealed partial class FlameCtrl
+public class FlameCtrl
 {
     public const int MAIN = 0;
     public const int BACK = 1;
@@ -23,12 +23,14 @@ public sealed partial class FlameCtrl
         if (!DisplayEffectDetailOption.flameEffect) return;
         foreach (var point in transform.children)
         {
-            if (!point.name.StartsWith("Flame") || point.children.Count > 0) continue;
+            if (!IsNamed(point, "Flame") || point.children.Count > 0) continue;
             var flame = EffectManager.CreateChildAttachEffect("Flame", model, point) as FlameEffectBase;
-            var group = Array.FindIndex(groupNames, point.name.StartsWith);
+            var group = Array.FindIndex(groupNames, groupName => IsNamed(point, groupName));
             if (flame != null && group >= 0) flameEffects[group].Add(flame);
         }
     }
+
+    private static bool IsNamed(SceneObject point, string prefix) => point.name.StartsWith(prefix, StringComparison.Ordinal);
 
     public void Start(int flameType) => Switch(flameType, started, flame => flame.StartFlame());
     public void Stop(int flameType) => Switch(flameType, stopped, flame => flame.StopFlame());
@@ -57,9 +59,14 @@ public sealed partial class FlameCtrl
         ForAll(flame => flame.Reset());
     }
 
-    public void Clear() => ForAll(flame => EngineObject.Destroy(flame.sceneObject));
-    public void EditMode_Show() => ForAll(flame => flame.sceneObject.SetActive(true));
-    public void EditMode_Hide() => ForAll(flame => flame.sceneObject.SetActive(false));
+    public void Clear()
+    {
+        ForAll(flame => EngineObject.Destroy(flame.sceneObject));
+        foreach (var group in flameEffects) group.Clear();
+    }
+
+    public virtual void EditMode_Show() => ForAll(flame => flame.sceneObject.SetActive(true));
+    public virtual void EditMode_Hide() => ForAll(flame => flame.sceneObject.SetActive(false));
 
     private void ForAll(Action<FlameEffectBase> change)
     {

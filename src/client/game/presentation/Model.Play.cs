@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The effects and animations that its records name.</content>
 public partial class Model
 {
     /// <summary>Null when the record shows nothing in the style of the model's faction.</summary>
@@ -80,7 +81,8 @@ public partial class Model
             onExec?.Invoke();
             return null;
         }
-        PlayAnim(info);
+        if (info.isSpriteAnim) PlayFrames(info);
+        else Move(info, on: true);
         Later(info.execTimePoint, onExec);
         return info;
     }
@@ -88,29 +90,29 @@ public partial class Model
     public void UseAnimStop(string animName)
     {
         if (infoModel?.infoAnimList.Get(animName) is not { type: AnimType.Loop } info) return;
-        if (info.isSpriteAnim)
-            foreach (var anim in spriteAnims.Where(anim => anim.animName == info.name)) anim.StopAnim();
-        else
-            AnimatorsOf(info).FirstOrDefault().Living()?.SetBool(info.parameter, false);
+        if (info.isSpriteAnim) StopFrames(info);
+        else Move(info, on: false);
     }
 
-    private void PlayAnim(InfoAnim info)
+    private void PlayFrames(InfoAnim info) =>
+        Array.Find(spriteAnims, anim => anim.animName == info.name).Living()?.PlayAnim(info.type == AnimType.OneTime ? 1 : -1);
+
+    private void StopFrames(InfoAnim info)
     {
-        var isLoop = info.type != AnimType.OneTime;
-        if (info.isSpriteAnim)
-        {
-            Array.Find(spriteAnims, anim => anim.animName == info.name).Living()?.PlayAnim(isLoop ? -1 : 1);
-            return;
-        }
-        foreach (var player in AnimatorsOf(info))
-        {
-            if (isLoop) player.SetBool(info.parameter, true);
-            else player.SetTrigger(info.parameter);
-        }
+        foreach (var anim in spriteAnims)
+            if (anim.animName == info.name) anim.StopAnim();
     }
 
-    private IEnumerable<Animator> AnimatorsOf(InfoAnim info) =>
-        info.animator == "" ? animators.Take(1) : animators.Where(player => player.name == info.animator);
+    /// <summary>Tells the animators on the objects that a record names, or the first one when it names none.</summary>
+    private void Move(InfoAnim info, bool on)
+    {
+        foreach (var each in animators)
+        {
+            if (info.animator == "" ? each != animator : each.name != info.animator) continue;
+            if (info.type == AnimType.OneTime) each.SetTrigger(info.parameter);
+            else each.SetBool(info.parameter, on);
+        }
+    }
 
     private void Later(float seconds, Action? action)
     {

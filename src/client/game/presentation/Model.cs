@@ -20,6 +20,9 @@ public partial class Model : Component
     /// <summary>The models of the unit's weapons.</summary>
     public readonly List<Model> childModels = [];
 
+    public Animator[] animators = [];
+    public SpriteAnim[] spriteAnims = [];
+
     public InfoEffectList infoEffectList = new();
     public InfoModel? infoModel;
 
@@ -43,11 +46,7 @@ public partial class Model : Component
 
     private readonly Dictionary<string, SceneObject> _points = [];
     private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
-    private SpriteAnim[] spriteAnims = [];
     private SceneObject? effectNode, genNode;
-
-    public Animator[] animators { get; private set; } = [];
-    public Animator? animator => animators.FirstOrDefault();
 
     /// <summary>Where effects sit that name no point. Like the next one it is made when it is needed: shots do without.</summary>
     public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
@@ -55,6 +54,7 @@ public partial class Model : Component
     /// <summary>Where others put what they attach.</summary>
     public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
 
+    public Animator? animator => animators is [var first, ..] ? first : null;
     public Style style => Common.factions[faction].style;
 
     protected override void OnCreate()
@@ -221,4 +221,7 @@ public partial class Model : Component
         foreach (var model in childModels) model.GetModelSpriteRenderer(list);
         return list;
     }
+
+    public Renderer[] GetModelRendererArray() => [.. GetModelRenderer(null)];
+    public SpriteRenderer[] GetModelSpriteRendererArray() => [.. GetModelSpriteRenderer(null)];
 }

@@ -23,7 +23,9 @@ public sealed class SpriteGlowOneTime : SpriteGlow
     /// <summary>Nothing while it plays.</summary>
     public void Play()
     {
-        if (!inPlay) (inPlay, glow.enabled, timer) = (true, true, 0);
+        if (inPlay) return;
+        (inPlay, glow.enabled, timer) = (true, true, 0);
+        SetAlpha(offAlpha);
     }
 
     public void Stop() => (inPlay, glow.enabled) = (false, false);
@@ -34,10 +36,11 @@ public sealed class SpriteGlowOneTime : SpriteGlow
     {
         if (!inPlay) return;
         timer += Time.step;
-        var left = onDuration + stayDuration + offDuration - timer;
-        if (left <= 0) Stop();
-        else SetAlpha(offAlpha + (onAlpha - offAlpha) * MathF.Min(Part(timer, onDuration), Part(left, offDuration)));
+        var going = timer - onDuration - stayDuration;
+        if (going >= offDuration) Stop();
+        else SetAlpha(going > 0 ? float.Lerp(onAlpha, offAlpha, Eased(going, offDuration)) : float.Lerp(offAlpha, onAlpha, Eased(timer, onDuration)));
     }
 
-    private static float Part(float time, float whole) => whole <= 0 ? 1 : Math.Clamp(time / whole, 0, 1);
+    /// <summary>Quick at first, like the tweens of the other glows; hits are too many for a sequence each.</summary>
+    private static float Eased(float time, float whole) => time >= whole ? 1 : time / whole * (2 - time / whole);
 }

@@ -44,9 +44,5 @@ public class SpriteLightShine : SpriteGlow
     }
 
     /// <summary>Swings from the start to the end in one duration, and back in the next.</summary>
-    protected float AlphaAt(float time, float duration)
-    {
-        var part = (time + timeDiff) / duration % 2;
-        return startAlpha + (endAlpha - startAlpha) * (part > 1 ? 2 - part : part);
-    }
+    protected float AlphaAt(float time, float duration) => float.Lerp(startAlpha, endAlpha, Wave.Triangle(time + timeDiff, duration));
 }

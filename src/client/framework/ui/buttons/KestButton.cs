@@ -10,7 +10,6 @@ public class KestButton : Component
     /// <summary>The step in which the time to the next check is counted, once a frame.</summary>
     private const float checkStep = 0.02f;
 
-    private const float disabledGrey = 0.5f;
     private const float disabledShade = 0.3f;
 
     /// <summary>A sound by a member of any enumeration with its name; a clip goes first, a name comes last.</summary>
@@ -39,7 +38,11 @@ public class KestButton : Component
     /// <summary>Asks its check again and again, not only after clicks.</summary>
     [Authored] public bool autoCheck;
 
+    /// <summary>After a click it stays blocked until the result is told.</summary>
+    [Authored] public bool isClickAsyncResult;
+
     private float _autoCheckTimer;
+    private int resultCount;
     private bool _interactable = true;
     private Color _orginTitleColor = Color.white;
     private Color _orignIconColor = Color.white;
@@ -56,7 +59,7 @@ public class KestButton : Component
         set
         {
             _interactable = value;
-            if (textTitle != null) textTitle.color = value ? _orginTitleColor : new Color(disabledGrey, disabledGrey, disabledGrey, _orginTitleColor.a);
+            if (textTitle != null) textTitle.color = value ? _orginTitleColor : Color.grey.WithAlpha(_orginTitleColor.a);
             Shade(imageIcon, _orignIconColor);
             Shade(imageLight, _orignLightColor);
         }
@@ -64,8 +67,6 @@ public class KestButton : Component
 
     /// <summary>Waits for the result of a click.</summary>
     public bool inWaiting { get; set; }
-
-    public bool isClickAsyncResult { get; private set; }
 
     private Button button => sceneObject.GetOrAdd<Button>();
 
@@ -90,6 +91,7 @@ public class KestButton : Component
 
     public virtual void AsyncResultRsp(object? data)
     {
+        resultCount++;
         _onClickAsyncResult?.Invoke(this, data);
         Unblock();
         PlayClickAsyncResultSound();
@@ -135,9 +137,11 @@ public class KestButton : Component
             return;
         }
         PlayClickSound();
+        var answered = resultCount;
         _onClick?.Invoke(this);
-        if (isClickAsyncResult) (inWaiting, button.interactable) = (true, false);
-        else Check();
+        // A result that came at once would never come again to set the button free.
+        if (isClickAsyncResult && resultCount == answered) (inWaiting, button.interactable) = (true, false);
+        else if (!isClickAsyncResult) Check();
     }
 
     private void Check()

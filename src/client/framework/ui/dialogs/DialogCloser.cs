@@ -31,7 +31,6 @@ public abstract class DialogCloser : Component
         if (!enableClose || (modalDialog != null && !modalDialog.shown)) return;
         DialogSound.Play(modalDialog, defaultExitCode);
         if (modalDialog != null) modalDialog.ExitEx(defaultExitCode);
-        else if (sceneObject.GetInParents<KestModalDialogManager>() is { } manager) manager.Exit(defaultExitCode);
-        else KestModalDialogManager.ExitWindow(defaultExitCode);
+        else KestModalDialogManager.NearestTo(sceneObject)?.Exit(defaultExitCode);
     }
 }

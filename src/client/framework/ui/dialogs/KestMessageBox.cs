@@ -37,10 +37,10 @@ public class KestMessageBox : KestModalDialog
 
     private KestMessageBox Set(Text? text, string? msg)
     {
-        if (text == null) return this;
-        text.text = msg ?? "";
-        // An empty one takes no room.
-        text.sceneObject.SetActive(text.text != "");
+        if (text != null) text.text = msg ?? "";
         return this;
     }
+
+    // Most boxes have no title, which then takes no room; callers may also write the text themselves.
+    protected override void OnLateStep() => textLabel.Living()?.sceneObject.SetActive(textLabel!.text != "");
 }

@@ -20,7 +20,6 @@ public sealed class KestModalDialogButton : Component
     private void OnClick()
     {
         DialogSound.Play(dialog, mb, audioName, clipAudio);
-        if (sceneObject.GetInParents<KestModalDialogManager>() is { } manager) manager.Exit(mb);
-        else KestModalDialogManager.ExitWindow(mb);
+        KestModalDialogManager.NearestTo(sceneObject)?.Exit(mb);
     }
 }

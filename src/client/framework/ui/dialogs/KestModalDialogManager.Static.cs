@@ -13,6 +13,9 @@ public partial class KestModalDialogManager
     /// <summary>Whether any dialog is open.</summary>
     public static bool inModel => instance != null && instance.callStack.Count > 0;
 
+    /// <summary>The manager of the part of the scene in which an object stands, or else the global one.</summary>
+    internal static KestModalDialogManager? NearestTo(SceneObject place) => place.GetInParents<KestModalDialogManager>() ?? instance.Living();
+
     public static KestModalDialog? ShowWindow(string name) => instance.Living()?.Show(name);
 
     public static KestMessageBox? ShowWindow_MessageBoxOK() => ShowMessageBox(MESSAGEBOX_OK);

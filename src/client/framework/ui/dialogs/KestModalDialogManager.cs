@@ -79,7 +79,7 @@ public partial class KestModalDialogManager : Component
         return box;
     }
 
-    /// <summary>Closes the one on top.</summary>
+    /// <summary>Closes the one on top, whoever asks.</summary>
     public void Exit(ModalDialogExitCode code)
     {
         if (callStack.Last is { } top) Leave(top.Value, code);
@@ -95,7 +95,8 @@ public partial class KestModalDialogManager : Component
     public bool ExitIncludeAbove(object who, ModalDialogExitCode? code = null)
     {
         if (Find(who) is not { } dialog) return false;
-        while (callStack.Last is { } top && top.Value != dialog) Leave(top.Value);
+        // A callback may close the dialog itself; those below it aren't meant.
+        while (callStack.Contains(dialog) && !IsTop(dialog)) Leave(callStack.Last!.Value);
         return Exit(dialog, code);
     }
 

@@ -21,6 +21,7 @@ public class KestModalDialogPopup : KestModalDialog
     public bool enableClose;
 
     private Routine? reveal;
+    private Tween unlock;
 
     protected override void OnCreate()
     {
@@ -28,7 +29,11 @@ public class KestModalDialogPopup : KestModalDialog
         sceneObject.GetOrAdd<CanvasGroup>();
     }
 
-    protected override void OnDisable() => inShown = enableClose = false;
+    protected override void OnDisable()
+    {
+        inShown = enableClose = false;
+        Tweens.Kill(this);
+    }
 
     public SceneObject GetMainPanel() => mainPanel.Living() ?? sceneObject;
 
@@ -50,6 +55,7 @@ public class KestModalDialogPopup : KestModalDialog
     /// <summary>Lets it vanish for a change of its content.</summary>
     public void Refresh(Action onHide, float hideTime)
     {
+        reveal?.Stop();
         Tweens.Kill(this);
         LockClosing(showFade ? hideTime + lockTime : lockTime);
         if (showFade) Tweens.Fade(fader, 0, hideTime).Unscaled().Id(this).OnDone(ChangeAndReveal);
@@ -66,6 +72,7 @@ public class KestModalDialogPopup : KestModalDialog
     private void Reveal()
     {
         reveal?.Stop();
+        Tweens.Kill(this);
         fader.alpha = 0;
         reveal = StartRoutine(RevealWhenMeasured());
     }
@@ -81,11 +88,9 @@ public class KestModalDialogPopup : KestModalDialog
     private void LockClosing(float seconds)
     {
         enableClose = false;
-        Tweens.Kill(closing);
-        Tweens.Call(seconds, () => enableClose = inShown).Unscaled().Id(closing);
+        unlock.Kill();
+        unlock = Tweens.Call(seconds, () => enableClose = inShown).Unscaled();
     }
-
-    private readonly object closing = new();
 
     public void ClampToWindow() => PopupPlace.Clamp(sceneObject.uiRect!, edgePadding);
 

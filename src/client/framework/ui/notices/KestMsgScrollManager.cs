@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>A column of short notices that vanish by themselves; its first child is their pattern.</summary>
 public sealed class KestMsgScrollManager : Component
 {
-    private const int maxCount = 10;
+    /// <summary>One more pushes out the oldest.</summary>
+    [Authored] public int maxCount = 10;
 
     /// <summary>The life of a notice in seconds of the game.</summary>
     [Authored] public float showDuration = 3;

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class KestMsgScrollText : Component
 {
     /// <summary>Added to the life of a notice, for its end to be seen.</summary>
-    internal const float fadeTime = 0.3f;
+    private const float fadeTime = 0.3f;
 
     [Authored] public Text? textMsg;
 

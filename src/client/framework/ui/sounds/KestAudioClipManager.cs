@@ -4,20 +4,21 @@ namespace Game;
 public sealed class KestAudioClipManager
 {
     private readonly Dictionary<string, List<KestAudioClip>> clipDict = [];
-    private readonly HashSet<string> loaded = [];
+    private readonly HashSet<string> updatedFolders = [];
+    private readonly HashSet<string> builtInFolders = [];
 
     public static KestAudioClipManager CreateManager() => new();
 
     /// <summary>Adds the sounds of a folder, of updated bundles too.</summary>
     public void LoadFromResourceManager(string resPath)
     {
-        if (loaded.Add(resPath)) KestResourceManager.instance!.LoadAll_AudioClip(resPath, Add, exclusionSubdirAsset: true);
+        if (updatedFolders.Add(resPath)) KestResourceManager.instance!.LoadAll_AudioClip(resPath, Add, exclusionSubdirAsset: true);
     }
 
     /// <summary>Adds the sounds of a folder that came with the game.</summary>
     public void LoadFromResource(string resPath)
     {
-        if (!loaded.Add($"built-in {resPath}")) return;
+        if (!builtInFolders.Add(resPath)) return;
         foreach (var clip in Assets.LoadAll<AudioClip>(resPath)) Add(clip);
     }
 

@@ -24,11 +24,23 @@ public sealed class QXDialog
             return false;
         }
         foreach (var stage in loaded.stages)
-        {
-            if (stage.dialogItems.Count == 0) KestLog.Error($"QXDialog Init:{stage.name} has no dialog");
-            foreach (var item in stage.dialogItems) (item.name, item.content) = (Written(item.name), Written(item.content));
-        }
+            if (!Prepare(stage)) break;
         return true;
+    }
+
+    private static bool Prepare(QXDialogStage stage)
+    {
+        if (stage.dialogItems.Count == 0) KestLog.Error($"QXDialog Init:{stage.name} has no dialog");
+        try
+        {
+            foreach (var item in stage.dialogItems) (item.name, item.content) = (Written(item.name), Written(item.content));
+            return true;
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"QXDialog Init fail:{stage.name}:{error.Message}:{error.StackTrace}");
+            return false;
+        }
     }
 
     private static string Written(string text) => KestLocalization.SelfRefTrans(KestLocalization.RichTextTransHyper(text));

@@ -11,6 +11,9 @@ public abstract class ShieldedHpBar : UnitHpBarBase
     /// <summary>None for a unit whose shield has no hit points.</summary>
     public Shield? shield;
 
+    /// <summary>Of the bar of a shield that is down.</summary>
+    protected virtual Color brokenColor => recoveryColor;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -41,7 +44,7 @@ public abstract class ShieldedHpBar : UnitHpBarBase
         var share = ShareOf(shield);
         var works = shield.IsWork();
         ShowIcon(works);
-        return _gnShield.Show(share, works ? ColorOf(share) : recoveryColor);
+        return _gnShield.Show(share, works ? ColorOf(share) : brokenColor);
     }
 
     protected virtual float ShareOf(Shield shield) => (float)shield.curHp / shield.hp;

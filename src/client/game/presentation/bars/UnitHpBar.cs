@@ -6,7 +6,7 @@ public sealed class UnitHpBar : ShieldedHpBar
     private bool isTurret;
 
     protected override float deadHideTime => 0.25f;
-    protected override bool freezes => true;
+    protected override bool isOnBuilding => true;
 
     public override IUnitHpBar Init(Unit unit, int playerTurretPos = -1)
     {

@@ -47,7 +47,8 @@ public sealed class UnitHpBarAdv : ShieldedHpBar
         }
         var share = (float)armorSimple.curArmorHp / armorSimple.armorHp;
         var works = armorSimple.IsWork();
-        HpGauge.Tint(iconArmor, works ? normalColor : disableColor);
+        if (works) iconArmor.color = normalColor;
+        else HpGauge.Tint(iconArmor, disableColor);
         return _gnArmor.Show(share, works ? ColorOf(share) : recoveryColor);
     }
 }

@@ -4,7 +4,6 @@ namespace Game;
 public abstract class UnitHpBarBase : Component, IUnitHpBar
 {
     private const float risk = 0.33f;
-    private const float leastChange = 0.0001f;
     private const float offTime = 0.01f;
 
     [Authored] public SpriteRenderer barHp = null!;
@@ -30,14 +29,19 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
     private float _showingProgress;
     private bool _show;
 
+    /// <summary>Not so on the turrets of further players.</summary>
+    private bool follows;
+
     /// <summary>Seconds without a change after which it goes.</summary>
     protected virtual float stayTime => 2;
 
     protected virtual float fadeInTime => 0.5f;
     protected virtual float deadHideTime => 0.5f;
 
-    /// <summary>With the bars switched off, it stays as it is.</summary>
-    protected virtual bool freezes => false;
+    /// <summary>The bar of a building: it notices the least scratch, and with the bars switched off it stays as it is.</summary>
+    protected virtual bool isOnBuilding => false;
+
+    private float leastChange => isOnBuilding ? 0 : 0.0001f;
 
     protected override void OnCreate()
     {
@@ -52,6 +56,8 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
         this.unit = unit;
         sceneObject.SetParent(unit.sceneObject);
         _offset = OffsetFrom(unit.bound.extents, playerTurretPos);
+        follows = playerTurretPos <= 1;
+        _UpdatePos();
         Reset();
         return this;
     }
@@ -85,11 +91,11 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
 
     protected override void OnStep()
     {
-        if (unit == null || freezes && !QXOption.battleShowHpBar) return;
+        if (unit == null || isOnBuilding && !QXOption.battleShowHpBar) return;
         if (!QXOption.battleShowHpBar) Hide(offTime);
         else if (!unit.isAlive) Hide(deadHideTime);
         else Watch();
-        if (panel.activeSelf) _UpdatePos();
+        if (follows && panel.activeSelf) _UpdatePos();
     }
 
     private void Watch()

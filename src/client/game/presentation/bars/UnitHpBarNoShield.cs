@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The bar of towers, bases and turrets: the hull alone.</summary>
 public sealed class UnitHpBarNoShield : UnitHpBarBase
 {
-    protected override bool freezes => true;
+    protected override bool isOnBuilding => true;
 
     public override IUnitHpBar Init(Unit unit, int playerTurretPos = -1)
     {

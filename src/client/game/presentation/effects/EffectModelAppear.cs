@@ -23,6 +23,7 @@ public abstract class EffectModelAppear : Effect
 
     public override void Play(string playKey)
     {
+        Finish();
         sceneObject.SetActive(true);
         modelSprites.Clear();
         model!.GetModelSpriteRenderer(modelSprites);
@@ -34,5 +35,21 @@ public abstract class EffectModelAppear : Effect
     }
 
     protected abstract void Begin(float seconds);
-    protected void End() => sceneObject.SetActive(false);
+
+    /// <summary>Gives the sprites their own look back.</summary>
+    protected abstract void Restore();
+
+    protected void End()
+    {
+        Restore();
+        sceneObject.SetActive(false);
+    }
+
+    protected override void OnDisable() => Finish();
+
+    /// <summary>A ship that goes, or appears again, before it is all there must not stay as it is.</summary>
+    private void Finish()
+    {
+        if (Tweens.Kill(this) > 0) Restore();
+    }
 }

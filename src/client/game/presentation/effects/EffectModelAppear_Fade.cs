@@ -15,9 +15,5 @@ public class EffectModelAppear_Fade : EffectModelAppear
             if (sprite != null) sprite.color = sprite.color.WithAlpha(alpha);
     }
 
-    /// <summary>A ship that goes before it is all there is whole in its next life.</summary>
-    protected override void OnDisable()
-    {
-        if (Tweens.Kill(this) > 0) Show(1);
-    }
+    protected override void Restore() => Show(1);
 }

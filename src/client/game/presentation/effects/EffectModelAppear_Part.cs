@@ -15,7 +15,7 @@ public sealed class EffectModelAppear_Part : Component
         ShowRest(false);
         Tweens.Call(fadeTime + delayTime, () => ShowRest(true)).Unscaled().Id(this);
         foreach (var sprite in modelSprites)
-            Tweens.Fade(sprite, 1, fadeTime).From(Color.clear).Delay(delayTime).Ease(Ease.InQuad).Unscaled().Id(this);
+            if (sprite != null) Tweens.Fade(sprite, 1, fadeTime).From(0).Delay(delayTime).Ease(Ease.InQuad).Unscaled().Id(this);
     }
 
     protected override void OnDisable() => Tweens.Kill(this);

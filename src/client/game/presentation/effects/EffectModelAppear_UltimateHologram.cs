@@ -33,21 +33,20 @@ public class EffectModelAppear_UltimateHologram : EffectModelAppear
     /// <summary>The dots close all the time; the hologram itself stays for two thirds of it.</summary>
     protected override void Begin(float seconds)
     {
-        modelSpriteMaterials.Clear();
         foreach (var sprite in modelSprites)
         {
             modelSpriteMaterials.Add(sprite.material);
             sprite.material = materialInstance;
         }
         materialInstance.SetFloat(hologramFade, shaderFading);
+        materialInstance.SetFloat(halftoneFade, halftoneFadeFading);
         Tweens.Value(halftoneFadeFading, 0, seconds, value => materialInstance.SetFloat(halftoneFade, value)).Unscaled().Id(this);
         Tweens.Value(shaderFading, 0, seconds / 3, value => materialInstance.SetFloat(hologramFade, value))
             .Delay(seconds * 2 / 3).Unscaled().Id(this).OnDone(End);
     }
 
-    protected override void OnDisable()
+    protected override void Restore()
     {
-        Tweens.Kill(this);
         for (var i = 0; i < modelSpriteMaterials.Count; i++)
             if (modelSprites[i] != null) modelSprites[i].material = modelSpriteMaterials[i];
         modelSpriteMaterials.Clear();

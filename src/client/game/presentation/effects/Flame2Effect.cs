@@ -4,6 +4,7 @@ namespace Game;
 public sealed class Flame2Effect : FlameEffectBase
 {
     private const float changeTime = 0.5f;
+    private const string alpha = "_Alpha";
 
     [Authored] public SpriteRenderer spriteCore = null!;
     [Authored] public SpriteRenderer spriteGlow = null!;
@@ -19,6 +20,11 @@ public sealed class Flame2Effect : FlameEffectBase
     /// <summary>How far the core is moved to white.</summary>
     [Authored] public float coreWhiteFactor = 0.6f;
 
+    /// <summary>How much the core glows.</summary>
+    [Authored] public float coreLightFactor = 1;
+
+    private Material coreMaterial = null!;
+    private Material glowMaterial = null!;
     private State m_State = State.Stopped;
     private Vector2 _orignScale;
     private Vector2 _curScale = Vector2.one;
@@ -29,16 +35,22 @@ public sealed class Flame2Effect : FlameEffectBase
 
     protected override void OnCreate()
     {
+        (coreMaterial, glowMaterial) = (GiveMaterial(spriteCore), GiveMaterial(spriteGlow));
         _orignScale = spriteCore.sceneObject.localScale;
         durationTime = DrawDuration();
     }
+
+    /// <summary>Each sprite has values of its own; whether it adds its light is left to the template.</summary>
+    private static Material GiveMaterial(SpriteRenderer sprite) =>
+        sprite.material = new Material(Shader.Find("SpaceFx/Fx")!) { isAdditive = sprite.material != null && sprite.material.isAdditive };
 
     private static float DrawDuration() => EngineRandom.Range(0.4f, 0.6f);
 
     public override void Init(Color color, Model? model)
     {
-        spriteGlow.color = color.WithAlpha(minGlowAlpha);
-        spriteCore.color = Color.Lerp(color, Color.white, coreWhiteFactor).WithAlpha(minCoreAlpha);
+        (spriteGlow.color, spriteCore.color) = (color, Color.Lerp(color, Color.white, coreWhiteFactor));
+        coreMaterial.SetFloat("_Glow", coreLightFactor);
+        Fade(0);
         if (!scaleTrans) minScale = Vector2.one;
         sceneObject.SetActive(m_State != State.Stopped);
     }
@@ -52,10 +64,21 @@ public sealed class Flame2Effect : FlameEffectBase
     public override void StartFlame()
     {
         if (m_State is State.Starting or State.Doing) return;
-        m_State = m_State == State.Stopped ? State.Starting : State.Doing;
-        m_Timer = 0;
-        Resize(m_State == State.Starting ? Vector2.zero : minScale);
+        if (m_State == State.Stoping) Burn();
+        else Grow();
         sceneObject.SetActive(true);
+    }
+
+    private void Grow()
+    {
+        (m_State, m_Timer) = (State.Starting, 0);
+        Resize(Vector2.zero);
+    }
+
+    private void Burn()
+    {
+        (m_State, m_Timer) = (State.Doing, 0);
+        Resize(_curScale = minScale);
     }
 
     public override void StopFlame()
@@ -65,6 +88,8 @@ public sealed class Flame2Effect : FlameEffectBase
     }
 
     public override void Shutdown() => StopFlame();
+
+    // It looks the same in a sprint.
     public override void StartSprint(float duration) { }
     public override void StopSprint() { }
 
@@ -85,17 +110,20 @@ public sealed class Flame2Effect : FlameEffectBase
             Resize(m_State == State.Starting ? minScale * part : _curScale * (1 - part));
         }
         else if (m_State == State.Stoping) End();
-        else (m_State, m_Timer) = (State.Doing, 0);
+        else Burn();
     }
 
     private void Breathe()
     {
-        var part = m_Timer / durationTime % 2;
-        if (part > 1) part = 2 - part;
-        if (scaleTrans) Resize(_curScale = minScale + (maxScale - minScale) * part);
-        if (!alphaTrans) return;
-        spriteCore.color = spriteCore.color.WithAlpha(minCoreAlpha + (maxCoreAlpha - minCoreAlpha) * part);
-        spriteGlow.color = spriteGlow.color.WithAlpha(minGlowAlpha + (maxGlowAlpha - minGlowAlpha) * part);
+        var part = Wave.Triangle(m_Timer, durationTime);
+        if (scaleTrans) Resize(_curScale = Vector2.Lerp(minScale, maxScale, part));
+        if (alphaTrans) Fade(part);
+    }
+
+    private void Fade(float part)
+    {
+        coreMaterial.SetFloat(alpha, float.Lerp(minCoreAlpha, maxCoreAlpha, part));
+        glowMaterial.SetFloat(alpha, float.Lerp(minGlowAlpha, maxGlowAlpha, part));
     }
 
     private void Resize(Vector2 by) => spriteCore.sceneObject.localScale = new Vector3(_orignScale.x * by.x, _orignScale.y * by.y, 1);

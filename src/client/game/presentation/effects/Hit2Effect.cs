@@ -5,7 +5,7 @@ public class Hit2Effect : Effect
 {
     private const float shortest = 0.1f;
 
-    private static int counter;
+    private static readonly EveryOther heard = new();
 
     [Authored] public SpriteGlowOneTime core = null!;
     [Authored] public SpriteGlowOneTime glow = null!;
@@ -18,8 +18,7 @@ public class Hit2Effect : Effect
         (mainColor, m_Timer) = (color, shortest);
         Begin(core);
         Begin(glow);
-        counter = (counter + 1) % 2;
-        if (counter == 0) QXAudioPlayer.Play(QXAudio.EffectHit, loop: false, 1);
+        if (heard.Next()) QXAudioPlayer.Play(QXAudio.EffectHit, loop: false, 1);
     }
 
     private void Begin(SpriteGlowOneTime sprite)

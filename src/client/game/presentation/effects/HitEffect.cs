@@ -28,6 +28,8 @@ public class HitEffect : Effect
     public override void Init(Color color, Model? model)
     {
         (mainColor, m_Renderer.color, m_Timer) = (color, color, 0);
+        // One from the pool is as its last use left it: small, and without a frame.
+        Blend(startScale, startAlpha, endScale, endAlpha, 0);
         anim.Stop();
         anim.Play(1, showLast: false, 0);
     }
@@ -47,7 +49,7 @@ public class HitEffect : Effect
 
     protected void Blend(float scale, float alpha, float toScale, float toAlpha, float part)
     {
-        sceneObject.localScale = m_OrignScale * (scale + (toScale - scale) * part);
-        m_Renderer.color = m_Renderer.color.WithAlpha(alpha + (toAlpha - alpha) * part);
+        sceneObject.localScale = m_OrignScale * float.Lerp(scale, toScale, part);
+        m_Renderer.color = m_Renderer.color.WithAlpha(float.Lerp(alpha, toAlpha, part));
     }
 }

@@ -8,7 +8,7 @@ public class HitEffect2 : Effect
     /// <summary>The core is gone before the glow.</summary>
     private const float corePart = 0.75f;
 
-    private static int counter;
+    private static readonly EveryOther heard = new();
 
     [Authored] public SpriteRenderer core = null!;
     [Authored] public SpriteRenderer glow = null!;
@@ -27,7 +27,7 @@ public class HitEffect2 : Effect
     protected virtual float whiteness => 0.5f;
 
     /// <summary>Of many hits at once, half are loud enough.</summary>
-    protected virtual bool isHeard => (counter = (counter + 1) % 2) == 0;
+    protected virtual bool isHeard => heard.Next();
 
     protected override void OnCreate() => m_OrignScale = core.sceneObject.localScale;
 
@@ -50,8 +50,8 @@ public class HitEffect2 : Effect
     private void Show()
     {
         var part = MathF.Min(1, m_Timer / (corePart * durationTime));
-        sceneObject.localScale = m_OrignScale * (startScale + (endScale - startScale) * part);
-        core.color = core.color.WithAlpha(startAlpha + (endAlpha - startAlpha) * part);
+        sceneObject.localScale = m_OrignScale * float.Lerp(startScale, endScale, part);
+        core.color = core.color.WithAlpha(float.Lerp(startAlpha, endAlpha, part));
         glow.color = glow.color.WithAlpha(glowAlpha * (1 - m_Timer / durationTime));
     }
 }

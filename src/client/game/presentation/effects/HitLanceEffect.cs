@@ -8,12 +8,15 @@ public class HitLanceEffect : HitEffect
     [Authored] public float scaleB = 1;
     [Authored] public float alphaB = 1;
 
+    /// <summary>Seconds in which it comes up, at the end of its lead-in.</summary>
+    [Authored] public float startTime = 0.3f;
+
     public HitLanceEffect() => (startAlpha, startScale, durationTime) = (0.3f, 0.3f, 0.3f);
 
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
-        (sceneObject.localScale, m_Timer, m_Renderer.enabled) = (m_OrignScale, -durationTime, false);
+        (m_Timer, m_Renderer.enabled) = (-durationTime, false);
     }
 
     public override void Play(string playKey) => m_Renderer.enabled = true;
@@ -25,8 +28,8 @@ public class HitLanceEffect : HitEffect
     {
         if (KestGlobal.pause) return;
         m_Timer += Time.step;
-        if (m_Timer < 0) Blend(startScale, startAlpha, scaleA, alphaA, 1 + m_Timer / durationTime);
-        else Blend(scaleA, alphaA, scaleB, alphaB, 1 - MathF.Abs(m_Timer / durationTime % 2 - 1));
+        if (m_Timer < 0) Blend(startScale, startAlpha, scaleA, alphaA, MathF.Max(0, 1 + m_Timer / startTime));
+        else Blend(scaleA, alphaA, scaleB, alphaB, Wave.Triangle(m_Timer, durationTime));
         anim.OnUpdate(m_Renderer);
     }
 }

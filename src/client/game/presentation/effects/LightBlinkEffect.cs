@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>A light of one sprite that flashes up.</summary>
 public class LightBlinkEffect : BreathingLight
 {
+    private static readonly EveryOther slow = new();
+
     private SpriteRenderer m_Renderer = null!;
 
-    protected override ((float, float), (float, float)) rhythms => ((0.4f, 0.7f), (0.1f, 0.3f));
+    protected override float DrawDuration() => slow.Next() ? EngineRandom.Range(0.4f, 0.7f) : EngineRandom.Range(0.1f, 0.3f);
 
     protected override void OnCreate()
     {

@@ -6,15 +6,17 @@ public class LightEffect : BreathingLight
     private const float glowAlpha = 0.25f;
     private const float coreAlpha = 0.75f;
 
+    private static readonly EveryOther slow = new();
+
     [Authored] public SpriteRenderer glow = null!;
     [Authored] public SpriteRenderer core = null!;
 
     private float orginScale;
 
-    protected override ((float, float), (float, float)) rhythms => ((0.6f, 0.9f), (0.1f, 0.5f));
-
     /// <summary>How far the core is moved to white.</summary>
     protected virtual float whiteness => 0.5f;
+
+    protected override float DrawDuration() => slow.Next() ? EngineRandom.Range(0.6f, 0.9f) : EngineRandom.Range(0.1f, 0.5f);
 
     protected override void OnCreate()
     {
@@ -30,7 +32,7 @@ public class LightEffect : BreathingLight
 
     protected override void Shine(float strength)
     {
-        var (size, share) = (orginScale * (1 + 0.2f * strength), Mix(0.3f, 1, strength));
+        var (size, share) = (orginScale * (1 + 0.2f * strength), float.Lerp(0.3f, 1, strength));
         sceneObject.localScale = new Vector3(size, size, 1);
         (glow.color, core.color) = (glow.color.WithAlpha(glowAlpha * share), core.color.WithAlpha(coreAlpha * share));
     }

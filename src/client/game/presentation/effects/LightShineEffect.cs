@@ -20,7 +20,7 @@ public class LightShineEffect : BreathingLight
 
     private float orginScale;
 
-    protected override ((float, float), (float, float)) rhythms => ((0.9f, 1.2f), (0.2f, 0.5f));
+    protected override float DrawDuration() => EngineRandom.Range(0, 2) == 1 ? EngineRandom.Range(0.9f, 1.2f) : EngineRandom.Range(0.2f, 0.5f);
 
     protected override void OnCreate()
     {
@@ -36,10 +36,10 @@ public class LightShineEffect : BreathingLight
 
     protected override void Shine(float strength)
     {
-        var size = orginScale * (scaleTrans ? Mix(minScale, maxScale, strength) : minScale);
+        var size = orginScale * (scaleTrans ? float.Lerp(minScale, maxScale, strength) : minScale);
         sceneObject.localScale = new Vector3(size, size, 1);
-        core.color = core.color.WithAlpha(Mix(minCoreAlpha, maxCoreAlpha, strength));
-        glow.color = glow.color.WithAlpha(Mix(minGlowAlpha, maxGlowAlpha, strength));
-        shine.color = shine.color.WithAlpha(Mix(minShineAlpha, maxShineAlpha, strength));
+        core.color = core.color.WithAlpha(float.Lerp(minCoreAlpha, maxCoreAlpha, strength));
+        glow.color = glow.color.WithAlpha(float.Lerp(minGlowAlpha, maxGlowAlpha, strength));
+        shine.color = shine.color.WithAlpha(float.Lerp(minShineAlpha, maxShineAlpha, strength));
     }
 }

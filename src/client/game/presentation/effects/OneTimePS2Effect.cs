@@ -7,6 +7,8 @@ public class OneTimePS2Effect : PS2EffectOneOff
 
     protected override void Tint(Color color)
     {
-        if (useFactionColor) base.Tint(color);
+        if (!useFactionColor) return;
+        foreach (var part in _setColors)
+            if (part is PSColor) part.SetColor(color);
     }
 }

@@ -5,6 +5,8 @@ public class OneTimePSEffect : PS2EffectOneOff
 {
     [Authored] public bool useTeamColor = true;
 
+    protected override float checkTime => 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -13,6 +15,6 @@ public class OneTimePSEffect : PS2EffectOneOff
 
     protected override void Tint(Color color)
     {
-        if (useTeamColor) _psMain.startColor = color.WithAlpha(_psMain.startColor.min.a);
+        if (useTeamColor) SetStartColor(color);
     }
 }

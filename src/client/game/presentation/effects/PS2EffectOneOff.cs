@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Particles that are shown once; it frees itself when the last one is gone.</summary>
 public class PS2EffectOneOff : PS2EffectLoop
 {
-    /// <summary>Looking for living particles costs more than waiting.</summary>
-    private const float checkTime = 0.1f;
-
     private bool startPlay;
     private float timer;
+
+    /// <summary>Looking for living particles costs more than waiting.</summary>
+    protected virtual float checkTime => 0.1f;
 
     public override void Init(Color color, Model? model)
     {

@@ -1,16 +1,8 @@
 namespace Game;
 
 /// <summary>Particles that are played on demand, as fast as the action needs them.</summary>
-public class PS2EffectPlay : TintedEffect
+public class PS2EffectPlay : ParticleEffect
 {
-    private ParticleSystem _psMain = null!;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _psMain = sceneObject.Get<ParticleSystem>() ?? throw new InvalidOperationException($"{name} has no particles");
-    }
-
     public override void SetDuration(float referenceDuration, float requireDuration)
     {
         base.SetDuration(referenceDuration, requireDuration);

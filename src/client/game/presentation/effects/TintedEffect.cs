@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Base of effects whose parts take the colour that they are shown in.</summary>
 public abstract class TintedEffect : Effect
 {
-    private List<ISetColor> _setColors = [];
+    protected List<ISetColor> _setColors = [];
 
     protected override void OnCreate() => _setColors = sceneObject.GetAllInChildren<ISetColor>();
 
     public override void Init(Color color, Model? model)
     {
         (mainColor, this.model) = (color, model);
-        // No colour is given as a clear one.
+        // A clear colour stands for none, and would turn everything black.
         Tint(color.a > 0 ? color : Color.white);
     }
 

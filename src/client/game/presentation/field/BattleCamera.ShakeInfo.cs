@@ -17,27 +17,49 @@ public sealed partial class BattleCamera
         Enum.IsDefined(curve) ? curves[(int)curve] : throw new ArgumentException("Unknown enum.", nameof(curve));
 
     /// <summary>One shake that runs: a walk over smooth noise.</summary>
-    public sealed class ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, Curve amplitudeOverLifetimeCurve)
+    public sealed class ShakeInfo
     {
-        private readonly Vector2[] places = [RandomPlace(), RandomPlace(), RandomPlace()];
-        private float age;
+        private readonly Curve amplitudeOverLifetimeCurve;
 
-        public readonly CameraShakeTarget target = target;
+        /// <summary>Where it stands in the noise, for each axis.</summary>
+        private readonly Vector2[] places = new Vector2[3];
+
+        private float amplitude, frequency, duration, timeRemaining;
+
+        public ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, Curve curve)
+        {
+            amplitudeOverLifetimeCurve = curve;
+            Init(amplitude, frequency, duration, target);
+        }
+
+        public CameraShakeTarget target { get; private set; }
 
         /// <summary>How far it moves the camera in this frame.</summary>
         public Vector3 noise { get; private set; }
 
-        private static Vector2 RandomPlace() => new(EngineRandom.Range(-32f, 32f), EngineRandom.Range(-32f, 32f));
+        public void Init(float amplitude, float frequency, float duration, CameraShakeTarget target)
+        {
+            (this.amplitude, this.frequency, this.duration, this.target) = (amplitude, frequency, duration, target);
+            Init();
+        }
 
-        public bool IsAlive() => age < duration;
+        /// <summary>Begins anew, on another way.</summary>
+        public void Init()
+        {
+            timeRemaining = duration;
+            foreach (ref var place in places.AsSpan()) place = new Vector2(EngineRandom.Range(-32f, 32f), EngineRandom.Range(-32f, 32f));
+        }
+
+        public bool IsAlive() => timeRemaining > 0;
 
         public void Update()
         {
+            if (!IsAlive()) return;
             var step = Time.step * frequency;
             foreach (ref var place in places.AsSpan()) place += new Vector2(step, step);
-            var strength = amplitude * amplitudeOverLifetimeCurve.At(age / duration);
+            var strength = amplitude * amplitudeOverLifetimeCurve.At(1 - timeRemaining / duration);
             noise = new Vector3(Noise.Perlin(places[0]) - 0.5f, Noise.Perlin(places[1]) - 0.5f, Noise.Perlin(places[2]) - 0.5f) * strength;
-            age += Time.step;
+            timeRemaining -= Time.step;
         }
     }
 }

@@ -6,6 +6,9 @@ public sealed class QXBattleCameraAdjust : Component
     /// <summary>The share of the screen that is left to the controls.</summary>
     private const float controlsPart = 0.125f;
 
+    /// <summary>So many pixels at the lower edge may be covered without moving anything.</summary>
+    private const float leastInset = 9;
+
     /// <summary>Half the height that it sees.</summary>
     [Authored] public float cameraSize = 2150;
 
@@ -20,7 +23,8 @@ public sealed class QXBattleCameraAdjust : Component
     public void Set(Camera camera)
     {
         var free = Screen.safeArea;
-        var bottom = (free.y + (Screen.height - free.y) * controlsPart) / Screen.height;
+        var inset = free.y > leastInset ? free.y : 0;
+        var bottom = float.Lerp(inset / Screen.height, 1, controlsPart);
         var offset = free.yMax < Screen.height ? iphoneCameraOffset : 0;
         (camera.viewport, camera.halfHeight) = (new Rect(0, bottom, 1, 1 - bottom), cameraSize + offset);
         if (camera.sceneObject.Get<BattleCamera>() is { } mover) mover.InitPosition(new Vector3(0, offset, camera.sceneObject.position.z));

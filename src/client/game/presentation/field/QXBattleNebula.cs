@@ -4,6 +4,7 @@ namespace Game;
 public sealed class QXBattleNebula : Component
 {
     private const float edge = 1800;
+    private const float glowTime = 3;
 
     /// <summary>A frame that took longer was a stall, which shall not throw it forward.</summary>
     private const float longestFrame = 0.5f;
@@ -16,15 +17,14 @@ public sealed class QXBattleNebula : Component
     protected override void OnCreate()
     {
         cloud = sceneObject.Get<SpriteRenderer>()!;
-        (speed, alpha, r) = (EngineRandom.Range(20f, 25), cloud.color.a, EngineRandom.Range(0f, 3));
+        (speed, alpha, r) = (EngineRandom.Range(20f, 25), cloud.color.a, EngineRandom.Range(0, glowTime));
         sceneObject.localAngle = EngineRandom.Range(0f, 360);
     }
 
     protected override void OnStep()
     {
         if (Time.unscaledStep <= longestFrame) Drift();
-        var wave = 1 - MathF.Abs((Time.now + r) % 6 / 3 - 1);
-        cloud.color = cloud.color.WithAlpha(alpha * (0.35f + 0.35f * wave));
+        cloud.color = cloud.color.WithAlpha(alpha * float.Lerp(0.35f, 0.7f, Wave.Triangle(Time.now + r, glowTime)));
     }
 
     private void Drift()

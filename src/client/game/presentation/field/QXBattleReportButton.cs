@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lets the player report a battle in which something is wrong: three times at most, and not too often.</summary>
 public sealed class QXBattleReportButton : Component
 {
-    private const int mostReports = 2;
+    private const int mostReports = 3;
     private const float messageTime = 3;
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
 
@@ -23,7 +23,7 @@ public sealed class QXBattleReportButton : Component
 
     private void Report()
     {
-        if (DateTime.UtcNow - time < pause || reportCount > mostReports)
+        if (DateTime.UtcNow - time < pause || reportCount >= mostReports)
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
             return;
@@ -32,6 +32,6 @@ public sealed class QXBattleReportButton : Component
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         KestPopupTextWindow.ShowMsg(KestLocalization.GetUI("DebugReport", "Succ"), popupPoint.position, messageTime);
         time = DateTime.UtcNow;
-        button.interactable = ++reportCount <= mostReports;
+        button.interactable = ++reportCount < mostReports;
     }
 }

@@ -28,6 +28,9 @@ public sealed class QXStar : Component
         haloAlpha = (m_HaloRenderer.color.a / EngineRandom.Range(8f, 10), m_HaloRenderer.color.a);
     }
 
+    // Battles begin with a pause, in which the stars shall already differ.
+    protected override void OnStart() => Twinkle();
+
     public void SetDepthLayer(int l)
     {
         layer = l;
@@ -40,14 +43,19 @@ public sealed class QXStar : Component
     protected override void OnStep()
     {
         if (KestGlobal.pause) return;
-        var part = 1 - MathF.Abs(Time.now / circle % 2 - 1);
-        Fade(m_Renderer, coreAlpha, part);
-        Fade(m_HaloRenderer, haloAlpha, part);
+        Twinkle();
         if (layer > 0) Drift();
     }
 
+    private void Twinkle()
+    {
+        var part = Wave.Triangle(Time.now, circle);
+        Fade(m_Renderer, coreAlpha, part);
+        Fade(m_HaloRenderer, haloAlpha, part);
+    }
+
     private static void Fade(SpriteRenderer renderer, (float min, float max) alpha, float part) =>
-        renderer.color = renderer.color.WithAlpha(alpha.min + part * (alpha.max - alpha.min));
+        renderer.color = renderer.color.WithAlpha(float.Lerp(alpha.min, alpha.max, part));
 
     /// <summary>What leaves the field on one side comes back on the other.</summary>
     private void Drift()

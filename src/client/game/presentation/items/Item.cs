@@ -25,11 +25,13 @@ public sealed class Item : Component
         set
         {
             m_ItemData = value;
-            m_Icon.Get<SpriteRenderer>()!.sprite = value.type switch
+            var icon = m_Icon.Get<SpriteRenderer>()!;
+            icon.sprite = value.type switch
             {
                 ItemType.Part => partSprite,
                 ItemType.Money => moneySprite,
-                _ => billSprite,
+                ItemType.Bill => billSprite,
+                _ => icon.sprite,
             };
         }
     }

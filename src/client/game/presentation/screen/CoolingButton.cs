@@ -12,15 +12,29 @@ public abstract class CoolingButton : DeployButton
     /// <summary>A valid drag is running.</summary>
     public bool beginDrag;
 
-    protected void Mask(Color color, float fill) => (imageCDMask.color, imageCDMask.fillAmount) = (color, fill);
+    protected void Show(Sprite frame, Color mask, float fill)
+    {
+        (imageCDMask.color, imageCDMask.fillAmount) = (mask, fill);
+        Paint(frame, isBright: frame != spriteNoPoint);
+    }
+
+    protected void ShowReady(Sprite frame)
+    {
+        if (beginDrag) Show(spriteHighlight, cyan, 1);
+        else Show(frame, grey, 0);
+        if (Becomes(true)) Pulse();
+    }
+
+    /// <summary>With the share of the cooldown that is left.</summary>
+    protected void ShowCooling(float left)
+    {
+        lastReadyState = false;
+        Show(spriteNoPoint, grey, left);
+    }
 
     protected void ShowDisabled()
     {
-        if (disable)
-        {
-            Mask(grey, 0);
-            Paint(spriteNoPoint, isBright: false);
-        }
+        if (disable) ShowCooling(0);
         panelDisable.SetActive(disable);
     }
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Base of the buttons at the lower edge, from which units and skills are dragged onto the lanes.</summary>
 public abstract class DeployButton : Component
 {
+    /// <summary>What is dragged hangs in front of the battle.</summary>
+    protected const float previewDepth = -9;
+
     private const float pulseTime = 0.2f;
 
     /// <summary>How dark an icon is that can't be used now.</summary>
@@ -69,8 +72,6 @@ public abstract class DeployButton : Component
     protected void Pulse()
     {
         Tweens.Kill(imageLight);
-        Tweens.Fade(imageLight, 1, pulseTime).From(Fully(0)).Loops(2, Loop.ThereAndBack).Unscaled();
+        Tweens.Fade(imageLight, 1, pulseTime).From(0).Loops(2, Loop.ThereAndBack).Unscaled();
     }
-
-    private Color Fully(float alpha) => imageLight.color.WithAlpha(alpha);
 }

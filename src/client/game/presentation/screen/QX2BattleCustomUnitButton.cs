@@ -29,7 +29,7 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
     public void Disable()
     {
         disable = true;
-        textCount.text = "";
+        count.Clear(textCount);
         ShowDisabled();
     }
 
@@ -52,27 +52,10 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
         if (building is null || disable) return;
         _SetUnit(building.currentCustomUnitId);
         count.Write(textCount, building.currentCustomUnitCount, building.customUnitCount);
-        if (building.isNoneCustomUnit) Show(spriteNoPoint, grey, 0, isBright: false);
+        if (building.isNoneCustomUnit) Show(spriteNoPoint, grey, 0);
         else if (building.isCustomUnitJoined) Show(spriteHighlight, cyan, 1);
-        else if (building.isCustomUnitReady) ShowReady();
-        else
-        {
-            lastReadyState = false;
-            Show(spriteNoPoint, grey, building.custsomUnitRatio, isBright: false);
-        }
-    }
-
-    private void ShowReady()
-    {
-        if (beginDrag) Show(spriteHighlight, cyan, 1);
-        else Show(spriteNormal, grey, 0);
-        if (Becomes(true)) Pulse();
-    }
-
-    private void Show(Sprite frame, Color mask, float fill, bool isBright = true)
-    {
-        Mask(mask, fill);
-        Paint(frame, isBright);
+        else if (building.isCustomUnitReady) ShowReady(spriteNormal);
+        else ShowCooling(building.custsomUnitRatio);
     }
 
     public void OnBeginDrag(PointerEvent e)

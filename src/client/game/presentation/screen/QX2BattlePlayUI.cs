@@ -4,6 +4,7 @@ namespace Game;
 public sealed partial class QX2BattlePlayUI : Component
 {
     private const float slideTime = 0.25f;
+    private const float hpPanelRest = 3;
     private const int lastSeconds = 60;
     private const float blinkTime = 0.4f;
 
@@ -91,7 +92,6 @@ public sealed partial class QX2BattlePlayUI : Component
         if (!HasSkillPointUnits(building))
             foreach (var panel in skillPointPanel) panel.SetActive(false);
         BeginQuest();
-        const float hpPanelRest = 3;
         hpMoveLeave = Tweens.MoveLocalX(hpPanel, hpEndPos, slideTime).Delay(hpPanelRest).Keep();
     }
 
@@ -164,8 +164,7 @@ public sealed partial class QX2BattlePlayUI : Component
     {
         var seconds = Numbers.Truncate(QXBattle.gameTimer);
         clock.Write(textTime, seconds / 60, seconds % 60);
-        var half = blinkTime / 2;
-        var share = Math.Clamp(1 - MathF.Abs(Time.now % blinkTime - half) / half, 0, 1);
-        textTime.color = QXBattle.gameTime - seconds <= lastSeconds ? Color.Lerp(Color.red, blink, share) : Color.green;
+        var isLate = QXBattle.gameTime - seconds <= lastSeconds;
+        textTime.color = isLate ? Color.Lerp(Color.red, blink, Wave.Triangle(Time.now, blinkTime / 2)) : Color.green;
     }
 }

@@ -4,7 +4,6 @@ namespace Game;
 public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDrag, IDrag, IEndDrag
 {
     private const float firstCooldown = 15;
-    private const float previewDepth = -9;
 
     public BaseSkill? skill;
 
@@ -39,27 +38,8 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
         if (beginDrag) Show(spriteHighlight, cyan, 1);
         else if (firstCDTimer > 0) ShowCooling(firstCDTimer / firstCooldown);
         else if (skill.GetSkillState() == SkillState.Casting) Show(spriteHighlight, skill.mode is SkillMode.Active or SkillMode.Passive ? yellow : cyan, skill.GetLeftRatio());
-        else if (isReady) ShowReady();
+        else if (isReady) ShowReady(spriteHighlight);
         else ShowCooling(skill.GetLeftRatio());
-    }
-
-    private void Show(Sprite frame, Color mask, float fill)
-    {
-        Mask(mask, fill);
-        Paint(frame);
-    }
-
-    private void ShowReady()
-    {
-        Show(spriteHighlight, imageCDMask.color, 0);
-        if (Becomes(true)) Pulse();
-    }
-
-    private void ShowCooling(float left)
-    {
-        lastReadyState = false;
-        Mask(grey, left);
-        Paint(spriteNoPoint, isBright: false);
     }
 
     public void OnPointerDown(PointerEvent e)

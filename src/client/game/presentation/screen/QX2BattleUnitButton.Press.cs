@@ -78,7 +78,7 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
         panelCount.SetActive(isCounting);
         textBuildCount.text = isCounting ? Numbers.Text(_buildCount) : "";
         if (isCounting) Count(Time.unscaledStep);
-        Paint(isChosen: isCounting || state == State.Drag);
+        Show(isChosen: isCounting || state == State.Drag);
     }
 
     private void Count(float seconds)

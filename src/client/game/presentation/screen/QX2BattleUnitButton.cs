@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Sends units of one kind: a press chooses one, holding it chooses more, and a drag sends them onto a lane.</summary>
 public sealed partial class QX2BattleUnitButton : DeployButton
 {
-    private const float previewDepth = -9;
-
     [Authored] public Image imageAni = null!;
     [Authored] public Sprite spriteNormal = null!;
     [Authored] public Text textPoint = null!;
@@ -38,34 +36,28 @@ public sealed partial class QX2BattleUnitButton : DeployButton
     public void Init(QX2PlayerBuilding building, int idx, int faction)
     {
         (this.building, unitIdx) = (building, idx);
-        if (idx >= building.unitInfos.Count || building.unitInfos[idx] is not { } unit)
-        {
-            textPoint.text = "";
-            imageIcon.sprite = noIcon;
-            imageFrame.takesPointer = false;
-            Disable();
-            return;
-        }
-        unitName = unit.name;
+        if (building.unitInfos[idx] is { } unit) Bind(unit.name);
+        else ShowEmpty();
+        panelDisable.SetActive(disable);
+    }
+
+    private void ShowEmpty()
+    {
+        (textPoint.text, imageIcon.sprite, disable) = ("", noIcon, true);
+        sceneObject.Get<Image>()!.takesPointer = false;
+    }
+
+    private void Bind(string kind)
+    {
+        unitName = kind;
         if (QXUnitConfigDefine.Get(unitName) is { } config) (buildPoint, buildSkillPoint) = (config.buildPoint, config.buildSkillPoint);
         defenceType = SimpleUnitDefine.GetDefenceType(unitName);
         imageIcon.sprite = Icon("UnitIcon", unitName).Living() ?? noIcon;
         isSkillUnit = buildSkillPoint >= buildPoint;
         textPoint.text = Numbers.Text(isSkillUnit ? buildSkillPoint : buildPoint);
         textPoint.color = imageAni.color = isSkillUnit ? colorSkillPoint : colorBuildPoint;
-        if (!QX2BattleMain.instance!.IsDefenceTypeLimit(defenceType))
-        {
-            (textPoint.text, textPoint.color) = ("", Color.red);
-            disable = true;
-        }
-        panelDisable.SetActive(disable);
+        if (!QX2BattleMain.instance!.IsDefenceTypeLimit(defenceType)) (textPoint.text, textPoint.color, disable) = ("", Color.red, true);
         MakePreview();
-    }
-
-    private void Disable()
-    {
-        disable = true;
-        panelDisable.SetActive(true);
     }
 
     private void MakePreview()
@@ -96,15 +88,16 @@ public sealed partial class QX2BattleUnitButton : DeployButton
         ? building.skillPoint >= buildSkillPoint * count && !building.IsLimit(unitIdx)
         : building.point >= buildPoint * count);
 
-    private void Paint(bool isChosen)
+    private void Show(bool isChosen)
     {
-        limit.Write(textLimitCounter, building.unitLimitCounter[unitIdx], building.unitLimitCount[unitIdx], isShown: building.unitLimitCount[unitIdx] != 0);
-        var isReady = CanBuild(1);
-        if (isChosen)
-        {
-            Paint(spriteHighlight);
-            return;
-        }
+        if (building.unitLimitCount[unitIdx] is not 0 and var most) limit.Write(textLimitCounter, building.unitLimitCounter[unitIdx], most);
+        else limit.Clear(textLimitCounter);
+        if (isChosen) Paint(spriteHighlight);
+        else ShowReady(CanBuild(1));
+    }
+
+    private void ShowReady(bool isReady)
+    {
         Paint(isReady ? spriteNormal : spriteNoPoint, isReady);
         if (Becomes(isReady) && isSkillUnit) Pulse();
     }

@@ -34,11 +34,5 @@ public sealed class QX2ChannelArea : Component
 
     public void Hide() => sceneObject.SetActive(false);
 
-    public bool isLit { get; private set; }
-
-    public void Highlight(bool yes)
-    {
-        isLit = yes;
-        sprite.color = yes ? highlight : normal;
-    }
+    public void Highlight(bool yes) => sprite.color = yes ? highlight : normal;
 }

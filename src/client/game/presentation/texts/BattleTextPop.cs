@@ -38,6 +38,8 @@ public sealed class BattleTextPop : Component
     private float scale = 1;
     private Vector3 dir;
 
+    static BattleTextPop() => Engine.OnReset(() => _positionCounter = 0);
+
     private float fadeStart => crit ? FADE_TIME_CRIT : FACE_TIME;
     private float end => crit ? SHOW_TIME_CRIT : SHOW_TIME;
 
@@ -101,7 +103,7 @@ public sealed class BattleTextPop : Component
         else if (punch) Resize(Pulse(timer - flight));
     }
 
-    private static float Pulse(float time) => time > 2 * pulseTime ? 1 : 1 + 0.25f * (1 - MathF.Abs(time % pulseTime / pulseTime * 2 - 1));
+    private static float Pulse(float time) => time > 2 * pulseTime ? 1 : 1 + 0.25f * Wave.Triangle(time, pulseTime / 2);
 
     private void Resize(float part) => sceneObject.localScale = new Vector3(scale * part, scale * part, 1);
 

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class TextDraw : Component
 {
     private const string canvasName = "TextDraw";
+
+    /// <summary>For the usual window, which is half as large as the screen.</summary>
     private const int fontSize = 32;
 
     private readonly List<TextInfo> m_List = [];
@@ -17,6 +19,7 @@ public sealed class TextDraw : Component
     {
         var text = new SceneObject("Text", Canvas()).Add<Text>();
         (text.text, text.color, text.fontSize, text.wraps, text.takesPointer) = (str, new Color(r, g, b), fontSize, false, false);
+        text.uiRect.pivot = new Vector2(0, 1);
         text.uiRect.anchoredPosition = (Vector2)Camera.main!.ToScreen(pos) - Screen.size / 2;
         m_List.Add(new TextInfo(text, time));
         enabled = true;

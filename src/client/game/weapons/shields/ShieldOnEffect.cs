@@ -32,5 +32,5 @@ public sealed class ShieldOnEffect : Component
     private void Fade(float breath) => surface.color = color.WithAlpha(alphaScale * (1 - 0.5f * breath));
 
     /// <summary>From 0 to 1 and back in two seconds.</summary>
-    private static float Breath() => 1 - MathF.Abs(Time.now % 2 - 1);
+    private static float Breath() => Wave.Triangle(Time.now, 1);
 }

@@ -33,7 +33,7 @@ public sealed class ShieldShineEffect : Component
     {
         m_Timer = duration;
         sceneObject.angles = new Vector3(0, 0, angle);
-        flash.enabled = true;
+        (flash.enabled, flash.color) = (true, color.WithAlpha(alphaScale));
     }
 
     protected override void OnStep()

@@ -10,6 +10,5 @@ public sealed class DialogBubble : Component
     [Authored] public SceneObject textContinue = null!;
 
     [Authored] public Image imageAvatar = null!;
-    [Authored] public SceneObject search = null!;
     [Authored] public CanvasGroup goChatPaopao = null!;
 }

@@ -8,6 +8,11 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
 
     [Authored] public DialogBubble left = null!;
     [Authored] public DialogBubble right = null!;
+
+    /// <summary>Marks that a line can show on either side, whoever speaks.</summary>
+    [Authored] public SceneObject search_Left = null!;
+
+    [Authored] public SceneObject search_Right = null!;
     [Authored] public Image background = null!;
     [Authored] public SceneObject lightning = null!;
     [Authored] public Button buttonSkip = null!;
@@ -24,6 +29,7 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
     private SceneObject? curUIShow;
     private bool setState;
     private int m_CurIdx;
+    private Tween shake;
 
     private QXDialogItem item => stage!.dialogItems[m_CurIdx];
 
@@ -40,7 +46,7 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
             Finish();
             return;
         }
-        Tweens.Fade(background, 0.5f, fadeTime).From(background.color.WithAlpha(0)).Unscaled().Id(this);
+        Tweens.Fade(background, 0.5f, fadeTime).From(0).Unscaled().Id(this);
         ShowItem();
     }
 
@@ -60,9 +66,18 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
         dialogWindow.SetActive(!item.hide);
         if (item.hide) return;
         ShowSpeaker(item.lr ? left : right);
+        search_Left.SetActive(item.isSearchL);
+        search_Right.SetActive(item.isSearchR);
         lightning.SetActive(item.bgEffect == BgEffect.Lightning);
-        if (item.bgEffect == BgEffect.MoveShock) Tweens.MoveLocalY(background.sceneObject, 20, 0.2f).Loops(10).Unscaled().Id(this);
+        if (item.bgEffect == BgEffect.MoveShock) Shake();
         BeginTyping();
+    }
+
+    private void Shake()
+    {
+        shake.Kill(complete: true);
+        var (shaken, rest) = (background.sceneObject, background.sceneObject.localPosition);
+        shake = Tweens.MoveLocalY(shaken, 20, 0.2f).Loops(10).Unscaled().OnDone(() => shaken.localPosition = rest);
     }
 
     private void ShowPicture(SceneObject? picture)
@@ -77,8 +92,7 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
         speaker = bubble;
         left.sceneObject.SetActive(item.lr);
         right.sceneObject.SetActive(!item.lr);
-        Tweens.Fade(bubble.goChatPaopao, 1, fadeTime).From(Color.clear).Unscaled().Id(this);
-        bubble.search.SetActive(item.lr ? item.isSearchL : item.isSearchR);
+        Tweens.Fade(bubble.goChatPaopao, 1, fadeTime).From(0).Unscaled().Id(this);
         var resources = KestResourceManager.instance!;
         bubble.imageAvatar.sprite = resources.LoadAsset_Sprite(avatars, item.avatar) ?? resources.LoadAsset_Sprite(avatars, "Null");
         bubble.textName.text = item.name;
@@ -111,6 +125,7 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
     {
         ShowPicture(null);
         Tweens.Kill(this);
+        shake.Kill(complete: true);
         audioSource.Stop();
     }
 }

@@ -6,9 +6,9 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
     private const float holdTime = 1;
     private const float moveTime = 0.5f;
     private const float fadeDelay = 0.3f;
+    private const float swordSpeed = 0.5f;
 
     private static readonly Color on = new(0, 1, 1);
-    private static readonly Color off = new(0.5f, 0.5f, 0.5f);
 
     [Authored] public Text text = null!;
 
@@ -74,8 +74,8 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     private void Refresh()
     {
-        text.color = isOn ? on : off;
-        foreach (var image in imageSwords) image.color = isOn ? Color.white : off;
+        text.color = isOn ? on : Color.grey;
+        foreach (var image in imageSwords) image.color = isOn ? Color.white : Color.grey;
         Swing();
         for (var i = 0; i < textAutos.Count; i++) textAutos[i].sceneObject.SetActive(isOn && QXOption.autoFleetSlots[i]);
         if (particle == null) return;
@@ -86,7 +86,7 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
     private void Swing()
     {
         sword.Play("SwordAnimation");
-        sword.speed = isOn ? 0.5f : 0;
+        sword.speed = isOn ? swordSpeed : 0;
     }
 
     public void OnClickAutoBattle()

@@ -10,8 +10,6 @@ public sealed class QX2BattlePlaySpeedButton : Component
 
     public static readonly float[] timeSpeed = [1, 1.5f, 2];
 
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
-
     /// <summary>On the screen of the standard battle; off on that of cruise battles, which have a speed of their own.</summary>
     [Authored] public bool isBattleVS = true;
 
@@ -61,7 +59,7 @@ public sealed class QX2BattlePlaySpeedButton : Component
         privilege = QXWorldData.playerBase.level >= ConfigMisc._.BattlePlaySpeedLevel;
         if (!privilege)
         {
-            icon.color = text.color = grey;
+            icon.color = text.color = Color.grey;
             foreach (var speed in new[] { QXOption.battlePlaySpeedBattleQX, QXOption.battlePlaySpeedCruise })
                 if (speed != 0) speed.value = 0;
         }

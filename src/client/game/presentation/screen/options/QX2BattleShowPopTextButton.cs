@@ -8,7 +8,6 @@ public sealed class QX2BattleShowPopTextButton : OptionButton
     private const float hintTime = 3;
 
     private static readonly Color allTexts = new(1, 1, 0.3764706f, 0.5f);
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
     [Authored] public Image highlight = null!;
     [Authored] public Text textTips = null!;
@@ -42,6 +41,6 @@ public sealed class QX2BattleShowPopTextButton : OptionButton
         highlight.sceneObject.SetActive(mode > 0);
         inner.color = mode == someTexts ? colorHighlight : allTexts;
         textTips.text = KestLocalization.GetUI($"BattleTextPopShowMode{mode}");
-        textTips.color = mode == 0 ? grey : colorText;
+        textTips.color = mode == 0 ? Color.grey : colorText;
     }
 }
