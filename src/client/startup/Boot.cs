@@ -46,6 +46,7 @@ public sealed class Boot : Component
     internal static void SignIn(Json reply)
     {
         QXWorldData.Init();
+        QXWorldData.user.Rsp_Login(reply);
         QXWorldData.OnDataFillStart();
         QXWorldData.OnDataPullingSegment(reply);
         QXWorldData.OnDataPulling(reply);
@@ -66,6 +67,8 @@ public sealed class Boot : Component
     {
         _ = new LuaBinder();
         KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
-        KestLuaClient.Create().Init(enableBitCode: false);
+        var client = KestLuaClient.Create();
+        client.Init(enableBitCode: false);
+        KestHostLuaClient.Init(client);
     }
 }

@@ -30,7 +30,7 @@ public class LoginTests
             QXWorldData.topUp, QXWorldData.items, QXWorldData.collections, QXWorldData.states, QXWorldData.permissions,
         ];
         Assert.All(mirrors, mirror => Assert.True(mirror.init, mirror.GetType().Name));
-        Assert.True(QXWorldData.isDataOK);
+        Assert.True(QXWorldData.isDataOK && QXWorldData.user.isLogined);
 
         foreach (var unit in QXWorldData.units.allUnits)
         {
@@ -97,5 +97,49 @@ public class LoginTests
         var unit = Assert.Single(QXWorldData.customUnits.all).Value;
         Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
         Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
+    }
+
+    [Fact]
+    public void PartsHaveTheirTextsAndFramesAreNeverLocked()
+    {
+        var reply = Boot.starter;
+        foreach (var part in reply["parts"]!.items) part.Set("f", "01");
+        Boot.SignIn(reply);
+        Assert.All(QXWorldData.parts.all.Values, part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
+        Assert.Equal(KestLocalization.Get("UnknownPartName"), new DataPart("1|NoSuchPart|||||||").nameText);
+        Assert.Empty(problems);
+        Assert.Equal(["Frame"], QXWorldData.parts.all.Values.Where(part => !part.isLock).Select(part => part.name));
+    }
+
+    [Fact]
+    public void EachPlayerKeepsHisChoiceOfDifficultiesAndADamagedOneBeginsAnew()
+    {
+        int SignInAs(string id)
+        {
+            (DataUser.serverId, DataUser.instance.id) = (3, id);
+            Boot.SignIn(Boot.starter);
+            return QXWorldData.chapterDifficultSelect?.GetDifficult(3) ?? -1;
+        }
+
+        Assert.Equal(0, SignInAs("u42"));
+        QXWorldData.chapterDifficultSelect!.SetDifficult(3, 1);
+        Assert.Equal((0, 1, "3-u42"), (SignInAs("other"), SignInAs("u42"), KestSavingFile.saveSlotName));
+        Assert.Empty(problems);
+        KestSavingFile.Save("ChapterDifficult", "j", "{ broken");
+        Assert.Equal((0, 0), (SignInAs("u42"), SignInAs("u42")));
+        Assert.Single(problems);
+        Assert.Equal((-1, ""), (SignInAs("../u42"), KestSavingFile.saveSlotName));
+    }
+
+    [Fact]
+    public void OnlyTheLatestLoginHearsTheHeartbeat()
+    {
+        QXWorldData.Init();
+        var earlier = QXWorldData.heart;
+        QXWorldData.Init();
+        KestNetworkTime.onHeart!(Json.Parse("""{"newMailCount": 2, "pvpDefenceNoticeCount": 0}"""));
+        Assert.Equal((true, 0), (QXWorldData.HasNewMail(), earlier.newMailCount));
+        KestNetworkTime.onHeart(new Json());
+        Assert.Contains("DataHeartUpdate.FillDataFromRsp", Assert.Single(problems));
     }
 }

@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 namespace ClientTests;
 
 public class PlayerDataTests
@@ -30,6 +32,130 @@ public class PlayerDataTests
         Assert.Equal("7|Gun|2|30|5|1|4|AT01|new|01", new DataPart(part.ToJsonObject()).ToSimpleString(true));
         Assert.Equal("", new DataPart("7|Gun||||||||").userFlag);
         Assert.Throws<FormatException>(() => new DataPart("7|Gun|2|30|5|1|4|AT01"));
+        Assert.Throws<FormatException>(() => new DataPart("7|Gun|two|30|5|1|4|AT01|"));
+
+        Assert.Equal("0|Gun|2|30|5|1|4|AT01||", part.Clone().ToSimpleString(true));
+        Assert.Equal(part.score, new DataPart(0, part.ToSimpleString(false)).score);
+        var reward = Json.Parse("""{"n": "Gun", "q": 1, "i": 2, "l": 3, "s": 4, "p": 5, "a8": "LAST", "a2": "AT01"}""");
+        Assert.Equal("9|Gun|1|2|3|4|5|AT01LAST||", new DataPart(9, reward).ToSimpleString(true));
+        var shared = new DataPartUser(new DataPartUser { serverId = 3 }.CopyMine(part).ToJsonObject());
+        Assert.Equal((3, DataUser.instance.id, 7, PartType.Weapon), (shared.serverId, shared.userId, shared.id, shared.type));
+    }
+
+    [Theory]
+    [InlineData("Gun", "", 0, "1", "020", "003")]
+    [InlineData("Gun", "114", 92, "114", "020", "103")]
+    [InlineData("Frame", "09", 12, "09", "020", "003")]
+    public void MarksAreWorkedOutPlaceByPlace(string name, string marks, int order, string asNew, string locked, string halfLocked)
+    {
+        var part = new DataPart($"1|{name}|1|1|1|0|0|||{marks}");
+        Assert.Equal((order, order > 0), (part.lockGroupOrder, part.isLock));
+        Assert.Equal((asNew, locked, halfLocked), (part.CalcUserFlag_New_Set(), part.CalcUserFlag_Lock_Set(2), part.CalcUserFlag_HalfLock_Set(3)));
+    }
+
+    [Theory]
+    [InlineData(120, "S+")]
+    [InlineData(119, "S")]
+    [InlineData(60, "C")]
+    [InlineData(-1, "D")]
+    public void AScoreHasItsLetter(int score, string letter) => Assert.Equal(letter, new DataPart { genericScore = score }.genericScoreLevel);
+
+    [Fact]
+    public void OfTwoPartsWithOneIdAWholeListKeepsTheLaterAndASegmentStops()
+    {
+        var reply = new Json { { "parts", Json.Array(Part(1, "Gun").ToJsonObject(), Part(1, "Frame").ToJsonObject(), Part(2, "Gun").ToJsonObject()) } };
+        var parts = new DataPartList();
+        parts.FillData(reply);
+        Assert.Equal(["Frame", "Gun"], parts.all.Values.Select(part => part.name));
+        Assert.Contains("the same part id found: &&number=1", Assert.Single(errors));
+        parts.FillDataStart();
+        parts.FillDataSegment(reply);
+        Assert.Equal(["Gun"], parts.all.Values.Select(part => part.name));
+        Assert.Contains("DataPartList.FillDataCursor", errors[1]);
+    }
+
+    [Fact]
+    public void APilotGetsTheHighestFreeNumber()
+    {
+        var unit = new DataGenericUnitEx(PlayerType.MainUser);
+        DataDriver[] pilots = [new(), new(), new(), new()];
+        Array.ForEach(pilots, unit.AddInList);
+        Assert.True(unit.Remove(pilots[1]) && unit.Remove(pilots[2]) && !unit.Remove(pilots[2]));
+        DataDriver[] later = [pilots[1], pilots[2], new()];
+        Array.ForEach(later, unit.AddInList);
+        Assert.Equal([3, 2, 5], later.Select(pilot => pilot.id));
+        Assert.Same(pilots[1], unit.GetDriver(3));
+    }
+
+    [Fact]
+    public void ADesignKnowsWhatTheServerHasHeard()
+    {
+        Boot.SignIn(Boot.starter);
+        var design = QXWorldData.customUnits.Get(1)!;
+        var sent = design.ToJsonObject(updateState: true);
+        Assert.Equal(design.GetScore(), new DataCustomUnit(QXWorldData.parts, sent).GetScore());
+        Assert.False(design.CheckScoreChange() || design.CheckScoreDirtyWhenPartChange([Part(99, "Gun")]) || design.dirtyScore);
+        QXWorldData.parts.Get(2)!.level += 5;
+        Assert.True(design.CheckScoreChange() && design.dirtyScore);
+    }
+
+    [Fact]
+    public void HowFarThePlayerHasComeIsToldRoughly()
+    {
+        var pass = new DataMissionPass();
+        pass.FillData(Stars("#0", ""));
+        Assert.True(pass.GetMaxPass(out var difficulty, out var id, out _, out var random, 5, 0));
+        Assert.Equal((0, 3), (difficulty, id));
+        Assert.InRange(random, 2, 3);
+
+        var all = new string('3', DataMissionPass.DataFieldLength);
+        pass.FillData(Stars(all, ""));
+        Assert.True(pass.GetMaxPass(out difficulty, out id, out _, out _, 0, 0));
+        Assert.InRange(difficulty * QXMissionDefine.misssionCount + id - QXMissionDefine.misssionCount, 0, 2);
+        pass.FillData(new Json { { "missionPass", new Json { { "normal1", all }, { "hard1", all }, { "crazy1", all } } } });
+        Assert.False(pass.GetMaxPass(out _, out _, out _, out _, 0, 0));
+    }
+
+    [Fact]
+    public void FuelAndDaysGoByTheClock()
+    {
+        Boot.SignIn(Boot.starter);
+        var (info, now) = (QXWorldData.playerInfo, KestNetworkTime.time);
+        Assert.True(info.needDailyReset && info.needWeekReset);
+        (info.dailyRefreshTime, info.weeklyRefreshTime) = (now.AddHours(-23), now.GetLastMondayDate().Date);
+        Assert.False(info.needDailyReset || info.needWeekReset);
+
+        info.fuel = info.maxFuel;
+        Assert.Equal(("--:--", 0), (info.GetFuelAddLeftTime(), info.GetFuelAddLeftRate()));
+        (info.fuel, info.fuelRefreshTime) = (0, now.AddMinutes(-ConfigMisc._.FuelIncreaseMinutes).AddSeconds(69.9));
+        Assert.Matches(@"^1:\d$", info.GetFuelAddLeftTime());
+        Assert.Equal(1 - 69.9 / 60 / ConfigMisc._.FuelIncreaseMinutes, info.GetFuelAddLeftRate(), 0.03);
+    }
+
+    [Flags]
+    public enum Mark { Seen = 1, Done = 4 }
+
+    public class SavedTasks
+    {
+        public DataTaskList tasks = new();
+        public SerizlizableMultipleValueEnum<Mark> marks = new(), none = new();
+    }
+
+    [Fact]
+    public void FreeValuesAndCombinedMembersAreSavedAndReadAgain()
+    {
+        var saved = new SavedTasks { marks = new(Mark.Seen | Mark.Done) };
+        saved.tasks.Get("Win").dataFields.name = "progress";
+        saved.tasks.Get("Win").dataFields.Set("share", 0.5f);
+        var serializer = new XmlSerializer(typeof(SavedTasks));
+        for (var round = 0; round < 2; round++)
+        {
+            var text = new StringWriter();
+            serializer.Serialize(text, saved);
+            saved = (SavedTasks)serializer.Deserialize(new StringReader(text.ToString()))!;
+        }
+        var fields = Assert.Single(saved.tasks.taskList).dataFields;
+        Assert.Equal(("progress", "0.5", Mark.Seen | Mark.Done, default), (fields.name, fields["share"], saved.marks.EnumValue, saved.none.EnumValue));
     }
 
     [Fact]

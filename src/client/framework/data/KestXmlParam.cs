@@ -20,7 +20,7 @@ public class KestXmlParam : TextDictionary, IXmlSerializable
         reader.Read();
     }
 
-    public void WriteXml(XmlWriter writer)
+    public virtual void WriteXml(XmlWriter writer)
     {
     }
 }

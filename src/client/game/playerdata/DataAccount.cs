@@ -7,11 +7,14 @@ public class DataAccount() : DataMirror(dataTarget)
 
     private readonly int[] balances = new int[Enum.GetValues<AccountType>().Length];
 
-    public int money => this[AccountType.Money];
-    public int bill => this[AccountType.Bill];
-    public int productPoint => this[AccountType.ProductPoint];
-    public int crystal => this[AccountType.Crystal];
-    public int this[AccountType type] => balances[(int)type];
+    public int money { get => this[AccountType.Money]; set => balances[(int)AccountType.Money] = value; }
+    public int bill { get => this[AccountType.Bill]; set => balances[(int)AccountType.Bill] = value; }
+    public int productPoint { get => this[AccountType.ProductPoint]; set => balances[(int)AccountType.ProductPoint] = value; }
+    public int crystal { get => this[AccountType.Crystal]; set => balances[(int)AccountType.Crystal] = value; }
+    public bool isInit => init;
+
+    /// <summary>0 for a currency that there isn't.</summary>
+    public int this[AccountType type] => Enum.IsDefined(type) ? balances[(int)type] : 0;
 
     public static string GetJsonType(AccountType type) => type switch
     {
@@ -21,7 +24,7 @@ public class DataAccount() : DataMirror(dataTarget)
         _ => "money",
     };
 
-    public bool CheckBalance(AccountType type, int amount) => this[type] >= amount;
+    public bool CheckBalance(AccountType type, int amount) => Enum.IsDefined(type) && this[type] >= amount;
 
     // The server writes balances as texts.
     protected override void Read(Json data)

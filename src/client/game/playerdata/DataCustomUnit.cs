@@ -17,6 +17,9 @@ public class DataCustomUnit : DataAssembleUnit
     /// <summary>The score when it was last worked out.</summary>
     public int scoreCache = -1;
 
+    /// <summary>The score that the server last heard.</summary>
+    public int scoreRemote = -1;
+
     public DataCustomUnit(DataPartList parts) : base(parts) { }
 
     public DataCustomUnit(DataPartList parts, Json record) : base(parts)
@@ -30,11 +33,45 @@ public class DataCustomUnit : DataAssembleUnit
 
     public override int GetScore() => scoreCache = base.GetScore();
 
+    /// <summary>Whether the server knows another score; it is then sent with the next push.</summary>
+    public bool CheckScoreChange()
+    {
+        var isChanged = GetScore() != scoreRemote;
+        dirtyScore |= isChanged;
+        return isChanged;
+    }
+
+    /// <summary>Works out the score anew if one of the changed parts is built in, and tells whether one is.</summary>
+    public bool CheckScoreDirtyWhenPartChange(IEnumerable<DataPart> changed)
+    {
+        if (!changed.Any(part => part.installOn == id)) return false;
+        dirtyScore = true;
+        GetScore();
+        return true;
+    }
+
+    /// <param name="updateState">The record goes to the server, which then knows everything.</param>
+    public Json ToJsonObject(bool updateState)
+    {
+        GetScore();
+        if (updateState)
+        {
+            (scoreRemote, dirtyScore) = (scoreCache, false);
+            ClearSubDirty();
+        }
+        return new()
+        {
+            { "id", id }, { "rootId", rootId }, { "nickName", nickName }, { "spAdds", Json.Array(spAdds.Select(add => (Json)add)) },
+            { "slots", Json.Array(slots.Select(slot => new Json { { "n", slot.name }, { "id", slot.id } })) }, { "score", scoreRemote },
+        };
+    }
+
     /// <summary>Has the slots sent with the next push, as the next two have name and stat points.</summary>
     public void DP_DirtySlot()
     {
         dirtySubSlots = dirtyScore = true;
         GetScore();
+        QXWorldData.Call_QXWorldData2_OnCustomUnitChange([this]);
     }
 
     public void DP_DirtyName() => dirtySubNickName = true;

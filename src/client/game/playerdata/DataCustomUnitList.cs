@@ -39,6 +39,20 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
         }
     }
 
+    /// <summary>Empties units that are about to go; they no longer count as there.</summary>
+    public void SetInvalid(IEnumerable<DataCustomUnit> units)
+    {
+        foreach (var unit in units)
+        {
+            unit.isValid = false;
+            unit.slots.Clear();
+        }
+    }
+
+    /// <summary>Tells the scripts which units have one of the changed parts built in, also when there are none.</summary>
+    public void CheckScoreDirtyWhenPartChange(IReadOnlyList<DataPart> changed) =>
+        QXWorldData.Call_QXWorldData2_OnCustomUnitChange([.. idDict.Values.Where(unit => unit.CheckScoreDirtyWhenPartChange(changed))]);
+
     protected override DataCustomUnit Make(Json record) => new(parts, record);
     protected override void Add(DataCustomUnit unit) => idDict.Add(unit.id, unit);
 

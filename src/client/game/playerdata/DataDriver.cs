@@ -14,6 +14,23 @@ public class DataDriver
     public DataDriver(Json record) =>
         (id, name, quality, level, star) = (record.Int("id"), record.Text("n"), record.Int("q"), record.Int("l"), record.Int("s"));
 
+    public Json ToJsonObject() => AddFields(new Json());
+
+    /// <summary>The form of requests, which names his unit first.</summary>
+    public Json ToJsonObject(int unitId) => AddFields(new Json { { "unitId", unitId } });
+
+    public Json ToJsonObject_IdOnly() => new() { { "id", id } };
+
+    private Json AddFields(Json record)
+    {
+        record.Add("id", id);
+        record.Add("n", name);
+        record.Add("q", quality);
+        record.Add("l", level);
+        record.Add("s", star);
+        return record;
+    }
+
     public InfoDriver info => InfoDriver.Get(name);
     public float value => Grown(info.valueBase, info.valueLevelAdd);
     public float value2 => Grown(info.valueBase2, info.valueLevelAdd2);

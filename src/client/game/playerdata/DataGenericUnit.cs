@@ -9,6 +9,9 @@ public class DataGenericUnit
     [XmlAttribute] public int level;
     [XmlAttribute] public int star;
 
+    /// <summary>For scripts.</summary>
+    [XmlIgnore] public int fleetArrayCount;
+
     public DataGenericUnit() { }
     public DataGenericUnit(string name, int level, int star) => (this.name, this.level, this.star) = (name, level, star);
 

@@ -11,6 +11,9 @@ public class DataGenericUnitEx : DataGenericUnit
     public readonly List<int> slotLevel = [];
     public readonly Dictionary<int, DataDriver> drivers = [];
 
+    /// <summary>The same pilots, each at the place of his id; place 0 and those of free ids hold nothing.</summary>
+    public readonly List<DataDriver?> driverList = [null];
+
     /// <summary>How many blueprints the player has collected for it.</summary>
     public int blueprint;
 
@@ -18,6 +21,11 @@ public class DataGenericUnitEx : DataGenericUnit
 
     /// <summary>The score when it was last worked out.</summary>
     public int scoreCache = -1;
+
+    /// <summary>For scripts: the score that the server last heard, and whether it has to hear it again.</summary>
+    public int scoreRemote = -1;
+
+    public bool dirtyScore;
 
     public DataGenericUnitEx(PlayerType playerType) => this.playerType = playerType;
 
@@ -28,7 +36,7 @@ public class DataGenericUnitEx : DataGenericUnit
         slotLevel.AddRange(record.Ints("sl"));
         foreach (var driver in record.Field("d").items.Select(driver => new DataDriver(driver)))
         {
-            if (InfoDriver.Has(driver.name)) drivers.Add(driver.id, driver);
+            if (InfoDriver.Has(driver.name)) Place(driver);
             else KestLog.Error($"A driver is not defined: {driver.name}");
         }
         var slots = Math.Max(ConfigDriver._.InstallSlotCount, driverInstall.Count);
@@ -50,6 +58,31 @@ public class DataGenericUnitEx : DataGenericUnit
 
     public bool IsDriverSlotUnLock(int slot) => slotLevel[slot] > 0;
     public bool IsDriverSlotEmpty(int slot) => driverInstall[slot] == 0;
+
+    public DataDriver GetDriver(int driverId) => drivers[driverId];
+
+    /// <summary>Gives a new pilot his id: the highest one that has become free, else the next.</summary>
+    public void AddInList(DataDriver driver)
+    {
+        driver.id = driverList.LastIndexOf(null) is > 0 and var free ? free : driverList.Count;
+        Place(driver);
+    }
+
+    /// <returns>False for a pilot who isn't here.</returns>
+    public bool Remove(DataDriver driver)
+    {
+        if (driver.id < 1 || !drivers.Remove(driver.id)) return false;
+        driverList[driver.id] = null;
+        driver.id = 0;
+        return true;
+    }
+
+    private void Place(DataDriver driver)
+    {
+        drivers.Add(driver.id, driver);
+        while (driverList.Count <= driver.id) driverList.Add(null);
+        driverList[driver.id] = driver;
+    }
 
     /// <summary>The pilots at work, each with what the level of his slot makes of him.</summary>
     public IEnumerable<(DataDriver driver, float factor)> InstalledDrivers()

@@ -32,6 +32,9 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
         dict.Clear();
     }
 
+    protected override string fillName => "FillData(OneData)";
+    protected override string segmentName => "FillDataCursor(OneData)";
+
     protected override DataGenericUnitEx Make(Json record) => new(record, playerType);
 
     protected override void Add(DataGenericUnitEx unit)

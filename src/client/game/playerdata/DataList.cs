@@ -19,6 +19,12 @@ public abstract class DataList<T>(string target) : DataMirror(target) where T : 
         }
     }
 
+    // At a login these lists come in segments, and only those count.
+    protected override bool isCounted => false;
+
+    /// <summary>What the reports of a failed segment call it.</summary>
+    protected virtual string segmentName => "FillDataCursor";
+
     public virtual void Clear() => idDict.Clear();
 
     /// <summary>Begins to fill the list from several replies.</summary>
@@ -28,7 +34,7 @@ public abstract class DataList<T>(string target) : DataMirror(target) where T : 
         init = false;
     }
 
-    public void FillDataSegment(Json reply) => Take(reply, "FillDataCursor", segment => segment.Each(record => Add(Make(record))));
+    public void FillDataSegment(Json reply) => Take(reply, segmentName, counts: true, segment => segment.Each(record => Add(Make(record))));
     public void FillDataEnd() => init = true;
 
     protected override void Read(Json data)

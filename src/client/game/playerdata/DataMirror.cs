@@ -6,10 +6,16 @@ public abstract class DataMirror(string target)
     /// <summary>A reply has been read to its end.</summary>
     public bool init { get; protected set; }
 
+    /// <summary>Whether a fill is one of the steps by which scripts show how far a login is.</summary>
+    protected virtual bool isCounted => true;
+
+    /// <summary>What the reports of a failed fill call it.</summary>
+    protected virtual string fillName => nameof(FillData);
+
     /// <summary>Takes over what a reply holds; one without the field changes nothing.</summary>
-    public virtual void FillData(Json reply)
+    public void FillData(Json reply)
     {
-        if (Take(reply, nameof(FillData), Read)) init = true;
+        if (Take(reply, fillName, isCounted, Read)) init = true;
     }
 
     /// <summary>Reads the value of the field.</summary>
@@ -17,10 +23,10 @@ public abstract class DataMirror(string target)
 
     /// <summary>Reads the field; a mistake in it becomes a client error, and what was read before stays.</summary>
     /// <returns>False when it isn't there or has a mistake.</returns>
-    protected bool Take(Json reply, string operation, Action<Json> read)
+    protected bool Take(Json reply, string operation, bool counts, Action<Json> read)
     {
         if (reply[target] is not { } data) return false;
-        QXWorldData.dataPullMessageCount++;
+        if (counts) QXWorldData.dataPullMessageCount++;
         try
         {
             read(data);

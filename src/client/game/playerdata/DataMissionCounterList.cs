@@ -7,6 +7,9 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
 
     private readonly Dictionary<int, DataMissionCounter> counters = [];
 
+    /// <summary>The second of the local day at which the counters begin again.</summary>
+    public int realRefreshSec { get; private set; }
+
     /// <summary>0 for a mission that wasn't fought.</summary>
     public int Get(int missionId)
     {
@@ -19,5 +22,6 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
     {
         counters.Clear();
         data.Each(record => counters[record.Int("id")] = new DataMissionCounter(record));
+        realRefreshSec = Numbers.Truncate(KestNetworkTime.serverZoneDiffCircleRefresh + ConfigMisc._.MissionRefreshHour * 3600);
     }
 }

@@ -10,6 +10,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
 
     private const int chapterLength = 60;
     private const int fullStars = 3;
+    private const int sampleStep = 3;
     private const int locked = -1;
     private const char lockedMark = '#';
 
@@ -19,8 +20,12 @@ public class DataMissionPass() : DataMirror(dataTarget)
     public int[] hard { get; private set; } = [];
     public int[] crazy { get; private set; } = [];
 
+    /// <summary>The texts as the server has them, by their fields: "normal1", "hard2".</summary>
+    public Dictionary<string, string> dataFields { get; } = [];
+
     protected override void Read(Json data)
     {
+        dataFields.Clear();
         string[] tracks = [nameof(normal), nameof(hard), nameof(crazy)];
         var texts = tracks.Select(track => Segments(data, track).ToList()).ToArray();
         var segments = texts.Max(track => track.Count);
@@ -28,10 +33,11 @@ public class DataMissionPass() : DataMirror(dataTarget)
         (normal, hard, crazy) = (Stars(texts[0]), Stars(texts[1]), Stars(texts[2]));
     }
 
-    private static IEnumerable<string> Segments(Json data, string track)
+    private IEnumerable<string> Segments(Json data, string track)
     {
         for (var number = 1; data[$"{track}{number}"]?.text is { } text; number++)
         {
+            dataFields[$"{track}{number}"] = text;
             var length = number == 1 ? DataFieldLength + 1 : DataFieldLength;
             yield return text.PadRight(length, lockedMark)[..length];
         }
@@ -101,6 +107,29 @@ public class DataMissionPass() : DataMirror(dataTarget)
             if (track[id] != locked) missionId = id;
             return track[id] != locked;
         }
+        return false;
+    }
+
+    /// <summary>
+    /// Tells about how far the player has come, with the difficulties one after the other and a look at every third mission:
+    /// the mission that lies <paramref name="rangeEnd"/> before that, and a random one back to <paramref name="rangeStart"/> before it.
+    /// </summary>
+    /// <returns>False when all that was looked at is passed.</returns>
+    public bool GetMaxPass(out int diffcult, out int missionId, out int diffcultRandom, out int missionIdRandom, int rangeStart, int rangeEnd)
+    {
+        var count = QXMissionDefine.misssionCount;
+        int[][] tracks = [normal, hard, crazy];
+        (int track, int id) MissionAt(int place) => (place / count, place % count + 1);
+        for (var place = sampleStep; place < tracks.Length * count; place += sampleStep)
+        {
+            var (track, id) = MissionAt(place);
+            if (At(tracks[track], id) > 0) continue;
+            var (first, last) = (Math.Max(place - 1 - rangeStart, 1), Math.Max(place - 1 - rangeEnd, 1));
+            (diffcultRandom, missionIdRandom) = MissionAt(KestRandom.Range(first, last + 1));
+            (diffcult, missionId) = MissionAt(last);
+            return true;
+        }
+        diffcult = missionId = diffcultRandom = missionIdRandom = 0;
         return false;
     }
 

@@ -3,6 +3,8 @@ namespace Game;
 /// <content>What follows from a part's definition and affixes.</content>
 public partial class DataPart
 {
+    private static readonly (int least, string letter)[] grades = [(120, "S+"), (110, "S"), (100, "S-"), (90, "A"), (80, "B"), (60, "C")];
+
     public PartType type = PartType.Error;
     public PartSub sub;
 
@@ -11,6 +13,9 @@ public partial class DataPart
 
     public int baseValue;
     public int genericScore;
+
+    /// <summary>The generic score as a letter, from "D" to "S+".</summary>
+    public string genericScoreLevel => grades.FirstOrDefault(grade => genericScore >= grade.least).letter ?? "D";
 
     /// <summary>What the part is worth, with its levels, stars and potential.</summary>
     public int score
@@ -27,6 +32,9 @@ public partial class DataPart
     public int powerCost => GetPowerCost(level, star);
 
     public int GetPowerCost(int level, int star) => Part.CalcPowerCost(PartDefine.GetPowerCost(name), level, star);
+    public int GetLevelUpMoneyCost(int level) => ConfigPartPrice.GetPartLevelUpMoneyCost(this, level);
+    public int GetSellMoney() => ConfigPartPrice.GetPartSellMoney(this);
+    public string GetSetName() => InfoPartSet.GetWithPartName(name)?.name ?? "";
     public bool HasAffix(string affixId) => affixIds.Contains(affixId);
 
     /// <summary>Whether the part has an affix that differs from the given one only in its tier.</summary>
@@ -70,7 +78,7 @@ public partial class DataPart
         CalcType();
         isValid = type != PartType.Error;
         var table = ConfigPartGrowth._;
-        var affixes = affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active).ToList();
+        var affixes = ActiveAffixes();
         var isRandom = PartQuality.IsRandomQuality(quality);
         var value = PartDefine.GetBaseValue(name);
         genericScore = isRandom ? ScoreOf(affixes) : value + affixes.Sum(affix => affix.isPreAffix ? affix.quality : affix.quality * 2);
@@ -78,6 +86,8 @@ public partial class DataPart
             ? Numbers.Truncate(genericScore * table.BaseValuePartSubFactor[(int)sub] * table.BaseValueRandomQualityFactor)
             : Numbers.Truncate(table.BaseValuePartSubFactor[(int)sub] * value * table.BaseValueSpecialQualityFactor);
     }
+
+    private List<InfoAffix> ActiveAffixes() => [.. affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active)];
 
     // Affix names end in their tier: one character for a prefix, three for a suffix.
     private static string GroupOf(InfoAffix affix) => affix.name[..^Math.Min(affix.isPreAffix ? 1 : 3, affix.name.Length)];

@@ -3,8 +3,12 @@ namespace Game;
 /// <summary>One part that a player owns.</summary>
 public partial class DataPart
 {
+    public const string dirPartWarehouse = "PartWarehouse";
+    public const string filePostFix = "p";
+
     private const int affixLength = 4;
-    private const int simpleFields = 9;
+    private const int mostAffixes = 8;
+    private const int simpleFields = 8;
 
     public int id;
     public string name = "";
@@ -18,42 +22,51 @@ public partial class DataPart
     /// <summary>What the server keeps with it.</summary>
     public string state = "";
 
-    /// <summary>The player's own marks, a character each: new, locked, half locked.</summary>
-    public string userFlag = "";
-
     /// <summary>The custom unit that it is built into; 0 for none.</summary>
     public int installOn;
 
     public DataPart() { }
 
-    public DataPart(Json record)
-    {
-        (id, name, quality, ilvl) = (record.Int("id"), record.Text("n"), record.Int("q"), record.Int("i"));
-        (level, star, potential, affixStr) = (record.Int("l"), record.Int("s"), record.Int("p"), record.Text("a"));
-        (state, userFlag) = (KestJSONObjectReader.ReadStr(record, "t", ""), KestJSONObjectReader.ReadStr(record, "f", ""));
-    }
+    public DataPart(Json record) : this(record.Int("id"), record, SplitAffixes(record.Text("a"))) { }
+
+    /// <summary>Reads the form of rewards, which has no id and a field for each affix, "a1" to "a8".</summary>
+    public DataPart(int id, Json record) : this(id, record, NumberedAffixes(record)) { }
 
     /// <summary>Reads "id|name|quality|item level|level|stars|potential|affixes|state|marks"; the marks may be missing.</summary>
-    public DataPart(string simpleString)
+    public DataPart(string simpleString) : this(Number(simpleString.Split('|')[0]), simpleString[(simpleString.IndexOf('|') + 1)..]) { }
+
+    /// <summary>Reads the same without the id.</summary>
+    public DataPart(int id, string simpleString)
     {
         var fields = simpleString.Split('|');
         if (fields.Length < simpleFields) throw new FormatException($"\"{simpleString}\" is no part");
-        (id, name, quality, ilvl) = (Numbers.ReadInt(fields[0]), fields[1], Numbers.ReadInt(fields[2]), Numbers.ReadInt(fields[3]));
-        (level, star, potential) = (Numbers.ReadInt(fields[4]), Numbers.ReadInt(fields[5]), Numbers.ReadInt(fields[6]));
-        (affixStr, state, userFlag) = (fields[7], fields[8], fields.ElementAtOrDefault(simpleFields) ?? "");
+        (this.id, name, quality, ilvl) = (id, fields[0], Number(fields[1]), Number(fields[2]));
+        (level, star, potential) = (Number(fields[3]), Number(fields[4]), Number(fields[5]));
+        (affixIds, state, userFlag) = (SplitAffixes(fields[6]), fields[7], fields.ElementAtOrDefault(simpleFields) ?? "");
+        CalcMemoryData();
+    }
+
+    /// <summary>Makes a part like another one, without its state and marks.</summary>
+    public DataPart(int id, DataPart other) => Copy(id, other);
+
+    protected DataPart(int id, Json record, List<string> affixIds)
+    {
+        (this.id, name, quality, ilvl) = (id, record.Text("n"), record.Int("q"), record.Int("i"));
+        (level, star, potential, this.affixIds) = (record.Int("l"), record.Int("s"), record.Int("p"), affixIds);
+        (state, userFlag) = (KestJSONObjectReader.ReadStr(record, "t"), KestJSONObjectReader.ReadStr(record, "f"));
+        CalcMemoryData();
     }
 
     public bool isInList => id > 0;
     public bool isInstalled => installOn > 0;
 
     /// <summary>The ids of the affixes without anything between them.</summary>
-    public string affixStr
-    {
-        get => string.Concat(affixIds);
-        private init => affixIds.AddRange(value.Chunk(affixLength).Where(id => id.Length == affixLength).Select(id => new string(id)));
-    }
+    public string affixStr => string.Concat(affixIds);
 
-    public Json ToJsonObject() => new()
+    /// <summary>A part like this one that is in no list.</summary>
+    public DataPart Clone() => new(0, this);
+
+    public virtual Json ToJsonObject() => new()
     {
         { "id", id }, { "n", name }, { "q", quality }, { "i", ilvl }, { "l", level }, { "s", star }, { "p", potential }, { "a", affixStr },
         { "t", state }, { "f", userFlag }, { "baseValue", baseValue }, { "type", $"{type}" },
@@ -61,4 +74,20 @@ public partial class DataPart
 
     public string ToSimpleString(bool containId) =>
         (containId ? $"{id}|" : "") + $"{name}|{quality}|{ilvl}|{level}|{star}|{potential}|{affixStr}|{state}|{userFlag}";
+
+    protected void Copy(int id, DataPart other)
+    {
+        (this.id, name, quality, ilvl) = (id, other.name, other.quality, other.ilvl);
+        (level, star, potential, affixIds) = (other.level, other.star, other.potential, [.. other.affixIds]);
+        (state, installOn) = ("", 0);
+        CalcMemoryData();
+    }
+
+    protected static List<string> SplitAffixes(string text) =>
+        [.. text.Chunk(affixLength).Where(id => id.Length == affixLength).Select(id => new string(id))];
+
+    private static List<string> NumberedAffixes(Json record) =>
+        [.. Enumerable.Range(1, mostAffixes).Select(number => record[$"a{number}"]?.text).OfType<string>()];
+
+    private static int Number(string field) => field == "" ? 0 : Numbers.ParseInt(field);
 }

@@ -36,22 +36,51 @@ public class DataPartList() : DataList<DataPart>(dataTarget)
 
     protected override void Add(DataPart part) => idDict.Add(part.id, part);
 
-    /// <summary>Works out what follows from the parts and where they are built in; units lose those that aren't there or sit elsewhere too.</summary>
-    public void Check(DataCustomUnitList customUnits, bool save)
+    // In a whole list, unlike a segment, the later of two parts with one id wins.
+    protected override void Read(Json data)
+    {
+        Clear();
+        var number = 0;
+        data.Each(record =>
+        {
+            var part = new DataPart(record);
+            if (idDict.ContainsKey(part.id))
+                KestLog.MError("DataPartList.FillData", $"the same part id found: &&number={number} && {record}&& data={data}");
+            idDict[part.id] = part;
+            number++;
+        });
+    }
+
+    public void Check(DataCustomUnitList customUnits, bool save) => CalcMemoryData(customUnits, recompute: true, save);
+
+    /// <summary>Works out where the parts are built in; units lose those that aren't there or sit elsewhere too.</summary>
+    /// <param name="recompute">Begins with all parts free, and works out what follows from their definitions.</param>
+    /// <param name="send">Tells the server what was repaired.</param>
+    public void CalcMemoryData(DataCustomUnitList customUnits, bool recompute, bool send)
+    {
+        if (recompute) Recompute(send);
+        var (seen, lost) = (new HashSet<int>(), new List<DataCustomUnit>());
+        foreach (var unit in customUnits.all.Values.Where(unit => unit.isValid))
+        {
+            // The root comes first, so that a unit which has to go takes no part away from one that stays.
+            if (unit.rootId > 0 && !InstallRoot(unit)) lost.Add(unit);
+            else if (InstallSlots(unit, seen) && send) unit.DP_DirtySlot();
+        }
+        if (send) customUnits.LazyPush();
+        if (lost.Count == 0) return;
+        // The ids of another player's units would name ours on the server.
+        if (customUnits == QXWorldData.customUnits) DataAPI.CustomUnits_Remove(lost);
+        else customUnits.Remove_LocalOnly(lost);
+    }
+
+    private void Recompute(bool send)
     {
         foreach (var part in idDict.Values)
         {
             part.installOn = 0;
             part.CalcMemoryData();
+            if (send && part is { type: PartType.MainFrame, isLock: true }) DataAPI.Parts_UserFlagSet(part, part.CalcUserFlag_Lock_Unset());
         }
-        var (seen, lost) = (new HashSet<int>(), new List<DataCustomUnit>());
-        foreach (var unit in customUnits.all.Values.Where(unit => unit.isValid))
-        {
-            if (unit.rootId > 0 && !InstallRoot(unit)) lost.Add(unit);
-            else if (InstallSlots(unit, seen) && save) unit.DP_DirtySlot();
-        }
-        if (save) customUnits.LazyPush();
-        customUnits.Remove_LocalOnly(lost);
     }
 
     /// <returns>Whether a slot had to go; of two with the same part the last one stays.</returns>
@@ -77,7 +106,11 @@ public class DataPartList() : DataList<DataPart>(dataTarget)
     private bool InstallRoot(DataCustomUnit unit)
     {
         var root = idDict.GetValueOrDefault(unit.rootId);
-        if (root is { sub: PartSub.MainFrame }) return (root.installOn = unit.id) > 0;
+        if (root is { sub: PartSub.MainFrame })
+        {
+            root.installOn = unit.id;
+            return true;
+        }
         KestLog.Warning(root is null
             ? $"rootPart is missing, the customUnit will be removed from unit: {unit.rootId}"
             : $"rootPart'sub is not MainFrame. the customUnit will be removed from unit: {unit.rootId}");

@@ -23,6 +23,10 @@ public class DataPlayerIdInfo() : DataMirror(dataTarget)
     public string guildId = "", guildName = "", guildAvatar = "";
     public int guildLevel, guildUserRole;
 
+    public DataPlayerIdInfo(Json data) : this() => Load(data);
+
+    protected override bool isCounted => false;
+
     protected override void Read(Json data) => Load(data);
 
     /// <summary>Reads either form of the record; the short one may lack server and guild, which then stay.</summary>

@@ -18,6 +18,29 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
 
     public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity + ConfigPrivilege.fuelCapacityAdd;
 
+    /// <summary>A whole day has passed since the last reset, or its time can't be right.</summary>
+    public bool needDailyReset => dailyRefreshTime.IsNoInitTime() || (KestNetworkTime.time - dailyRefreshTime).TotalDays is < 0 or >= 1;
+
+    public bool needWeekReset => weeklyRefreshTime.IsNoInitTime()
+        || weeklyRefreshTime.ToStdString() != KestNetworkTimeExtern.GetServerLastMondayDate(KestNetworkTime.time, true).ToStdString();
+
+    private bool isFuelGrowing => KestNetworkTime.isStateOK && fuel < maxFuel;
+    private static float fuelSeconds => ConfigMisc._.FuelIncreaseMinutes * 60;
+    private double secondsToFuel => fuelSeconds - (KestNetworkTime.time - fuelRefreshTime).TotalSeconds;
+
+    /// <summary>Minutes and seconds until the next point of fuel, as "4:5".</summary>
+    public string GetFuelAddLeftTime()
+    {
+        if (!isFuelGrowing) return "--:--";
+        var seconds = Numbers.Truncate(secondsToFuel);
+        return $"{seconds / 60}:{seconds % 60}";
+    }
+
+    /// <summary>How much of the next point of fuel has grown.</summary>
+    public float GetFuelAddLeftRate() => isFuelGrowing ? 1 - (float)secondsToFuel / fuelSeconds : 0;
+
+    protected override string fillName => "FillDataFromRsp";
+
     protected override void Read(Json data)
     {
         (fuel, partCapacity, customUnitCapacity, fuelCapacity) =
@@ -26,5 +49,6 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
         fuelRefreshTime = KestDateTime.TimestampToDateTime(data.Text("fuelRefreshTS"));
         dailyRefreshTime = KestDateTime.TimestampToDateTime(data.Text("dailyRefreshTS"));
         weeklyRefreshTime = KestDateTime.TimestampToDateTime(data.Text("weeklyRefreshTS"));
+        KestLog.Debug($"fillData, fuelRefreshTime={fuelRefreshTime}\nts={data.Text("fuelRefreshTS")}");
     }
 }

@@ -22,6 +22,8 @@ public class DataPlayerPermissionList() : DataMirror(dataTarget)
         return permission?.amount ?? 0;
     }
 
+    protected override bool isCounted => false;
+
     protected override void Read(Json data)
     {
         _dictString.Clear();

@@ -24,6 +24,8 @@ public class DataUserState() : DataMirror(dataTarget)
     public bool AddLocalTempFlag(string name) => localTempFlag.Add(name);
     public void RemoveLocalTempFlag(string name) => localTempFlag.Remove(name);
 
+    protected override bool isCounted => false;
+
     protected override void Read(Json data)
     {
         localTempFlag.Clear();

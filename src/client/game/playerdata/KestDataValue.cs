@@ -14,5 +14,7 @@ public class KestDataValue<T>(T value = default!)
     public void Save() => old = value;
 
     public static implicit operator T(KestDataValue<T> of) => of.value;
+    public override bool Equals(object? obj) => Equals(value, obj);
+    public override int GetHashCode() => value?.GetHashCode() ?? 0;
     public override string ToString() => value?.ToString() ?? "";
 }

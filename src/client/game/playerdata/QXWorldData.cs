@@ -5,7 +5,7 @@ public static class QXWorldData
 {
     private const string sentinel = "sentinel";
 
-    static QXWorldData() => Engine.OnReset(Init);
+    static QXWorldData() => Engine.OnReset(MakeEmpty);
 
     public static DataUserAuth user { get; private set; } = null!;
     public static DataAccount account { get; private set; } = null!;
@@ -25,7 +25,11 @@ public static class QXWorldData
     public static DataPlayerPermissionList permissions { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
     public static DataMissionCounterList missionCounters { get; private set; } = null!;
+    public static DataHeartUpdate heart { get; private set; } = new();
     public static QXEndlessData endless { get; private set; } = null!;
+
+    /// <summary>Null until the data is loaded.</summary>
+    public static DataChapterDifficultSelect? chapterDifficultSelect { get; private set; }
 
     /// <summary>The player as a participant of battles; shares the lists of this root.</summary>
     public static PlayerData player { get; private set; } = null!;
@@ -50,6 +54,14 @@ public static class QXWorldData
     /// <summary>Begins with empty lists, as each login does.</summary>
     public static void Init()
     {
+        Free();
+        MakeEmpty();
+        KestLog.MInfo(nameof(QXWorldData), "Init");
+        KestNetworkTime.onHeart += heart.OnHeart;
+    }
+
+    private static void MakeEmpty()
+    {
         user = new();
         account = new();
         units = new(PlayerType.MainUser);
@@ -68,13 +80,22 @@ public static class QXWorldData
         playerInfo = new();
         userState = new();
         missionCounters = new();
+        heart = new();
         endless = new();
+        chapterDifficultSelect = null;
         isDataOK = false;
         player = new();
         player.InitMain();
     }
 
     public static void Clear() => isDataOK = false;
+
+    /// <summary>Stops listening to the heartbeat.</summary>
+    public static void Free() => KestNetworkTime.onHeart -= heart.OnHeart;
+
+    public static bool HasNewMail() => heart.newMailCount > 0;
+
+    public static void Call_QXWorldData2_OnCustomUnitChange(DataCustomUnit[] units) => KestLuaClient.Call("QXWorldData2.OnCustomUnitChange", units);
 
     /// <summary>Begins to take in the long lists, which come in several replies.</summary>
     public static void OnDataFillStart()
@@ -123,11 +144,21 @@ public static class QXWorldData
         else GameClient.SetRspDataParseError("Sentinel", reply, problem, null);
     }
 
-    /// <summary>Works out what follows from the data, and repairs what doesn't fit together.</summary>
-    public static bool OnDataLoaded()
+    /// <summary>Reads what the device has saved of the player, works out what follows from his data, and repairs what doesn't fit together.</summary>
+    /// <param name="userId">Doesn't count: the saves are those of the signed-in user.</param>
+    public static bool OnDataLoaded(string userId = "")
     {
         try
         {
+            // Should his name be refused, nothing of his may go to the player before him.
+            KestSavingFile.SetSaveSlot("");
+            KestSavingFile.SetSaveSlot($"{DataUser.serverId}-{DataUser.instance.id}");
+            if (!KestNetworkTime.isStateOK)
+            {
+                KestLog.Error("QXWorldData.OnDataLoaded: !KestNetworkTime.isStateOK");
+                return false;
+            }
+            chapterDifficultSelect = DataChapterDifficultSelect.Load();
             parts.Check(customUnits, true);
             talentTech.Check(playerBase);
             fleetInUse.Check(units, true);
