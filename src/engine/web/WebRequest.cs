@@ -91,8 +91,8 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
     }
 
     private static bool IsTrusted(HttpRequestMessage message, X509Certificate2? certificate, X509Chain? chain, SslPolicyErrors errors) =>
-        errors == SslPolicyErrors.None && certificate is not null
-        && (!message.Options.TryGetValue(checkKey, out var check) || check.ValidateCertificate(certificate));
+        certificate is not null && (!message.Options.TryGetValue(checkKey, out var check) || check.ValidateCertificate(certificate, errors))
+        && errors == SslPolicyErrors.None;
 
     private HttpRequestMessage Message()
     {

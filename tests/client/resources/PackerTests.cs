@@ -38,4 +38,22 @@ public sealed class PackerTests : IDisposable
         Assert.Equal("20260102000000", second["data/info/skill.abb"].versionTime);
         Assert.False(File.Exists($"{target}/{first["data/info/skill.abb"].remoteName}"));
     }
+
+    [Fact]
+    public void ContentIsPackedAgainOnlyWhenItHasChanged()
+    {
+        var (content, resources) = (Directory.CreateDirectory($"{target}/content").FullName, $"{target}/data/{BuiltInResources.fileName}");
+        var packer = new ContentPacker(content, $"{target}/data");
+        File.WriteAllText($"{content}/Note.txt", "one");
+        packer.Run();
+        File.SetLastWriteTimeUtc(resources, DateTime.UnixEpoch);
+        packer.Run();
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(resources));
+
+        File.WriteAllText($"{content}/Note.txt", "other");
+        packer.Run();
+        Storage.packagedFolder = $"{target}/data";
+        BuiltInResources.Open();
+        Assert.Equal("other", KestResourceLoad.LoadText("Note"));
+    }
 }

@@ -9,6 +9,7 @@ public sealed class UpdaterTests : IDisposable
     private readonly string root = Directory.CreateTempSubdirectory("update").FullName;
     private readonly ResourceServer server;
     private readonly List<long> confirmed = [];
+    private bool agrees = true;
 
     public UpdaterTests()
     {
@@ -32,8 +33,9 @@ public sealed class UpdaterTests : IDisposable
         new UpdatePacker(Content.Written([("bundles.txt", "data/info.abb\ncfg/dbx.abd\n"), .. files]), $"{root}/{target}", day.AddDays(days)).Run();
 
     private KestURFileUpdateWait Begin() =>
-        KestURFileUpdater.instance.InitAsync(server.url.TrimEnd('/'), server.url, 2, (size, _) =>
+        KestURFileUpdater.instance.InitAsync(server.url.TrimEnd('/'), server.url, 2, (size, updater) =>
         {
+            updater.SetDownloadConfirmResult(agrees);
             confirmed.Add(size);
             return Enumerable.Empty<Wait>().GetEnumerator();
         });
@@ -121,6 +123,64 @@ public sealed class UpdaterTests : IDisposable
     }
 
     [Fact]
+    public void AFirstStartThatStopsInAnyFrameIsCompletedByTheNext()
+    {
+        Pack("server/android", 1, ("Data/Info/Ship.xml", "<Big/>"), ("cfg/dbx/Main.lua", "two"));
+        for (var (frames, wait) = (1, new KestURFileUpdateWait()); !wait.isDone; frames++)
+        {
+            Assert.InRange(frames, 1, 200);
+            wait = Begin();
+            for (var i = 0; i < frames; i++)
+            {
+                Engine.Frame(1);
+                LetRequestsEnd();
+            }
+            EngineObject.DestroyNow(KestURFileUpdater.instance.sceneObject);
+            LetRequestsEnd();
+            RunWell();
+            Assert.Equal("two", ScriptInUse());
+            Directory.Delete(KestURConfig.updatableResourcePath, recursive: true);
+        }
+
+        // A process that is cut off takes its requests with it; here they go on for a moment.
+        static void LetRequestsEnd() => Thread.Sleep(10);
+    }
+
+    [Fact]
+    public void ADownloadThatKeepsBreakingIsGivenUpAndLeavesNothing()
+    {
+        Pack("server/android", 1, ("Data/Info/Ship.xml", "<Ship/>"), ("cfg/dbx/Main.lua", "two"));
+        server.breaks = int.MaxValue;
+        var wait = Run();
+        Assert.Equal((true, true, KestURFileUpdateWait.ErrorType_Download), (wait.isDone, wait.isError, wait.errorType));
+        Assert.Equal("cfg/dbx.abd.za.20260102000000", wait.errorFile);
+        Assert.Empty(Directory.GetFiles($"{KestURConfig.updatableResourcePath}/cfg"));
+    }
+
+    [Fact]
+    public void APlayerWhoDeclinesDownloadsNothing()
+    {
+        Pack("server/android", 1, ("Data/Info/Ship.xml", "<Ship/>"), ("cfg/dbx/Main.lua", "two"));
+        agrees = false;
+        RunWell();
+        Assert.Equal(["/android/index.list"], server.asked);
+    }
+
+    [Fact]
+    public void TheGameRunsTheScriptThatWasDownloaded()
+    {
+        Pack("server/android", 1, ("Data/Info/Ship.xml", "<Ship/>"), ("cfg/dbx/Main.lua", "function Version() return 2 end"));
+        BuiltInResources.Open(Content.Written(("cfg/dbx/Main.lua", "function Version() return 1 end")));
+        RunWell();
+        var bundles = KestAssetBundleManager.instance.InitAsync();
+        while (!bundles.isDone) Engine.Frame(1);
+        KestResourceManager.Create_Updatable(null);
+        _ = new LuaBinder();
+        KestLuaClient.Create().Init(enableBitCode: false);
+        Assert.Equal(2, KestLuaClient.Invoke<int>("Version"));
+    }
+
+    [Fact]
     public void AnIndexThatWasLostInACrashIsMadeAnew()
     {
         RunWell();
@@ -139,13 +199,19 @@ public sealed class UpdaterTests : IDisposable
         Assert.Equal("one", ScriptInUse());
     }
 
-    [Fact]
-    public void ANameThatLeadsOutOfTheFolderEndsTheRun()
+    [Theory]
+    [InlineData("../../evil.abb|1|1|1|h|s|1|")]
+    [InlineData("/tmp/evil.abb|1|1|1|h|s|1|")]
+    [InlineData("evil.abb|1|1")]
+    public void AnIndexThatCantBeFollowedEndsTheRunAndIsNotKept(string line)
     {
-        File.AppendAllText($"{root}/server/android/index.list", "../../evil.abb|1|1|1|h|s|1|\n");
+        var index = $"{root}/server/android/index.list";
+        var good = File.ReadAllText(index);
+        File.WriteAllText(index, $"!!99990101000000\n{line}\n");
         var wait = Run();
         Assert.Equal((true, KestURFileUpdateWait.ErrorType_File), (wait.isError, wait.errorType));
         Assert.Contains("evil.abb", wait.messsage);
+        Assert.Equal(good, File.ReadAllText(KestURConfig.updatableResourceIndexPath));
     }
 
     [Fact]
@@ -156,6 +222,8 @@ public sealed class UpdaterTests : IDisposable
         RunWell();
         Assert.Equal("one", ScriptInUse());
         File.WriteAllText($"{KestURConfig.updatableResourcePath}/cfg/dbx.abd", "damaged");
+        RunWell();
+        File.AppendAllText(KestURConfig.updatableResourceIndexPath, "damaged");
         RunWell();
         Assert.Equal("one", ScriptInUse());
 

@@ -9,5 +9,5 @@ public static class BuiltInResources
     public static void Open() => Open(new ZipSource(Path.Combine(Storage.packagedFolder, fileName)));
 
     /// <summary>Opens resources from anywhere; updated content has its own copy of a path, and looks for the shipped one in the base folder.</summary>
-    public static void Open(IContentSource source) => Assets.Open(Assets.Open(source), "_URBase");
+    public static void Open(IContentSource source) => Assets.Open(Assets.Open(source), KestURConfig.baseResourceDirName);
 }

@@ -25,9 +25,15 @@ public sealed partial class KestAssetBundleManager
     public T? LoadAssetSync<T>(string filePath) where T : EngineObject => LoadAssetSync<T>(filePath, out _);
 
     /// <summary>An asset with its parts, such as the sprites of a sheet.</summary>
-    public EngineObject[]? LoadSubAssetsSync(string path, string name, Type? type = null) => LoadParts(InFolder(path, name), type);
+    public EngineObject[]? LoadSubAssetsSync(string path, string name, out bool disableTextEnc, Type? type = null) =>
+        LoadParts(InFolder(path, name), type, out disableTextEnc);
 
-    public EngineObject[]? LoadSubAssetsSync(string filePath, Type? type = null) => LoadParts(AtPath(filePath), type);
+    public EngineObject[]? LoadSubAssetsSync(string path, string name, Type? type = null) => LoadSubAssetsSync(path, name, out _, type);
+
+    public EngineObject[]? LoadSubAssetsSync(string filePath, out bool disableTextEnc, Type? type = null) =>
+        LoadParts(AtPath(filePath), type, out disableTextEnc);
+
+    public EngineObject[]? LoadSubAssetsSync(string filePath, Type? type = null) => LoadSubAssetsSync(filePath, out _, type);
 
     public T[]? LoadSubAssetsSync<T>(string path, string name) where T : EngineObject =>
         LoadSubAssetsSync(path, name, typeof(T))?.Cast<T>().ToArray();
@@ -81,17 +87,15 @@ public sealed partial class KestAssetBundleManager
 
     private KestAssetIndex? AtPath(string filePath) => allFileInfos.GetValueOrDefault(filePath.ToLowerInvariant());
 
-    private EngineObject? Load(KestAssetIndex? entry, Type? type, out bool disableTextEnc)
+    private EngineObject? Load(KestAssetIndex? entry, Type? type, out bool disableTextEnc) =>
+        BundleOf(entry, out disableTextEnc)?.Load(type ?? typeof(EngineObject), entry!.pathInBundle);
+
+    private EngineObject[]? LoadParts(KestAssetIndex? entry, Type? type, out bool disableTextEnc) =>
+        BundleOf(entry, out disableTextEnc)?.LoadWithParts(type ?? typeof(EngineObject), entry!.pathInBundle) is { Count: > 0 } found ? [.. found] : null;
+
+    private Bundle? BundleOf(KestAssetIndex? entry, out bool disableTextEnc)
     {
         disableTextEnc = entry?.abInfo.disableEncrypt ?? false;
-        return BundleOf(entry)?.Load(type ?? typeof(EngineObject), entry!.pathInBundle);
-    }
-
-    private EngineObject[]? LoadParts(KestAssetIndex? entry, Type? type) =>
-        BundleOf(entry)?.LoadWithParts(type ?? typeof(EngineObject), entry!.pathInBundle) is { Count: > 0 } found ? [.. found] : null;
-
-    private Bundle? BundleOf(KestAssetIndex? entry)
-    {
         if (entry is null) return null;
         entry.refCount++;
         return CheckAndUseBundle(entry.abInfo);

@@ -58,14 +58,16 @@ public sealed partial class KestAssetBundleManager
 
     private IEnumerator<Wait> LoadAssetBundleAsync(KestAssetBundleInfo info)
     {
+        if (info.state == KestAssetBundleInfo.State.NoLoad)
+            foreach (var needed in DependenciesOf(info, nameof(LoadAssetBundleAsync)))
+                yield return Wait.For(StartRoutine(LoadAssetBundleAsync(needed)));
+        // Somebody else may have opened it meanwhile.
         if (info.state != KestAssetBundleInfo.State.NoLoad)
         {
             info.refCount++;
             while (info.state == KestAssetBundleInfo.State.Loading) yield return Wait.frame;
             yield break;
         }
-        foreach (var needed in DependenciesOf(info, nameof(LoadAssetBundleAsync)))
-            yield return Wait.For(StartRoutine(LoadAssetBundleAsync(needed)));
         info.state = KestAssetBundleInfo.State.Loading;
         var opening = Bundle.OpenFileAsync($"{dataPath}/{info.name}");
         yield return Wait.For(opening);

@@ -46,15 +46,27 @@ public sealed partial class KestAssetBundleManager : Component
     {
         dataPath = KestURConfig.updatableResourcePath;
         initialize = error = false;
+        Forget();
+        var wait = new KestAssetBundleInitWait();
+        StartRoutine(Init(wait));
+        return wait;
+    }
+
+    /// <summary>Scripts may ask for it; bundles stay open all the same, as long as the game runs.</summary>
+    public void Clear() { }
+
+    /// <summary>Ends what an earlier opening began, so that nothing is found in files that the index no longer names.</summary>
+    private void Forget()
+    {
+        StopRoutines();
+        var bundles = bundleInfos.Values.Select(info => info.assetBundle).Concat(sceneBundleLoaded.Select(scene => scene.assetBundle));
+        foreach (var bundle in bundles.OfType<Bundle>()) Assets.Close(bundle);
         allSceneBundleNames.Clear();
         bundleInfos.Clear();
         virBundleDirInfos.Clear();
         virLeafDirInfos.Clear();
         allFileInfos.Clear();
         sceneBundleLoaded.Clear();
-        var wait = new KestAssetBundleInitWait();
-        StartRoutine(Init(wait));
-        return wait;
     }
 
     private IEnumerator<Wait> Init(KestAssetBundleInitWait wait)
@@ -87,7 +99,7 @@ public sealed partial class KestAssetBundleManager : Component
                 if (!Add(new KestAssetBundleInfo(entry.name, entry.disableTextEnc, entry.dependencies), wait, basics)) return false;
             return true;
         }
-        catch (Exception wrong) when (wrong is FormatException or IOException or ArgumentException)
+        catch (Exception wrong) when (wrong is FormatException or OverflowException or IOException or ArgumentException)
         {
             return Fail(wait, $"KestAssetBundleManager, index file can't be read: {wrong.Message}");
         }

@@ -33,34 +33,30 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
 
     public override byte[]? LoadLua(string path, string file)
     {
-        var isCompiled = KestURConfig.luaBitCodeMode is 1 or 2;
-        if (isCompiled)
-            file += KestURConfig.luaBitCodeMode == 2 ? KestURConfig.luaBitCode64FilePostfix : KestURConfig.luaBitCode32FilePostfix;
-        var mode = KestURConfig.luaFileEncMode;
-        if (bundles.LoadAssetSync<TextAsset>(path, file) is not { } asset)
+        var postfix = KestURConfig.luaBitCodeMode switch { 1 => KestURConfig.luaBitCode32FilePostfix, 2 => KestURConfig.luaBitCode64FilePostfix, _ => "" };
+        file += postfix;
+        var updated = bundles.LoadAssetSync<TextAsset>(path, file);
+        if ((updated ?? Assets.Load<TextAsset>(BasePath($"{path}/{file}"))) is not { } asset)
         {
-            mode = KestURConfig.luaFileEncModeBaseResource;
-            asset = Assets.Load<TextAsset>(BasePath($"{path}/{file}"))!;
-            if (asset is null)
-            {
-                KestLog.Error($"KestResourceManager_Updatable, loadLua fail: {file}");
-                return null;
-            }
+            KestLog.Error($"KestResourceManager_Updatable, loadLua fail: {file}");
+            return null;
         }
         Assets.Unload(asset);
-        return isCompiled ? asset.bytes : Decryption(asset.bytes, mode);
+        // Compiled scripts are never enciphered.
+        if (postfix != "") return asset.bytes;
+        return Decryption(asset.bytes, updated is null ? KestURConfig.luaFileEncModeBaseResource : KestURConfig.luaFileEncMode);
     }
 
-    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) =>
-        ReadAll(dirPath, (name, bytes, mode) => action(name, KestXmlSerialize.Deserialize($"{dirPath}/{name}", bytes, mode, type)));
+    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) => ReadAll(dirPath, (name, bytes, mode) =>
+    {
+        action(name, KestXmlSerialize.Deserialize($"{dirPath}/{name}", bytes, mode, type));
+        return true;
+    });
 
     public override Dictionary<string, XmlDocument> LoadAllXmlDoc(string dirPath)
     {
         var found = new Dictionary<string, XmlDocument>();
-        ReadAll(dirPath, (name, bytes, mode) =>
-        {
-            if (KestXmlRead.ReadBytes(bytes, null, mode) is { } doc) found.TryAdd(name, doc);
-        });
+        ReadAll(dirPath, (name, bytes, mode) => KestXmlRead.ReadBytes(bytes, null, mode) is { } doc && found.TryAdd(name, doc));
         return found;
     }
 
@@ -101,15 +97,14 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         return read(asset.bytes, mode);
     }
 
-    /// <summary>The same for all texts of a folder: those of the bundles first, then the built-in ones that no bundle has.</summary>
-    private static void ReadAll(string dirPath, Action<string, byte[], EncryptionMode> read)
+    /// <summary>The same for all texts of a folder: those of the bundles first, then the built-in ones of which the reader took none.</summary>
+    private static void ReadAll(string dirPath, Func<string, byte[], EncryptionMode, bool> read)
     {
         var names = new HashSet<string>();
         bundles.LoadAllAssetSync(dirPath, (asset, isPlain) =>
         {
-            names.Add(asset.name);
             Assets.Unload(asset);
-            read(asset.name, ((TextAsset)asset).bytes, BundleMode(isPlain));
+            if (read(asset.name, ((TextAsset)asset).bytes, BundleMode(isPlain))) names.Add(asset.name);
         }, exclusionSubdirAsset: true, typeof(TextAsset));
         foreach (var asset in Assets.LoadAll<TextAsset>(BasePath(dirPath)))
         {

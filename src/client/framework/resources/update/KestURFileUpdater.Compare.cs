@@ -15,7 +15,7 @@ public sealed partial class KestURFileUpdater
             throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
         wait.messageImp = $"check URData time, _serverTime={_serverDataTime}";
         _localUrdataTime = File.Exists(indexPath) ? urdataTime : "0";
-        if (Compare(_localUrdataTime, _serverDataTime) > 0)
+        if (Compare(_localUrdataTime, _serverDataTime, "update-resource check time, time compare error and continue:") > 0)
         {
             wait.messageImp = "update-resource check time, local > server, no need update.";
             if (isFresh) yield break;
@@ -24,21 +24,23 @@ public sealed partial class KestURFileUpdater
             foreach (var step in Extract().Concat(Update(isFresh: true))) yield return step;
             yield break;
         }
+        // An index that can't be followed must not become ours: with its time, no later run would replace it.
+        var entries = ReadEntries(lines);
         KestFile.WriteAllBytes(indexPath, serverIndex);
-        foreach (var step in FindMissing(lines)) yield return step;
+        wait.total = lines.Length;
+        foreach (var step in FindMissing(entries)) yield return step;
         if (missing.Count == 0) yield break;
         yield return Wait.frame;
         foreach (var step in ConfirmAndDownload()) yield return step;
         if (!_downloadConfireResult) yield break;
-        foreach (var step in Collate(lines)) yield return step;
+        foreach (var step in Collate(entries)) yield return step;
     }
 
     /// <summary>Decides file by file what stays and what has to be fetched.</summary>
-    private IEnumerable<Wait> FindMissing(string[] lines)
+    private IEnumerable<Wait> FindMissing(IndexEntry[] entries)
     {
         missing.Clear();
-        wait.total = lines.Length;
-        foreach (var entry in IndexEntry.ReadAll(lines))
+        foreach (var entry in entries)
         {
             if (++wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
             wait.messageImp = $"Compare {entry.name}";

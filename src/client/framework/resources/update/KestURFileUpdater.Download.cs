@@ -65,13 +65,13 @@ public sealed partial class KestURFileUpdater
     };
 
     /// <summary>Deletes every file that the index doesn't name.</summary>
-    private IEnumerable<Wait> Collate(string[] lines)
+    private IEnumerable<Wait> Collate(IndexEntry[] entries)
     {
         wait.state = KestURFileUpdateWait.State.Collate;
         wait.total = 2;
         wait.messageImp = "Clear unused files";
         yield return Wait.frame;
-        var used = IndexEntry.ReadAll(lines).Select(entry => entry.name).Append(KestURConfig.updatableResourceIndexFileName).ToHashSet();
+        var used = entries.Select(entry => entry.name).Append(KestURConfig.updatableResourceIndexFileName).ToHashSet();
         wait.current = 1;
         yield return Wait.frame;
         string[] unused = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(NameOf(file)))];

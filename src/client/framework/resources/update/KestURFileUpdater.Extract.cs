@@ -13,7 +13,7 @@ public sealed partial class KestURFileUpdater
 
         var lines = ReadPackagedIndex();
         wait.total = lines.Length - 1;
-        foreach (var entry in IndexEntry.ReadAll(lines))
+        foreach (var entry in ReadEntries(lines))
         {
             wait.current++;
             wait.messageImp = $"Extract {entry.remoteName}";
@@ -44,7 +44,7 @@ public sealed partial class KestURFileUpdater
     {
         try
         {
-            File.Copy(from, to, overwrite: true);
+            KestFile.WriteAllBytes(to, File.ReadAllBytes(from));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

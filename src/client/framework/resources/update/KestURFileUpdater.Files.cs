@@ -2,13 +2,21 @@ namespace Game;
 
 public sealed partial class KestURFileUpdater
 {
-    /// <summary>The place of a listed file; names that lead out of the folder end the run.</summary>
+    /// <summary>The entries of an index; a line that is none, or a name that leads out of the folder, ends the run.</summary>
+    private static IndexEntry[] ReadEntries(string[] lines)
+    {
+        IndexEntry[] entries = [.. IndexEntry.ReadAll(lines)];
+        var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        foreach (var name in entries.Select(entry => entry.name))
+            if (!Path.GetFullPath(name, root).StartsWith(root, StringComparison.Ordinal))
+                throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"\"{name}\" lies outside of the updated resources", name);
+        return entries;
+    }
+
+    /// <summary>The place of a listed file, in a folder that is there.</summary>
     private static string PlaceOf(string name)
     {
-        var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
-        var place = Path.GetFullPath(Path.Combine(root, name));
-        if (!place.StartsWith(root, StringComparison.Ordinal))
-            throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"\"{name}\" lies outside of the updated resources", name);
+        var place = $"{folder}/{name}";
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
         return place;
     }

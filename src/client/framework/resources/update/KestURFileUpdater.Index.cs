@@ -38,7 +38,8 @@ public sealed partial class KestURFileUpdater
             if (retries++ >= mostRetries)
                 throw new UpdateFailure(
                     request.isHttpError ? KestURFileUpdateWait.ErrorType_Download : KestURFileUpdateWait.ErrorType_File,
-                    $"Download file index fail : {reason}", "index", $"({request.status}){request.error}");
+                    $"Download file index fail : {reason}", "index", $"({request.status}){request.error}")
+                { logText = $"Download file index fail: {reason}" };
             KestLog.Info($"Download file index fail,try again: {reason}");
             yield return Wait.RealSeconds((retries > quickRetries ? 0.5f : 0.25f) * (request.isHttpError ? 2 : 1));
         }

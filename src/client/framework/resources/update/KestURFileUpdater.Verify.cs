@@ -11,7 +11,7 @@ public sealed partial class KestURFileUpdater
         var lines = File.ReadAllLines(indexPath);
         (wait.total, wait.current) = (lines.Length - 1, 0);
         wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
-        foreach (var entry in IndexEntry.ReadAll(lines))
+        foreach (var entry in OwnEntries(lines))
         {
             if (++wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
             if (entry.name == KestURConfig.updatableResourceDirName) continue;
@@ -23,7 +23,22 @@ public sealed partial class KestURFileUpdater
             }
             wait.messageImp = $"NoUpdate-VerifyLocalFile ({wait.current}/{wait.total}): {entry.name}";
         }
-        wait.messageImp = "NoUpdate-VerifyLocalFile Complete";
+        if (!_localVerifyFail) wait.messageImp = "NoUpdate-VerifyLocalFile Complete";
+    }
+
+    // An index that is damaged is made anew like any other file.
+    private IndexEntry[] OwnEntries(string[] lines)
+    {
+        try
+        {
+            return ReadEntries(lines);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or UpdateFailure)
+        {
+            wait.messageImp = $"NoUpdate-VerifyLocalFile fail:{error.Message}";
+            _localVerifyFail = true;
+            return [];
+        }
     }
 
     /// <summary>The first thing that is wrong with a file and its record; null when all is well.</summary>

@@ -55,11 +55,12 @@ public sealed partial class KestURFileUpdater : Component
         string indexUrl, string downloadUrl, int downloadConcurrency, Func<long, KestURFileUpdater, IEnumerator<Wait>>? downloadConfirmCallback)
     {
         (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
-        (_downloadConcurrency, _downloadConfirmCallback) = (downloadConcurrency, downloadConfirmCallback);
+        (_downloadConcurrency, _downloadConfirmCallback) = (Math.Max(downloadConcurrency, 1), downloadConfirmCallback);
         initialize = false;
         signs = new KestSecurityRSA(null, KestURConfig.rsaPublicKey);
         wait = new KestURFileUpdateWait();
         StopRoutines();
+        downloader.Free();
         StartRoutine(Guard(Run()));
         return wait;
     }
@@ -83,7 +84,7 @@ public sealed partial class KestURFileUpdater : Component
             var failure = error as UpdateFailure ?? new UpdateFailure(KestURFileUpdateWait.ErrorType_File, error.Message);
             downloader.Free();
             wait.messageImp = failure.Message;
-            KestLog.Error(failure.Message);
+            KestLog.Error(failure.logText);
             (wait.errorType, wait.errorFile, wait.errorReason) = (failure.errorType, failure.file, failure.reason);
             (wait.isErrorImp, wait.isDoneImp) = (true, failure.isEnd);
             return false;
@@ -120,15 +121,18 @@ public sealed partial class KestURFileUpdater : Component
         wait.messageImp = isPackageValid
             ? $"check URData time, _appPackagedDataTime={_appPackagedDataTime}"
             : "check URData time, the packaged index has no !!time";
-        return _localUrdataTime == "0" || Compare(_localUrdataTime, _appPackagedDataTime) is null or < 0;
+        if (!isPackageValid || _localUrdataTime == "0") return true;
+        var order = Compare(_localUrdataTime, _appPackagedDataTime, "check URData time, compare error, need extract:");
+        if (order < 0) wait.messageImp = "check URData time, the packaged data is newer, need extract.";
+        return order is null or < 0;
     }
 
     /// <summary>Compares two version times; null, after a message, when one is no number.</summary>
-    private int? Compare(string time, string other)
+    private int? Compare(string time, string other, string failure)
     {
         if (long.TryParse(time, Numbers.culture, out var a) && long.TryParse(other, Numbers.culture, out var b))
             return a.CompareTo(b);
-        wait.messageImp = $"check URData time, compare error: \"{time}\", \"{other}\"";
+        wait.messageImp = $"{failure}\"{time}\" or \"{other}\" is no number";
         return null;
     }
 

@@ -7,6 +7,8 @@ internal sealed class UpdateFailure(int errorType, string message, string file =
     internal string file { get; } = file;
     internal string reason { get; } = reason;
 
+    internal string logText { get; init; } = message;
+
     /// <summary>A failed extraction is told as an error only, not as the end of the run.</summary>
     internal bool isEnd { get; init; } = true;
 }
