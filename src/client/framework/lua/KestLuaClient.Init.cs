@@ -46,7 +46,11 @@ public sealed partial class KestLuaClient
         OpenCJson();
     }
 
-    public void OpenLuaSocket() => lua!.OpenLibrary("socket.core", "liblua5.1-socket.so.2", "luaopen_socket_core");
+    public void OpenLuaSocket()
+    {
+        lua!.OpenLibrary("socket.core", "liblua5.1-socket.so.2", "luaopen_socket_core");
+        lua.OpenLibrary("mime.core", "liblua5.1-mime.so.2", "luaopen_mime_core");
+    }
 
     public void OpenCJson()
     {

@@ -16,6 +16,7 @@ public class HostClassTests : ScriptTests
 
         public readonly string name = name;
         public int age;
+        public int lives => 1;
         public Mood mood { get; set; } = Mood.Calm;
         public Vector3 place = new(1, 2, 3);
         public Action<int>? onBirthday;
@@ -40,6 +41,7 @@ public class HostClassTests : ScriptTests
             rest += whole % 2;
             return true;
         }
+        public (string, int) Card() => (name, age);
         public int Sum(string label, params int[] values) => values.Sum();
         public int Most(params ReadOnlySpan<int> values) => values.IsEmpty ? 0 : values.ToArray().Max();
         public string Join(params IReadOnlyList<string>? texts) => string.Join("", texts ?? []);
@@ -58,13 +60,17 @@ public class HostClassTests : ScriptTests
         }
     }
 
-    public sealed class Cat(string name) : Animal(name);
+    public sealed class Cat(string name) : Animal(name)
+    {
+        public new int lives = 9;
+    }
 
     private readonly Cat cat = new("Tom") { age = 2 };
 
     [Theory]
     [InlineData("x.name", "Tom")]
     [InlineData("x.age", 2.0)]
+    [InlineData("x.lives", 9.0)]
     [InlineData("x:Add(1.5, 2)", 3.5)]
     [InlineData("x:Eat(2)", "int 2")]
     [InlineData("x:Eat(2.5)", "float 2.5")]
@@ -78,6 +84,7 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Most(3, 9, 4) .. x:Most() .. x:Join('a', 'b') .. x:Join({ 'c' })", "90abc")]
     [InlineData("x:Kind(Orrery.Image, '!') .. x:Kind(Orrery.Text, '?')", "Image!Text?")]
     [InlineData("x:Talk()", "hm")]
+    [InlineData("table.concat({ x:Card() }, ' ')", "Tom 2")]
     [InlineData("x.marks[1] + #x.marks", 5.0)]
     [InlineData("table.concat(x.marks:ToTable(), '+')", "1+2+3")]
     [InlineData("x.place.y + (x.place * 2).y", 6.0)]

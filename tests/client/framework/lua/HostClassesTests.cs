@@ -9,13 +9,24 @@ public class HostClassesTests : ScriptTests
     [InlineData("tostring(Vector3(1, 2) + Vector3.up)", "(1, 3, 0)")]
     [InlineData("System.Action_int_string(print) ~= nil", true)]
     [InlineData("#System.Collections.Generic.Dictionary_string_int({ a = 1, b = 2 })", 2.0)]
-    [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and System.IO == nil", true)]
+    [InlineData("Engine.moveSpeedMax", 1500.0)]
+    [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]
+    [InlineData("Json.Parse('{\"a\": 2}'):get_Item('a').whole", 2.0)]
+    [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and Game == nil and System.IO == nil", true)]
     public void ScriptsNameClassesFromTheListOnly(string expression, object expected) => Assert.Equal(expected, Eval<object>(expression));
 
     [Fact]
     public void EveryClassOnTheListThatExistsIsOpenToScripts()
     {
-        var found = HostClasses.names.Keys.Select(HostClasses.Find).OfType<Type>().ToList();
+        // By the bare name, so that a class that was built in another namespace than the list says is noticed.
+        var built = typeof(Boot).Assembly.GetTypes().Where(type => !type.IsNested).Select(type => type.Name).ToHashSet();
+        var found = new List<Type>();
+        foreach (var (name, space) in HostClasses.names)
+        {
+            var type = Eval<Type>(name);
+            if (space == nameof(Orrery) || built.Contains(name.Split('.')[^1])) Assert.True(type is not null, name);
+            if (type is not null) found.Add(type);
+        }
         Assert.DoesNotContain(found, type => !type.IsVisible);
         Assert.Equal(found.Count, found.Distinct().Count());
         Assert.Equal(typeof(Func<int, int>), HostClasses.Find("System.Func_int_int"));

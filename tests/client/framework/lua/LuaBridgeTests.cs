@@ -4,6 +4,7 @@ public class LuaBridgeTests
 {
     private const string panel = """
         heard = {}
+        function OnEnable() heard[#heard + 1] = "global" end
         Panel = {}
         Panel.__index = Panel
         function Panel.New(class) return setmetatable({}, class) end
@@ -81,6 +82,27 @@ public class LuaBridgeTests
         Assert.Equal("Awake:2:Box Start:1:Box Update:0:nil LateUpdate:0:nil OnMessage:1:Lose MC_OnMessage:1:Hi MC_Fade:1:0.5 "
             + "OnApplicationPause:1:true OnDisable:0:nil OnDestroy:0:nil", TakeHeard());
         Assert.Equal((null, false), (bridge.tableObject, table!.isAlive));
+    }
+
+    [Fact]
+    public void AScriptHearsOfContacts()
+    {
+        KestLuaClient.instance!.lua!.Load("""
+            heard = {}
+            Mine = { New = function(class) return class end }
+            function Mine:OnCollisionEnter2D(contact) heard[#heard + 1] = "hit " .. contact.other.name end
+            function Mine:OnTriggerExit2D(other) heard[#heard + 1] = "left by " .. other.name end
+            """u8, "=mine").Run();
+        var (mine, ship) = (new SceneObject("mine"), new SceneObject("ship"));
+        Contacts.SetMeeting(mine.layer, ship.layer, true);
+        mine.Add<CircleCollider>().radius = ship.Add<CircleCollider>().radius = 1;
+        KestLuaClassBridge.AddComponent(mine, "Mine");
+        for (var frame = 0; frame < 4; frame++)
+        {
+            if (frame == 2) ship.position = new Vector3(10, 0);
+            Engine.Frame(0.1f);
+        }
+        Assert.Equal("hit ship left by ship", TakeHeard());
     }
 
     [Fact]

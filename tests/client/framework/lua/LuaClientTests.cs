@@ -92,6 +92,47 @@ public class LuaClientTests
     }
 
     [Fact]
+    public void CompiledScriptsRun()
+    {
+        var folder = Path.Combine(Storage.dataFolder, "content");
+        using (var compiler = new LuaState())
+            foreach (var (path, code) in new[] { ("Data/LuaCheck/LuaCheck", check), ("cfg/dbx/Main", "function Form() return 'compiled' end") })
+                Storage.Write($"{folder}/{path}.64.lua", compiler.Load("return string.dump(loadstring(...), true)"u8, "=dump").With(code).Result<byte[]>());
+        BuiltInResources.Open(new FolderSource(folder));
+        Assert.True(KestLuaClient.Create().Init(enableBitCode: true));
+        Assert.Equal((2, "compiled"), (KestURConfig.luaBitCodeMode, KestLuaClient.Invoke<string>("Form")));
+    }
+
+    [Fact]
+    public void WhileDevelopingScriptsAreLooseFiles()
+    {
+        KestURConfig.devMode = true;
+        LuaFiles.scriptFolder = Path.Combine(Storage.dataFolder, "scripts");
+        foreach (var name in new[] { "UI/Shop", "UI/_Old/Shop", "UI/_Old/Mail", "UI/Other/Map", "_Old/Top" })
+            Storage.Write($"{LuaFiles.scriptFolder}/{name}.lua", name);
+        string[] asked = ["UI/Shop.lua", "UI\\Mail", "UI/Map", "Top", $"{LuaFiles.scriptFolder}/_Old/Top"];
+        Assert.Equal(
+            ["UI/Shop", "UI/_Old/Mail", null, null, "_Old/Top"],
+            asked.Select(name => KestLuaLoader.Instance.ReadFile(name) is { } bytes ? TextAsset.Decode(bytes) : null));
+    }
+
+    [Fact]
+    public void ScriptsCanProvideComponents()
+    {
+        var box = new SceneObject("Box");
+        var client = Start("-- nothing yet");
+        KestHostLuaClient.Init(client);
+        Assert.Throws<InvalidOperationException>(() => KestHostLuaClient.AddComponent(box, "Image"));
+        client.lua!.Load("""
+            function Orrery.addComponent(object, name) return object:Add(Orrery[name]) end
+            function Orrery.bind(bridge, class, data, references) return { text = bridge.name .. class .. data .. references[0].name } end
+            """u8, "=test").Run();
+        KestHostLuaClient.Init(client);
+        var made = Assert.IsType<Camera>(KestHostLuaClient.AddComponent(box, "Camera"));
+        Assert.Equal("BoxShop{}Box", KestHostLuaClient.BindLua(made, "Shop", "{}", [box])!.Get<string>("text"));
+    }
+
+    [Fact]
     public void ScriptsTakePartInFramesAndWait()
     {
         var client = Start("""

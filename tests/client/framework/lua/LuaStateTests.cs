@@ -8,6 +8,8 @@ public class LuaStateTests : ScriptTests
     {
         public int value { get; set; }
         public float Add(float a, float b) => a + b;
+        public int Pick(int a, LogType type = LogType.Log) => a;
+        public int Pick(string a) => a.Length;
         public void Call(Action what) => what();
         public object Same(object x) => x;
     }
@@ -100,6 +102,17 @@ public class LuaStateTests : ScriptTests
         Assert.Equal((false, 0, 0), (table.isAlive, table.Get<int>("v"), table.Begin("f").Result<int>()));
         table.Dispose();
         Assert.Equal(0, lua.Begin("print").Result<int>());
+    }
+
+    [Fact]
+    public void CallsOverTheBorderMakeNoGarbage()
+    {
+        var run = Script("local x = ... return function(a, b) x.value = x:Pick(1, 2) + x:Pick('name') return x:Add(a, b) end")
+            .With(new Thing()).Result<LuaFunction>()!;
+        Assert.Equal(3, run.With(1, 2f).Result<float>());
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++) run.With(i, 2f).Result<float>();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public abstract class KestLuaBridge : KestView, IMessageReceiver
     /// <summary>Binds the component to a class or module of the scripts.</summary>
     public abstract LuaTable? LuaAwake(string name);
 
+    /// <summary>Whether the script has a function for an event.</summary>
+    private protected abstract bool Has(string hook);
+
     /// <summary>Begins a call of the script's function for an event; without one nothing happens.</summary>
     private protected abstract LuaCall Begin(string hook);
 
@@ -26,14 +29,7 @@ public abstract class KestLuaBridge : KestView, IMessageReceiver
 
     public virtual void MC_OnMessage(IKestMessage message) => Begin("MC_OnMessage").With(message).Run();
 
-    bool IMessageReceiver.KnowsMessage(string message)
-    {
-        using var answer = FunctionOf(message);
-        return answer is not null;
-    }
-
-    /// <summary>The script's function for an event; null when it has none.</summary>
-    private protected abstract LuaFunction? FunctionOf(string hook);
+    bool IMessageReceiver.KnowsMessage(string message) => Has(message);
 
     /// <summary>Hands on the other named messages to the script's function of that name.</summary>
     void IMessageReceiver.ReceiveMessage(string message, bool hasArgument, object? argument)
@@ -61,6 +57,13 @@ public abstract class KestLuaBridge : KestView, IMessageReceiver
     protected override void OnLateStep() => Begin(funcLateUpdate).Run();
     protected override void OnEnable() => Begin("OnEnable").Run();
     protected override void OnDisable() => Begin("OnDisable").Run();
-    protected override void OnDestroy() => Begin("OnDestroy").Run();
     protected override void OnApplicationQuit() => Begin("OnApplicationQuit").Run();
+
+    protected override void OnDestroy()
+    {
+        Begin("OnDestroy").Run();
+        funcUpdate?.Dispose();
+        funcFixedUpdate?.Dispose();
+        funcLateUpdate?.Dispose();
+    }
 }

@@ -59,22 +59,31 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
     public virtual IKestMessage? OnCall(IKestMessage message) => Begin(funcOnCall).With(message).Result<IKestMessage>();
 
     protected override void OnApplicationPause(bool paused) => Begin("OnApplicationPause").With(paused).Run();
-    protected override void OnContactBegin(Contact contact) => Begin("OnCollisionEnter2D").With(contact).Run();
-    protected override void OnContactStay(Contact contact) => Begin("OnCollisionStay2D").With(contact).Run();
-    protected override void OnContactEnd(Contact contact) => Begin("OnCollisionExit2D").With(contact).Run();
+    protected override void OnContactBegin(Contact contact) => Forward(contact, "OnCollisionEnter2D", "OnTriggerEnter2D");
+    protected override void OnContactStay(Contact contact) => Forward(contact, "OnCollisionStay2D", "OnTriggerStay2D");
+    protected override void OnContactEnd(Contact contact) => Forward(contact, "OnCollisionExit2D", "OnTriggerExit2D");
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        funcOnCall?.Dispose();
         tableObject?.Dispose();
         tableObject = null;
     }
 
-    private protected override LuaFunction? FunctionOf(string hook) => tableObject?.GetFunction(hook);
+    private protected override bool Has(string hook) => tableObject?.HasFunction(hook) == true;
     private protected override LuaCall Begin(string hook) => tableObject?.Begin(hook) ?? default;
 
     private protected override LuaCall Begin(LuaFunction? function) =>
         tableObject is null ? default : function?.With(tableObject) ?? default;
+
+    // The engine knows one kind of contact; a script takes it whole or only learns the other collider.
+    private void Forward(Contact contact, string withContact, string withCollider)
+    {
+        // A contact would cost memory on its way, also to a function that isn't there.
+        if (tableObject?.HasFunction(withContact) == true) Begin(withContact).With(contact).Run();
+        Begin(withCollider).With(contact.other).Run();
+    }
 
     private LuaTable? Missing(string what)
     {

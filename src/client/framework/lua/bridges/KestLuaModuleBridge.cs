@@ -21,8 +21,14 @@ public class KestLuaModuleBridge : KestLuaBridge
 
     protected override void OnApplicationPause(bool paused) => Begin("OnApplicationPause").Run();
 
-    private protected override LuaFunction? FunctionOf(string hook) => KestLuaClient.GetFunction($"{luaModule}.{hook}");
-    private protected override LuaCall Begin(string hook) => KestLuaClient.Begin($"{luaModule}.{hook}");
+    private protected override bool Has(string hook)
+    {
+        using var function = luaModule == "" ? null : KestLuaClient.GetFunction($"{luaModule}.{hook}");
+        return function is not null;
+    }
+
+    // Without a module the path would name a global function.
+    private protected override LuaCall Begin(string hook) => luaModule == "" ? default : KestLuaClient.Begin($"{luaModule}.{hook}");
 
     private protected override LuaCall Begin(LuaFunction? function) => function?.Begin() ?? default;
 }

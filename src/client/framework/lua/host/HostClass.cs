@@ -27,11 +27,14 @@ internal sealed class HostClass
         return members[(name, isStatic, isWrite)] = isWrite ? HostMember.ToWrite(type, name, isStatic) : HostMember.ToRead(type, name, isStatic);
     }
 
+    /// <summary>How many classes lie above one.</summary>
+    internal static int DepthOf(Type type) => type.BaseType is { } above ? 1 + DepthOf(above) : 0;
+
     /// <summary>The name under which scripts know a class, or would know it.</summary>
     internal static string NameOf(Type type)
     {
         if (type.IsArray) return NameOf(type.GetElementType()!) + "[]";
-        var outer = type.DeclaringType is { } above ? NameOf(above) + "." : type.Namespace is null or "Game" ? "" : type.Namespace + ".";
+        var outer = type.DeclaringType is { } above ? NameOf(above) + "." : HostClasses.PrefixOf(type.Namespace);
         if (!type.IsGenericType) return outer + type.Name;
         return outer + type.Name.Split('`')[0] + "_" + string.Join("_", type.GetGenericArguments().Select(NameOf));
     }

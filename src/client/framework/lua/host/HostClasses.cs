@@ -22,7 +22,10 @@ internal static class HostClasses
     /// <summary>Every name as scripts write it, with the namespace in which its class lies.</summary>
     internal static IReadOnlyDictionary<string, string> names { get; } = ReadNames();
 
-    private static readonly HashSet<string> groups = [.. names.Values.SelectMany(Above)];
+    private static readonly HashSet<string> groups = [.. names.Values.Where(space => !IsGlobal(space)).SelectMany(Above)];
+
+    /// <summary>What stands before the names of the classes of a namespace.</summary>
+    internal static string PrefixOf(string? space) => space is null || IsGlobal(space) ? "" : space + ".";
 
     /// <summary>The class behind a name; null for names off the list and for classes that aren't built yet.</summary>
     internal static Type? Find(string name)
@@ -35,6 +38,8 @@ internal static class HostClasses
 
     /// <summary>Whether classes are found below this name.</summary>
     internal static bool IsGroup(string name) => groups.Contains(name);
+
+    private static bool IsGlobal(string space) => space.Split('.')[0] == globalGroup;
 
     private static Type? Load(string space, string name) =>
         homes.GetValueOrDefault(space, typeof(HostClasses).Assembly).GetType($"{space}.{name}");
@@ -73,7 +78,7 @@ internal static class HostClasses
                 continue;
             }
             foreach (var name in line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                found.Add(space == globalGroup ? name : $"{space}.{name}", space);
+                found.Add(PrefixOf(space) + name, space);
         }
         return found;
     }

@@ -71,7 +71,9 @@ internal static class HostCompiler
         HostOverload.IsRest(parameter) ? Expression.Convert(value, parameter.ParameterType) : value;
 
     private static BlockExpression Body(List<ParameterExpression> variables, List<Expression> steps, List<Expression> results) =>
-        Expression.Block(variables, [.. steps, .. results.Select(Push), Expression.Constant(results.Count)]);
+        Expression.Block(variables, [.. steps, .. results.Select(Push), Expression.Constant(results.Sum(CountOf))]);
+
+    private static int CountOf(Expression value) => LuaConverter.Of(value.Type).count;
 
     private static Expression Push(Expression value) => Expression.Call(Converter(value.Type), "Push", null, L, value);
 

@@ -8,7 +8,10 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
 {
     private const int doesNotFit = int.MinValue;
 
-    private readonly ParameterInfo[] parameters = [.. method.GetParameters().Where(p => !p.IsOut)];
+    // Read once, since asking the runtime about a parameter costs time and memory in each call.
+    private readonly (LuaConverter converter, bool isOptional, bool isRest)[] parameters =
+        [.. method.GetParameters().Where(p => !p.IsOut).Select(p => (LuaConverter.Of(TypeOf(p)), p.HasDefaultValue, IsRest(p)))];
+
     private readonly string name = method.IsConstructor ? HostClass.NameOf(method.DeclaringType!) : method.Name;
     private Func<nint, int>? body;
 
@@ -62,9 +65,10 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
         for (var i = 0; i < parameters.Length; i++)
         {
             var index = firstArgument + i;
-            if (IsRest(parameters[i])) return total;
-            if (index > last && parameters[i].HasDefaultValue) continue;
-            var fit = index > Lua.Top(L) ? 0 : LuaConverter.Of(TypeOf(parameters[i])).Fit(L, index);
+            var (converter, isOptional, isRest) = parameters[i];
+            if (isRest) return total;
+            if (index > last && isOptional) continue;
+            var fit = index > Lua.Top(L) ? 0 : converter.Fit(L, index);
             if (fit == 0) return doesNotFit;
             total += fit;
         }

@@ -21,10 +21,12 @@ internal static class HostSearch
 
     private static MemberInfo[] Sort(MemberInfo[] found, Type? receiver = null)
     {
+        // A class may use a name of its base anew, as a unit does "id"; the nearest one counts.
+        found = [.. found.OrderByDescending(member => HostClass.DepthOf(member.DeclaringType!))];
+        if (found is [var nearest, ..] && IsValue(nearest)) return new[] { nearest };
         var methods = found.OfType<MethodInfo>().Where(method => receiver is null || TakesFirst(method, receiver)).ToList();
         if (methods.Where(HostOverload.IsUsable).ToArray() is { Length: > 0 } usable) return usable;
-        if (methods.Where(HostGeneric.IsUsable).ToArray() is { Length: > 0 } generic) return generic;
-        return [.. found.Where(IsValue).Take(1)];
+        return methods.Where(HostGeneric.IsUsable).ToArray();
     }
 
     private static bool TakesFirst(MethodInfo method, Type receiver) => method.GetParameters()[0].ParameterType.IsAssignableFrom(receiver);

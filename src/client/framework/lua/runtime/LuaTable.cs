@@ -43,6 +43,8 @@ public sealed class LuaTable : LuaHandle
     /// <summary>The function under a name, also one of the table's class; null when there is none.</summary>
     public LuaFunction? GetFunction(string name) => isAlive ? state.getFunction.With(this, name).Result<LuaFunction>() : null;
 
+    public bool HasFunction(string name) => isAlive && state.getFunction.With(this, name).Result<bool>();
+
     /// <summary>Begins a call of the function under this name with the table itself as first argument.</summary>
     public LuaCall Begin(string method) => isAlive ? state.callMethod.With(this, method) : default;
 

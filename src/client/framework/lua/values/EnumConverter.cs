@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace KestLua;
 
 /// <summary>Members of an enumeration; a script's whole number is taken as the member's value.</summary>
@@ -16,7 +18,8 @@ internal sealed class EnumConverter<T> : LuaConverter<T> where T : struct, Enum
     {
         if (LuaState.live.objects.At(L, index) is T member) return member;
         if (Lua.Type(L, index) != Lua.Number) throw new LuaMismatch(L, index, HostClass.NameOf(typeof(T)));
-        return (T)Enum.ToObject(typeof(T), (long)Lua.ToNumber(L, index));
+        var number = (long)Lua.ToNumber(L, index);
+        return Unsafe.SizeOf<T>() == sizeof(int) ? Unsafe.BitCast<int, T>((int)number) : (T)Enum.ToObject(typeof(T), number);
     }
 
     internal override int Fit(nint L, int index)

@@ -6,7 +6,7 @@ internal sealed class ObjectConverter<T> : LuaConverter<T>
     internal static readonly ObjectConverter<T> own = new();
 
     // Among overloads the most special class that an object has wins.
-    private static readonly int closeness = typeof(T).IsInterface ? Exact : Exact + Depth(typeof(T));
+    private static readonly int closeness = typeof(T).IsInterface ? Exact : Exact + HostClass.DepthOf(typeof(T));
 
     internal override void Push(nint L, T? value)
     {
@@ -27,6 +27,4 @@ internal sealed class ObjectConverter<T> : LuaConverter<T>
         if (LuaState.live.objects.At(L, index) is { } target) return target is T ? closeness : No;
         return Lua.Type(L, index) == Lua.Nil && default(T) is null ? Near : No;
     }
-
-    private static int Depth(Type type) => type.BaseType is { } above ? 1 + Depth(above) : 0;
 }
