@@ -26,6 +26,7 @@ public sealed class LaneBattle : Measurement
         BuiltInResources.Open(content);
         var managers = KestFacade.Init();
         managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
+        Common.InitOption();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
         var loader = managers.managerNode.Add<Loader>();

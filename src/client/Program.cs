@@ -13,8 +13,11 @@ public static class Program
         KestLog.Init();
         KestLog.level = (KestLogLevel)Preferences.GetInt(nameof(KestLogLevel), (int)KestLogLevel.Info);
         BuiltInResources.Open();
-        KestLocalization.InitEnv(Preferences.GetText("QXOption_languageChoice", "Default"), ["Story", "Shop", "Book"]);
+        GameMainCfg.LoadRun();
+        Common.InitOption();
+        KestLocalization.InitEnv(QXOption.languageChoice, [nameof(Common.Story), nameof(Common.Shop), nameof(Common.Book)]);
         KestLocalization.LoadFromResources();
+        ClientDebugManager.Create();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Boot.Begin();
         return GameWindow.Run("Fleet");

@@ -38,7 +38,7 @@ public sealed class Boot : Component
     {
         StartScripts();
         yield return Wait.For(Common.InitConfig(host));
-        Common.InitOption();
+        KestLocalization.SetInlineIconConfig(ConfigInlineIcon._);
         SignIn(starter);
         QXFirstLoadingState.gameInitAndLoginOK = true;
     }

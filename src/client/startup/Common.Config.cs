@@ -18,8 +18,10 @@ public static partial class Common
         [PartDefine.Init],
         [CustomUnitTemplateDefine.Init, PrefabUnitDefine.Init, QXTalentTechDefine.Init],
         [InfoGenericUnitResearch.Init, InfoDriver.Init],
-        [InfoPlayerItem.Init, InfoPlayerState.Init, InfoPlayerCollection.Init, InfoPlayerPermission.Init],
-        [InfoPartSet.Init, InfoPartMapping.Init, InfoPartStarUpCost.Init, InfoStatGain.Init, InfoAffix.Init],
+        [
+            InfoPartSet.Init, InfoPartMapping.Init, InfoPartStarUpCost.Init, InfoStatGain.Init, InfoPlayerItem.Init, InfoPlayerState.Init,
+            InfoPlayerCollection.Init, InfoPlayerPermission.Init, InfoAffix.Init,
+        ],
         [InfoSkill.Init],
         [InfoModel.Init],
         [InfoBullet.Init],
@@ -28,7 +30,15 @@ public static partial class Common
         [InfoFaction.Init],
     ];
 
-    static Common() => Engine.OnReset(() => (configLoaded, configLoadWait) = (false, false));
+    /// <summary>The progress that is shown doesn't move for these.</summary>
+    private static readonly Func<bool>[] uncounted = [ConfigP5v5.Init, InfoFaction.Init];
+
+    /// <summary>The tables that hold nothing but numbers, and so can be replaced in a running game.</summary>
+    private static readonly Func<bool>[] numberTables =
+    [
+        ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init, ConfigPartPrice.Init, ConfigPartGrowth.Init,
+        ConfigBattleCalc.Init, ConfigDriver.Init, ConfigQuest.Init, ConfigCruise.Init, QXTalentTechDefine.Init,
+    ];
 
     /// <summary>True once all tables have loaded.</summary>
     public static bool configLoaded { get; set; }
@@ -48,23 +58,56 @@ public static partial class Common
 
     private static IEnumerator<Wait> LoadConfig()
     {
-        var success = true;
-        process = 0;
-        foreach (var step in configLoaded ? [] : configSteps)
-        {
-            foreach (var init in step)
-            {
-                success &= init();
-                process++;
-            }
-            yield return Wait.frame;
-        }
         if (!configLoaded)
         {
+            var success = true;
+            process = 0;
+            foreach (var step in configSteps)
+            {
+                success &= LoadStep(step);
+                yield return Wait.frame;
+            }
             PublishConfig();
             configLoaded = success;
         }
         configLoadWait = false;
+    }
+
+    private static bool LoadStep(Func<bool>[] step)
+    {
+        var success = true;
+        foreach (var init in step)
+        {
+            success &= LoadTable(init);
+            if (!uncounted.Contains(init)) process++;
+        }
+        return success;
+    }
+
+    /// <summary>Tables report their own failures; one that throws all the same must not leave the start-up waiting for ever.</summary>
+    private static bool LoadTable(Func<bool> init)
+    {
+        try
+        {
+            return init();
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"{init.Method.DeclaringType!.Name} Init fail: {error.Message}", error.StackTrace);
+            return false;
+        }
+    }
+
+    /// <summary>Loads the tables of numbers anew, one a frame, and then tells whether all of them could be read.</summary>
+    public static IEnumerator<Wait> ReloadNumericalValueBasicConfig(Action<bool> result)
+    {
+        var success = true;
+        foreach (var init in numberTables)
+        {
+            success &= LoadTable(init);
+            yield return Wait.frame;
+        }
+        result(success);
     }
 
     private static void PublishConfig()

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Prepares a scene.</content>
 public static partial class Common
 {
     /// <summary>Begins a state of the game in the active scene: its texts, fresh managers, and time that runs.</summary>

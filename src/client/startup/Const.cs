@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The game's constants.</summary>
-public static partial class Const
+public static class Const
 {
     public const int CAST_HIT_CACHE_COUNT = 256;
     public const int PREFAB_UNIT_ID = 99999;
@@ -32,4 +32,9 @@ public static partial class Const
 
     /// <summary>Where objects wait that aren't in use.</summary>
     public static readonly Vector3 FAR_AWAY = new(99999, 99999);
+
+    /// <summary>The name of an attribute in the player's language.</summary>
+    public static string AttributeText(string attrName) => KestLocalization.GetCore("Attribute", attrName);
+
+    public static string AttributeText(string attrName, string value) => $"{AttributeText(attrName)} {value}";
 }

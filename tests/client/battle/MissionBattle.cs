@@ -24,6 +24,7 @@ internal static class MissionBattle
         Engine.Restart(seed);
         BuiltInResources.Open(new FolderSource(Content.folder));
         KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
+        Common.InitOption();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
         var loader = KestFacade.Init().managerNode.Add<Loader>();

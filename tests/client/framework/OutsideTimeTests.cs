@@ -38,17 +38,15 @@ public class OutsideTimeTests : IDisposable
     [Fact]
     public void TheClockFollowsTheServiceAndTriesAgain()
     {
+        Content.Open(("Data/Net/Server.txt", $"Time.URL = {address}"));
         Clock.Init();
-        var clock = SceneObject.FindActive("KestNetworkTime")!.Get<Clock>()!;
-        Frames(() => Clock.retry);
-        clock.timeURL = address;
         _ = Task.Run(() =>
         {
             Answer("""{"data":{"t":"soon"}}""");
             Answer("""{"data":{"t":"1704103200000"}}""");
         });
         Frames(() => Clock.isStateOK, 0.1f);
-        Assert.Equal(8, Clock.tryCount);
+        Assert.Equal(9, Clock.tryCount);
         Assert.Equal(new DateTime(2024, 1, 1, 10, 0, 0), Clock.networkTime.ToUniversalTime());
         var before = Clock.time;
         Engine.Frame(2);

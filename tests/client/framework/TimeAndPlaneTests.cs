@@ -29,6 +29,7 @@ public class TimeAndPlaneTests
         Assert.Equal(-90, KestDir2D.Angle(Vector2.up, Vector2.right), 4);
         Assert.True(KestDir2D.AtLeftOrRight(Vector2.up, Vector2.right));
         Assert.True(KestDir2D.IsSameDir(new Vector2(0.3f, 0.7f), new Vector2(3, 7)));
+        Assert.All(Enumerable.Range(0, 360).Select(angle => KestDir2D.AngleToDir(angle)), dir => Assert.True(KestDir2D.IsSameDir(dir, dir)));
         Assert.False(KestDir2D.DistanceLessThan(Vector2.zero, new(3, 4), 5));
     }
 

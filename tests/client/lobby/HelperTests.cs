@@ -38,4 +38,60 @@ public class HelperTests
     [InlineData(61, "2-1", "Chapter2")]
     public void MissionsLieInChapters(int mission, string place, string chapter) =>
         Assert.Equal((place, chapter), (QXUtils.GetMissionIdStr(mission), QXUtils.GetChapterName(mission)));
+
+    [Theory]
+    [InlineData("Nova7", null, false)]
+    [InlineData("AnEighteenLetterOn", null, false)]
+    [InlineData("  ", "InputIsEmpty", false)]
+    [InlineData("x", "NameIsShort", false)]
+    [InlineData("thirteen long", "NameIsLong", false)]
+    [InlineData("a b", "NameContainsSpecChar", false)]
+    [InlineData("theADMIN", "NameContainsBadWord", true)]
+    public void NamesAreChecked(string name, string? problem, bool isBad)
+    {
+        OpenTexts();
+        ConfigMisc.Init();
+        Assert.Equal(problem is null, QXUtils.NameInputCheck(name, out var message, out var needClean));
+        Assert.Equal((KestLocalization.GetEmptyIfNull(KestLocalization.UI, "TextInputErrorMsg", problem ?? ""), isBad), (message, needClean));
+    }
+
+    [Theory]
+    [InlineData(PlayerType.MainUser, "Fleet of the Lark", "Me Fleet of the Lark", "Fleet of the Lark")]
+    [InlineData(PlayerType.RealPlayer, "<size=24>Ada</size>\nFleet of the Lark", "Ada Fleet of the Lark", "Fleet of the Lark")]
+    [InlineData(PlayerType.Computer, "<size=24>Giant</size>\nSwarm", "Giant Swarm", "Giant Swarm")]
+    public void FleetsAreCalledAfterTheirOwnerAndFirstShip(PlayerType type, string inTwoLines, string withOwner, string alone)
+    {
+        OpenTexts();
+        KestLocalization.LoadDocManaul(new() { InnerXml = "<Lang><CruiseFleetPVETypeName><S>Swarm</S></CruiseFleetPVETypeName></Lang>" }, 0);
+        QXWorldData.Init();
+        QXWorldData.user.nickName = "Me";
+        var player = new PlayerData { playerType = type, playerBase = new() { nickName = "Ada" }, customUnits = QXWorldData.customUnits };
+        var ship = new DataCustomUnit(QXWorldData.parts) { nickName = "Lark" };
+        player.customUnits.AddInList(ship);
+        var fleet = new DataCruiseFleet { name = "S", fleetMode = QXCruiseMode.Boss, customUnits = [0, ship.id] };
+        Assert.Equal(inTwoLines, QXUtils.GetCruiseFleetName2l(fleet, player));
+        Assert.Equal(withOwner, QXUtils.GetCruiseFleetNameWithUserName(fleet, player));
+        Assert.Equal(alone, QXUtils.GetCruiseFleetName_FleetNameOnly(fleet, player));
+    }
+
+    [Fact]
+    public void OneRewardFollowsInTheLineAndSeveralBeginAList()
+    {
+        const string shown = "<color=#FF0000FF>gold</color>";
+        OpenTexts();
+        IReward gold = new Reward("gold", Color.red);
+        Assert.Equal($"{shown}|{shown}", QXUtils.GetRewardText(new List<IReward> { gold, gold }, "|"));
+        Assert.Equal($" {shown}", QXUtils.GetRewardText(new[] { gold }, "|"));
+        Assert.Equal($"You get|{shown}|{shown}", QXUtils.GetRewardGetText([gold, gold], "|"));
+    }
+
+    private static void OpenTexts()
+    {
+        Content.OpenGame();
+        KestResourceManager.Create_Resources(null);
+        KestLocalization.InitEnv("English");
+        KestLocalization.LoadFromResources();
+    }
+
+    private sealed record Reward(string desc, Color qualityColor) : IReward;
 }

@@ -5,11 +5,16 @@ public sealed class KestLuaLoader : LuaFiles
 {
     private const string extension = ".lua";
 
+    static KestLuaLoader() => Engine.OnReset(() => runFromSource = false);
+
     private KestLuaLoader()
     {
-        beZip = !KestURConfig.devMode;
+        beZip = !KestURConfig.devMode && !runFromSource;
         searchPaths.Add($"{scriptFolder}/?{extension}");
     }
+
+    /// <summary>Scripts are read as loose files, even if all else comes from bundles.</summary>
+    public static bool runFromSource { get; set; }
 
     /// <summary>The loader, installed on first use.</summary>
     public static KestLuaLoader Instance

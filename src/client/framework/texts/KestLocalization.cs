@@ -51,7 +51,7 @@ public static partial class KestLocalization
     /// <summary>The type of the texts that the current scene asks for by key alone.</summary>
     public static string? sceneName { get; set; }
 
-    public static IKestConfigInlineIcon? confingInlineIcon { get; private set; }
+    public static IKestConfigInlineIcon? confingInlineIcon { get; set; }
 
     public static void SetInlineIconConfig(IKestConfigInlineIcon? config) => confingInlineIcon = config;
 

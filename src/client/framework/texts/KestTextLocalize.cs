@@ -7,6 +7,7 @@ public class KestTextLocalize : LocalizedText
     private int _resizeTextMaxSizeOrgin;
     private int _resizeTextMinSizeOrgin;
     private float? orignAlpha;
+    private bool _fontTransfered;
 
     private protected override string shownText { get => _cpText.text; set => _cpText.text = value; }
     private protected override Font font { get => _cpText.font; set => _cpText.font = value; }
@@ -29,6 +30,14 @@ public class KestTextLocalize : LocalizedText
     {
         if (orignAlpha is { } alpha) _cpText.color = _cpText.color.WithAlpha(alpha);
         orignAlpha = null;
+    }
+
+    /// <summary>Only once, so that a font which code sets later stays.</summary>
+    protected override void _TransferFont()
+    {
+        if (_fontTransfered || !wantsFont) return;
+        _fontTransfered = true;
+        base._TransferFont();
     }
 
     private protected override void Resize(int adjust)

@@ -99,9 +99,11 @@ public abstract class LocalizedText : Component
     private protected int file => _defaultUISource ? (int)langType : _langId;
     private protected string? place => _defaultUISource && type == "" ? KestLocalization.sceneName : type;
 
+    private protected bool wantsFont => !disableFontTransfer && KestFontLocalizeMgr.enableFontLocalize;
+
     protected virtual void _TransferFont()
     {
-        if (disableFontTransfer || !KestFontLocalizeMgr.enableFontLocalize) return;
+        if (!wantsFont) return;
         var wanted = KestFontLocalizeMgr.fonts![fontIndex];
         if (font == wanted) return;
         var adjust = KestFontLocalizeMgr.fontSizeAdjusts![fontIndex] + SpecialAdjust();

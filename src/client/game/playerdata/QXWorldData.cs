@@ -165,6 +165,7 @@ public static class QXWorldData
             customUnits.Check(true);
             missionPass.Check();
             permissions.Check();
+            QXProgressSetting.Load();
             return true;
         }
         catch (Exception error)

@@ -15,6 +15,7 @@ public static class DisplayEffectDetailOption
 
     public static void Apply(DisplayEffectLevel level)
     {
+        if (level > DisplayEffectLevel.PowerSaving) return;
         childEffectCreateLevel = hitEffectCreateLevel = Math.Max(2 - (int)level, 0);
         shieldHitOnEffect = flameEffect = level <= DisplayEffectLevel.Middle;
         shieldBrokenEffect = level == DisplayEffectLevel.High;

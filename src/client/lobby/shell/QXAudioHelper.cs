@@ -5,11 +5,21 @@ public sealed class QXAudioHelper : Component
 {
     public AudioSource source = null!;
 
+    /// <summary>Who keeps it for the sound that plays now; the next sound isn't theirs to stop.</summary>
+    internal QXAudioPlayerSource? keeper;
+
     protected override void OnCreate() => source = sceneObject.Get<AudioSource>()!;
 
     protected override void OnLateStep()
     {
         if (!source.isPlaying) QXAudioPlayer.Free(this);
+    }
+
+    protected override void OnDisable()
+    {
+        keeper = null;
+        // A fade that outlasts its sound would swallow the next one.
+        Tweens.Kill(source);
     }
 
     public void Stop()

@@ -54,21 +54,22 @@ public sealed class QXAudioPlayerSource : Component
 
     private void PlayOwn()
     {
-        var sound = audioClip != null || QXAudioPlayer.instance == null
-            ? new KestAudioClip(audioClip, 1)
-            : QXAudioPlayer.instance.ClipOf(audioName);
-        (source!.clip, source.volume) = (sound.clip, sound.volume * volumeScale);
-        if (QXAudioPlayer.battleAudioEnable) source.PlayDelayed(MathF.Max(delay, 0));
+        if (audioClip != null) source!.clip = audioClip;
+        else if (QXAudioPlayer.instance.Living()?.ClipOf(audioName) is { isNone: false } sound)
+            (source!.clip, source.volume) = (sound.clip, sound.volume * volumeScale);
+        if (QXAudioPlayer.battleSoundEnable) source!.PlayDelayed(MathF.Max(delay, 0));
     }
 
-    private void PlayShared() => helper = audioClip != null
-        ? QXAudioPlayer.Play(audioClip, loop, volumeScale)
-        : QXAudioPlayer.Play(audioName, loop, volumeScale);
+    private void PlayShared()
+    {
+        helper = audioClip != null ? QXAudioPlayer.Play(audioClip, loop, volumeScale) : QXAudioPlayer.Play(audioName, loop, volumeScale);
+        if (helper != null) helper.keeper = this;
+    }
 
     public void Stop()
     {
         if (independentAudioSource) source!.Stop();
-        else if (helper != null) helper.Stop();
+        else if (helper != null && helper.keeper == this) helper.Stop();
         helper = null;
     }
 }

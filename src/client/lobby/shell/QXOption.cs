@@ -31,6 +31,8 @@ public static class QXOption
     public static readonly KestPerfEnum<DisplayEffectLevel> displayEffectLevelNormal = new(Key(nameof(displayEffectLevelNormal)));
     public static readonly KestPerfEnum<DisplayEffectLevel> displayEffectLevelFastSpeed = new(Key(nameof(displayEffectLevelFastSpeed)));
     public static readonly KestPerfEnum<DisplayFrameLevel> displayFrameLevel = new(Key(nameof(displayFrameLevel)));
+    public static readonly KestPerfEnum<PartViewInfoShowMode> partViewInfoShowMode = new(Key(nameof(partViewInfoShowMode)));
+    public static readonly KestPerfEnum<QX2GenericInfoShowMode> genericInfoShowMode = new(Key(nameof(genericInfoShowMode)));
 
     private static readonly KestPerfBool[] onByDefault = [battleShowHpBar, soundEnable, musicEnable, fleetShowLevelOrBlueprint, .. autoFleetSlots];
 
@@ -38,6 +40,11 @@ public static class QXOption
     [
         endlessJumpOver100, partInfoOtherCharShow, skillAttrDetailShow, customUnitStatPointAdd10, cruiseBossModeFastFightEnable, missionAutoBattle,
     ];
+
+    static QXOption() => Engine.OnReset(() => partViewQualityFilter = PartListViewQualityFilterType.All);
+
+    /// <summary>Kept only while the game runs.</summary>
+    public static PartListViewQualityFilterType partViewQualityFilter { get; set; } = PartListViewQualityFilterType.All;
 
     private static string Key(string option) => $"QXOption_{option}";
 
@@ -52,5 +59,7 @@ public static class QXOption
         displayFrameLevel.Load(DisplayFrameLevel.High);
         displayEffectLevelNormal.Load(DisplayEffectLevel.High);
         displayEffectLevelFastSpeed.Load(DisplayEffectLevel.High);
+        partViewInfoShowMode.Load(PartViewInfoShowMode.Simple);
+        genericInfoShowMode.Load(QX2GenericInfoShowMode.All);
     }
 }

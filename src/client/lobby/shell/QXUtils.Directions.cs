@@ -26,7 +26,9 @@ public static partial class QXUtils
     public static bool RotateToDir(Vector2 dir, ref float angle, float speed) => KestDir2D.RotateToDir(dir, Time.step * speed, ref angle);
 
     public static bool RotateToDir(Vector2 dir, SceneObject transform, float speed) => KestDir2D.RotateToDir(dir, transform, speed);
-    public static bool RotateToDir(float angle, SceneObject transform, float speed) => KestDir2D.RotateToDir(angle, transform, speed);
+
+    public static bool RotateToDir(float angle, SceneObject transform, float speed) =>
+        KestDir2D.RotateToDir(angle, transform, speed) || MathF.Abs(Angle.Between(transform.angle, angle)) < KestMath.angleDiffThresHold;
 
     public static bool RotateToDir2(Vector2 dir, SceneObject transform, float speed, out bool leftOrRight) =>
         KestDir2D.RotateToDir2(dir, transform, speed, out leftOrRight);

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Missions, their chapters, and the names of battles.</content>
 public static partial class QXUtils
 {
     private const int missionsInChapter = 60;

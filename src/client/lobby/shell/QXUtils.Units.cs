@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What units cost, and which of them stand out.</content>
 public static partial class QXUtils
 {
     /// <summary>How many units of a kind so many build points buy.</summary>

@@ -5,6 +5,8 @@ public static partial class QXUtils
 {
     public const int nickNameMinLength = 2;
 
+    private const string badWord = "NameContainsBadWord";
+
     /// <summary>Puts a text into a colour.</summary>
     public static string TextColor(string text, Color color) => $"<color=#{KestColor.ColorToHexStr(color)}>{text}</color>";
 
@@ -38,9 +40,8 @@ public static partial class QXUtils
     /// <summary>Whether a player may take this name; if not, why, and whether it holds a bad word.</summary>
     public static bool NameInputCheck(string? name, out string msg, out bool needClean)
     {
-        needClean = false;
         var problem = NameProblem(name);
-        needClean = problem == "NameContainsBadWord";
+        needClean = problem == badWord;
         msg = problem is null ? "" : KestLocalization.GetUI("TextInputErrorMsg", problem);
         return problem is null;
     }
@@ -51,6 +52,6 @@ public static partial class QXUtils
         if (name.Length > (KestStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength).value) return "NameIsLong";
         if (name.Length < nickNameMinLength) return "NameIsShort";
         if (KestStringTool.HasSpecChar(name)) return "NameContainsSpecChar";
-        return KestLocalization.badWordMask.Check(name) ? "NameContainsBadWord" : null;
+        return KestLocalization.badWordMask.Check(name) ? null : badWord;
     }
 }

@@ -16,7 +16,7 @@ public static class SystemOptionHelper
     public static bool soundEnable => IsHeard(QXOption.soundEnable);
     public static bool musicEnable => IsHeard(QXOption.musicEnable);
 
-    private static bool IsHeard(bool option) => !_init || (option && displayEffectLevel != DisplayEffectLevel.PowerSaving);
+    private static bool IsHeard(bool option) => option && displayEffectLevel != DisplayEffectLevel.PowerSaving;
 
     private static void Forget()
     {

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Hands the log's entries to its receivers, without known harmless ones and without repeats.</summary>
 public class KestLogCollector : Component
 {
+    private const string sceneAdvice = "Your current multi-scene";
+
     /// <summary>How many entries it remembers to tell a repeat.</summary>
     [Authored] public int preventDuplicateBufferCount = 10;
 
@@ -16,6 +18,7 @@ public class KestLogCollector : Component
 
     public void HandleLog(string message, string stackTrace, LogType type)
     {
+        if (message.StartsWith(sceneAdvice)) return;
         if (type == LogType.Error && KestLogErrorMask.IsMaskError(message)) return;
         if (type == LogType.Warning && KestLogErrorMask.IsMaskWarning(message)) return;
         if (CheckMsg(type, message, stackTrace)) DispatchMsg(type, message, stackTrace);

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Does what a tester types, with up to four texts, and tells the result.</summary>
-public delegate string KestLogCommandFunction(string? p1, string? p2, string? p3, string? p4);
+/// <summary>Does what a tester types, with up to four texts, and tells the result, if there is one.</summary>
+public delegate string? KestLogCommandFunction(string? p1, string? p2, string? p3, string? p4);
 
 /// <summary>The commands that a tester can run in the game.</summary>
 public static class KestLogCommand
@@ -84,7 +84,7 @@ public static class KestLogCommand
         }
         string?[] texts = [p1, p2, p3, p4];
         var missing = Array.FindIndex(texts, 0, Math.Clamp(item.paramCount, 0, mostParams), string.IsNullOrEmpty);
-        result = missing < 0 ? item.func(p1, p2, p3, p4) : $"error, param{missing + 1} is need";
+        result = missing < 0 ? item.func(p1, p2, p3, p4) ?? "" : $"error, param{missing + 1} is need";
         return missing < 0;
     }
 

@@ -21,10 +21,15 @@ public static class KestLogErrorMask
     {
         if (_init) return;
         _init = true;
-        var resources = KestResourceManager.instance;
-        if (resources != null && resources.LoadText(path, fileName, "txt") is { } text)
+        try
+        {
+            var text = KestResourceManager.instance.Living()?.LoadText(path, fileName, "txt") ?? throw new FileNotFoundException($"no {path}/{fileName}");
             foreach (var line in text.Split('\n')) Read(line.Trim());
-        else KestLog.Warning($"KestErrorMask Init fail: no {path}/{fileName}");
+        }
+        catch (Exception error)
+        {
+            KestLog.Warning($"KestErrorMask Init fail: {error.Message}", error.StackTrace);
+        }
     }
 
     private static void Read(string line)

@@ -22,7 +22,7 @@ public class KestLogReceiverErrorTextPanel : KestLogReceiver
     public override void SetReceiveEnable(bool receiveEnable)
     {
         base.SetReceiveEnable(receiveEnable);
-        Tweens.Kill(this);
+        if (!receiveEnable) Tweens.Kill(this);
         text.text = "";
         tips.SetActive(receiveEnable);
     }
@@ -37,8 +37,7 @@ public class KestLogReceiverErrorTextPanel : KestLogReceiver
     {
         Tweens.Kill(this);
         tips.SetActive(true);
-        var tip = $"Bug found: {type},{msg}";
-        text.text = tip.Length > longest ? tip[..longest] : tip;
+        text.text = LogNoteButton.Cut($"Bug found: {type},{msg}", longest);
         text.color = type == LogType.Warning ? new Color(1, 235 / 255f, 4 / 255f) : Color.red;
         Tweens.Fade(text, 0, fadeSeconds).Delay(shownSeconds).Id(this);
     }

@@ -11,8 +11,9 @@ public static class KestLogReport
     public static void Init(KestLogReportListMainPanel? mainPanel) => instance = mainPanel;
 
     /// <summary>Without details the report of this name goes.</summary>
-    public static void Report(string name, string detail)
+    public static void Report(string name, string? detail)
     {
+        detail ??= "";
         if (instance != null) instance.Set(name, detail);
         if (writeFile) LogFile.Append($"report_{name}.log", detail);
     }

@@ -29,10 +29,10 @@ public static class KestDir2D
     /// <summary>The size of the turn between two directions, up to 180; 0 without a direction.</summary>
     public static float CalAngle(Vector2 dir1, Vector2 dir2)
     {
-        var lengths = Math.Sqrt((double)dir1.lengthSquared * dir2.lengthSquared);
-        if (lengths < 1e-15) return 0;
+        // The cosine alone is too flat near 0: it would put a direction a hundredth of a degree from itself.
         var dot = (double)dir1.x * dir2.x + (double)dir1.y * dir2.y;
-        return (float)(Math.Acos(Math.Clamp(dot / lengths, -1, 1)) * (180 / Math.PI));
+        var cross = Math.Abs((double)dir1.x * dir2.y - (double)dir1.y * dir2.x);
+        return double.Hypot(dot, cross) < 1e-15 ? 0 : (float)double.RadiansToDegrees(Math.Atan2(cross, dot));
     }
 
     public static float CalAngle2(Vector2 dir1, Vector2 dir2) => CalAngle(dir1, dir2);

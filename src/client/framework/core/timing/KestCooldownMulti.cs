@@ -11,7 +11,8 @@ public class KestCooldownMulti
 
     public void OnUpdate(float deltaTime)
     {
-        foreach (var slot in slots) slot.Update(deltaTime);
+        // An action may add slots.
+        for (var slot = 0; slot < slots.Count; slot++) slots[slot].Update(deltaTime);
     }
 
     public void Do(int slot) => slots[slot].Do();

@@ -8,7 +8,7 @@ public class KestNetworkTime_ExtenServer : Component
 
     private static KestNetworkTime_ExtenServer? _instance;
 
-    /// <summary>The address of the service; it answers {"data":{"t":"milliseconds since 1970"}}.</summary>
+    /// <summary>The address of the service, else "Time.URL" of the settings; it answers {"data":{"t":"milliseconds since 1970"}}.</summary>
     [Authored] public string timeURL = "";
 
     private float _autoResyncTimer;
@@ -63,6 +63,14 @@ public class KestNetworkTime_ExtenServer : Component
         dateTime.Split('-', ' ', ':').Select(Numbers.ParseInt).ToArray() is [var year, var month, var day, var hour, var minute, var second, ..]
             ? new DateTime(year, month, day, hour, minute, second)
             : throw new FormatException($"not a time: {dateTime}");
+
+    protected override void OnCreate()
+    {
+        if (timeURL != "") return;
+        var settings = new KestINIFile();
+        settings.LoadResource("Data/Net/Server");
+        timeURL = settings.Get("Time.URL");
+    }
 
     private void Fetch() => StartRoutine(FetchTime());
 

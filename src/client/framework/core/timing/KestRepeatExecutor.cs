@@ -24,7 +24,7 @@ public class KestRepeatExecutor(bool unscaledTime, KestRepeatExecutor.CatchUpMod
 
     public void Update(float interval, Action action) => Update(interval, 0, action);
 
-    /// <summary>Called every frame; the first call only starts the clock, an interval of 0 runs the action on every other.</summary>
+    /// <summary>Called every frame; the first call only starts the clock, and with an interval of 0 all later ones run the action.</summary>
     public void Update(float interval, int slot, Action action)
     {
         AddSlots(slot);

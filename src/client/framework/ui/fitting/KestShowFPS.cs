@@ -20,6 +20,8 @@ public class KestShowFPS : Component
         m_CurrentFps = Numbers.Truncate(m_FpsAccumulator / fpsMeasurePeriod);
         m_FpsAccumulator = 0;
         m_FpsNextPeriod += fpsMeasurePeriod;
-        if (text != null) text.text = $"FPS: {m_CurrentFps}";
+        if (text != null) text.text = TextOf(m_CurrentFps);
     }
+
+    protected virtual string TextOf(int fps) => $"FPS: {fps}";
 }

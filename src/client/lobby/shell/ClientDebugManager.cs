@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Gives testers the log in the game and in files, and a console for commands, while a marker file lies in the data folder.</summary>
+public sealed class ClientDebugManager : Component
+{
+    private const string markerFile = "com.tarnwick.debug";
+
+    [Authored] public KestLogReceiverErrorTextPanel errorTextPanel = null!;
+    [Authored] public KestLogReceiverFileWriter fileWriterPanel = null!;
+    [Authored] public KestLogReceiverTextListMainPanel logListPanel = null!;
+    [Authored] public KestLogEventListMainPanel eventListPanel = null!;
+    [Authored] public KestLogReportListMainPanel reportListPanel = null!;
+    [Authored] public KestLogCommandMainPanel commandPanel = null!;
+
+    /// <summary>Show the log, the events, the reports and the console.</summary>
+    [Authored] public List<Toggle> tabs = [];
+
+    public static void Create()
+    {
+        if (KestPersistentFile.Exists(markerFile)) SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Debug/ClientDebug")!).KeepAcrossScenes();
+    }
+
+    protected override void OnCreate()
+    {
+        Collect(errorTextPanel, fileWriterPanel, logListPanel);
+        KestLogEvent.Init(eventListPanel);
+        KestLogReport.Init(reportListPanel);
+        KestLogCommand.Init(commandPanel);
+        KestLogEvent.writeFile = KestLogReport.writeFile = true;
+        Connect(tabs[0], logListPanel.Show, logListPanel.Hide);
+        Connect(tabs[1], eventListPanel.Show, eventListPanel.Hide);
+        Connect(tabs[2], reportListPanel.Show, reportListPanel.Hide);
+        Connect(tabs[3], () => commandPanel.Show(), commandPanel.Hide);
+    }
+
+    private void Collect(params ReadOnlySpan<KestLogReceiver> receivers)
+    {
+        var collector = sceneObject.GetOrAdd<KestLogCollector>();
+        foreach (var receiver in receivers)
+        {
+            collector.AddRecevier(receiver);
+            receiver.SetReceiveEnable(true);
+        }
+    }
+
+    private static void Connect(Toggle tab, Action show, Action hide) => tab.changed.Add(isOn => (isOn ? show : hide)());
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>How much the view of a part tells.</summary>
+public enum PartViewInfoShowMode
+{
+    Simple, All, Infor,
+}
