@@ -14,7 +14,7 @@ local function NewScreen()
     screen.__index = screen
 
     function screen.New(class) return setmetatable({}, class) end
-    function screen:Awake(object) self.object = object end
+    function screen:Awake(object) self.object, self.window = object, object:Find("Window") end
 
     function screen:OnCall(message)
         if message.name == "Show" then
@@ -34,13 +34,18 @@ QX2BattleLoseUI = NewScreen()
 local missed = Color(0.45, 0.52, 0.62, 1)
 
 function QX2BattleWinUI:ShowMission()
-    MissionTexts.Show(self.object)
+    MissionTexts.Write(self.window:Find("Message"), MissionTexts.Title())
+    MissionTexts.Show(self.window)
     for i = 0, 2 do
-        local won, row = QX2BattleMain.resultQuest[i], self.object:Find("Quest" .. i)
-        self.object:Find("Stars/Star" .. i):Find("Won"):SetActive(won)
+        local won, row = QX2BattleMain.resultQuest[i], self.window:Find("Quest" .. i)
+        self.window:Find("Stars/Star" .. i .. "/Won"):SetActive(i < QX2BattleMain.resultStar)
         row:Find("Star"):SetActive(won)
         if not won then row:Find("Text"):Get(Orrery.Text).color = missed end
     end
 end
 
-function QX2BattleLoseUI:ShowMission() self.object:Find("Advice"):Get(Orrery.Text).text = MissionTexts.Advice() end
+function QX2BattleLoseUI:ShowMission()
+    local reason = QXBattle.gameTimer > QXBattle.gameTime and "TimeOut" or "BaseLost"
+    MissionTexts.Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", reason))
+    MissionTexts.Write(self.window:Find("Advice"), MissionTexts.Advice())
+end

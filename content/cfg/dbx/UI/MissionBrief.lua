@@ -7,15 +7,11 @@ MissionBrief.__index = MissionBrief
 function MissionBrief.New(class) return setmetatable({}, class) end
 function MissionBrief:Awake(object) self.window = object:Find("Window") end
 
-local function Write(object, text) object:Get(Orrery.Text).text = text end
-
 function MissionBrief:OnEnable()
-    local id = QXBattle.missionId
-    local mission = QXMissionDefine.Get(QXBattle.gameMode, id, QXBattle.diffcult)
-    Write(self.window:Find("Title"), KestLocalization.FormatUIType("MissionBrief", "Title", QXUtils.GetMissionIdStr(id), KestLocalization.GetScene("Mission", "M" .. id)))
-    Write(self.window:Find("Message"), MissionTexts.Advice())
+    MissionTexts.Write(self.window:Find("Title"), MissionTexts.Title())
+    MissionTexts.Write(self.window:Find("Message"), MissionTexts.Advice())
     MissionTexts.Show(self.window)
-    self:ShowEnemies(mission.units)
+    self:ShowEnemies(QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).units)
 end
 
 function MissionBrief:ShowEnemies(units)
@@ -26,6 +22,7 @@ function MissionBrief:ShowEnemies(units)
             local slot = row.children[shown]
             slot:SetActive(true)
             slot:Find("Icon"):Get(Orrery.Image).sprite = KestResourceManager.instance:LoadAsset_Sprite("GUI/UnitIcon", unit.name)
+            MissionTexts.Write(slot:Find("Name"), KestLocalization.GetCore("Unit", unit.name))
             shown = shown + 1
         end
     end

@@ -15,9 +15,16 @@ end
 
 MissionTexts = {}
 
+function MissionTexts.Write(object, text) object:Get(Orrery.Text).text = text end
+
+function MissionTexts.Title()
+    local id = QXBattle.missionId
+    return KestLocalization.FormatUIType("MissionBrief", "Title", QXUtils.GetMissionIdStr(id), KestLocalization.GetScene("Mission", "M" .. id))
+end
+
 -- Writes what earns the three stars into the rows Quest0 to Quest2 below an object.
 function MissionTexts.Show(object)
-    for i, text in ipairs(Stars()) do object:Find("Quest" .. i - 1):Find("Text"):Get(Orrery.Text).text = text end
+    for i, text in ipairs(Stars()) do MissionTexts.Write(object:Find("Quest" .. i - 1 .. "/Text"), text) end
 end
 
 -- What awaits him, and how to meet it.
