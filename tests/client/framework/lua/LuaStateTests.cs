@@ -128,13 +128,13 @@ public class LuaStateTests : ScriptTests
             end
             """);
         var run = count.With(new Thing()).Result<LuaFunction>()!;
-        run.With(75_000).Run();
-        var before = Held();
-        run.With(75_000).Run();
-        Assert.InRange(Held() - before, -50, 50);
+        // Tables keep the size that they had between two collections: so the rounds are short, and a leak is far more than that.
+        var held = Enumerable.Range(0, 60).Select(_ => HeldAfter(2_500)).ToArray();
+        Assert.InRange(held[^1] - held[9], -500, 500);
 
-        long Held()
+        long HeldAfter(int calls)
         {
+            run.With(calls).Run();
             GC.Collect();
             GC.WaitForPendingFinalizers();
             GC.Collect();
