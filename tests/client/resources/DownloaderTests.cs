@@ -1,3 +1,10 @@
+using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using WebRequest = Orrery.WebRequest;
+
 namespace ClientTests;
 
 public sealed class DownloaderTests : IDisposable
@@ -41,5 +48,26 @@ public sealed class DownloaderTests : IDisposable
         Assert.Contains("404", downloader.GetErrorMsg());
         Assert.Equal(triesOfMissing, server.asked.Count(path => path == "/gone.sb.1"));
         downloader.Free();
+    }
+
+    [Fact]
+    public void AServerThatVouchesForItselfIsRefused()
+    {
+        using var key = ECDsa.Create();
+        var now = DateTimeOffset.Now;
+        using var certificate = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddDays(-1), now.AddDays(1));
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        _ = Task.Run(() =>
+        {
+            using var secured = new SslStream(listener.AcceptTcpClient().GetStream());
+            secured.AuthenticateAsServer(certificate);
+            _ = secured.Read(new byte[4096]);
+            secured.Write("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"u8);
+        });
+        using var request = new WebRequest($"https://{listener.LocalEndpoint}/index.list") { certificateCheck = URCertificateHandler.instance }.Send();
+        Assert.True(SpinWait.SpinUntil(() => request.isDone, TimeSpan.FromSeconds(30)));
+        Assert.True(request.isNetworkError);
+        Assert.Contains("certificate", request.error);
     }
 }

@@ -8,6 +8,7 @@ public class HostClassesTests : ScriptTests
     [InlineData("Orrery.SceneObject('ship').name", "ship")]
     [InlineData("tostring(Vector3(1, 2) + Vector3.up)", "(1, 3, 0)")]
     [InlineData("System.Action_int_string(print) ~= nil", true)]
+    [InlineData("System.Func_int_int(function(self, n) return self.base + n end, { base = 4 })(3)", 7.0)]
     [InlineData("#System.Collections.Generic.Dictionary_string_int({ a = 1, b = 2 })", 2.0)]
     [InlineData("Engine.moveSpeedMax", 1500.0)]
     [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]

@@ -40,12 +40,28 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
     private static HostMember Constructor(Type type)
     {
         var name = HostClass.NameOf(type);
-        if (type.IsEnum || type.IsSubclassOf(typeof(Delegate)))
-            return new HostMember(new HostFunction(name, 2, HostCompiler.Convert(type)), isMethod: true);
+        if (type.IsEnum) return new HostMember(new HostFunction(name, 2, HostCompiler.Convert(type)), isMethod: true);
+        if (type.IsSubclassOf(typeof(Delegate))) return new HostMember(new HostFunction(name, 2, MakeCallback(type)), isMethod: true);
         // Components are made by the object that they belong to.
         var isMade = !type.IsAbstract && !type.IsSubclassOf(typeof(Component));
         var constructors = type.GetConstructors().Where(made => isMade && HostOverload.IsUsable(made)).ToArray();
         return constructors.Length > 0 ? Method(name, constructors, 2) : throw new ScriptMistake($"{name} can't be made by calling it");
+    }
+
+    /// <summary>Takes a function, and may take a table that the function is to get first.</summary>
+    private static Func<nint, int> MakeCallback(Type type)
+    {
+        var convert = HostCompiler.Convert(type);
+        return L =>
+        {
+            using var self = LuaConverter<LuaTable>.it.Read(L, 3);
+            if (self is null) return convert(L);
+            using var method = LuaConverter<LuaFunction>.it.Read(L, 2);
+            using var bound = LuaState.live.bind.With(method, self).Result<LuaFunction>()!;
+            Lua.SetTop(L, 1);
+            bound.Push(L);
+            return convert(L);
+        };
     }
 
     // A field that holds callbacks has no method to add one; scripts get the pair that events have.

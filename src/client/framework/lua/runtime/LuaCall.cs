@@ -43,7 +43,7 @@ public readonly struct LuaCall
         Lua.SetTop(L, floor - 1);
     }
 
-    /// <summary>The first result, or the first few as a tuple; nothing gives the type's default.</summary>
+    /// <summary>The first result, or the first two as a pair; nothing gives the type's default.</summary>
     public T? Result<T>()
     {
         if (state is null) return default;

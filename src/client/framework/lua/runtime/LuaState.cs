@@ -25,6 +25,7 @@ public sealed unsafe partial class LuaState : IDisposable
     internal readonly LuaFunction getFunction;
     internal readonly LuaFunction set;
     internal readonly LuaFunction callMethod;
+    internal readonly LuaFunction bind;
 
     /// <summary>The innermost thread of scripts at work: all that the host asks of the scripts happens on it.</summary>
     internal nint running;
@@ -49,7 +50,7 @@ public sealed unsafe partial class LuaState : IDisposable
         objects = new HostObjects(bridge.RawGet<LuaTable>("shown")!, Part("metatable"), Part("classTable"));
         explain = Part("explain");
         (get, getFunction, set, callMethod) = (Part("get"), Part("getFunction"), Part("set"), Part("callMethod"));
-        (call, find, run) = (Part("call"), Part("find"), Part("run"));
+        (call, find, run, bind) = (Part("call"), Part("find"), Part("run"), Part("bind"));
         (openClasses, traceback) = (Part("openClasses"), Part("traceback"));
     }
 

@@ -172,6 +172,8 @@ return {
         if f then return f(object, ...) end
     end,
 
+    bind = function(f, self) return function(...) return f(self, ...) end end,
+
     run = function(name)
         local chunk = load(name)
         if not chunk then error("script not found: " .. name, 0) end

@@ -13,7 +13,7 @@ internal abstract class LuaConverter
 
     private static readonly Dictionary<Type, LuaConverter> known = [];
 
-    /// <summary>The number of script values that make up one value of the host; more than one for tuples.</summary>
+    /// <summary>The number of script values that make up one value of the host; two for pairs.</summary>
     internal virtual int count => 1;
 
     internal abstract int Fit(nint L, int index);

@@ -19,8 +19,8 @@ internal static class LuaConverters
         if (type == typeof(string)) return new TextConverter();
         if (type == typeof(byte[])) return new BytesConverter();
         if (type == typeof(Type)) return new TypeConverter();
-        if (type == typeof(LuaTable)) return new TableConverter();
-        if (type == typeof(LuaFunction)) return new FunctionConverter();
+        if (type == typeof(LuaTable)) return new HandleConverter<LuaTable>(Lua.Table, "table", (L, index) => new(L, index));
+        if (type == typeof(LuaFunction)) return new HandleConverter<LuaFunction>(Lua.Function, "function", (L, index) => new(L, index));
         if (type == typeof(HostFunction)) return new HostFunctionConverter();
         if (type.IsEnum) return Make(typeof(EnumConverter<>), type);
         if (IsLight(type)) return Make(typeof(LightConverter<>), type);
