@@ -5,21 +5,24 @@ using System.Text;
 namespace Bench;
 
 /// <summary>A lane battle of the two computer players in which both sides get more and more ships.</summary>
-public sealed class LaneBattle : Measurement
+public class LaneBattle : Measurement
 {
     private const int mostShips = 60;
     private const int step = 20;
 
-    /// <summary>Seconds of battle for each number of ships.</summary>
-    private const int stage = 60;
+    /// <summary>Frames that only bring the ships to the front.</summary>
+    private const int approach = 1800;
 
-    private const float frame = 1 / 60f;
+    protected const float frame = 1 / 60f;
 
     /// <summary>The shots of so many ships; their guns hurry to get there.</summary>
     private const float hurry = 18;
 
     public override string name => "battle";
     protected override string what => "the two computer players";
+
+    /// <summary>How many are timed for each number of ships.</summary>
+    protected virtual int frames => 1800;
 
     protected override void SetUp()
     {
@@ -46,27 +49,29 @@ public sealed class LaneBattle : Measurement
         return text.ToString();
     }
 
-    private static string RunStage(int ships, double loop)
+    private string RunStage(int ships, double loop)
     {
-        var times = new List<double>();
+        for (var i = 0; i < approach; i++)
+        {
+            Supply(ships);
+            Engine.Frame(frame);
+        }
+        var times = new List<double>(frames);
         long garbage = 0, present = 0, shots = 0;
-        for (var i = 0; i < stage * 60; i++)
+        for (var i = 0; i < frames; i++)
         {
             Supply(ships);
             var before = GC.GetAllocatedBytesForCurrentThread();
             var began = Stopwatch.GetTimestamp();
-            Engine.Frame(frame);
-            var time = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-            // The first half only brings the ships to the front.
-            if (i < stage * 30) continue;
-            times.Add(time);
+            Frame();
+            times.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
             garbage += GC.GetAllocatedBytesForCurrentThread() - before;
             present += UnitManager.allUnits.Count;
             shots += BulletManager.manager!.sceneObject.Find("List")!.children.Count;
         }
         times.Sort();
         return string.Create(CultureInfo.InvariantCulture, $"{present / times.Count,8} ships, {shots / times.Count,4} shots: {times[times.Count / 2],6:0.000} ms a frame" +
-            $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}, {garbage / times.Count} bytes");
+            $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}, {garbage / times.Count} bytes{details}");
     }
 
     /// <summary>Nobody wins, and who has fallen is replaced.</summary>
