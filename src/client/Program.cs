@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.CompilerServices;
 
 namespace Game;
@@ -7,6 +8,7 @@ public static class Program
 {
     public static int Main(string[] args)
     {
+        CompileAhead();
         Engine.Restart(Environment.TickCount);
         GameFolders.Use();
         ConsoleLog.Start();
@@ -21,6 +23,13 @@ public static class Program
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Boot.Begin();
         return GameWindow.Run("Fleet");
+    }
+
+    /// <summary>Lets the runtime note which code a start needs, and compile it on another core the next time.</summary>
+    private static void CompileAhead()
+    {
+        ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     // Whoever uses anything of the client can load templates with its components.

@@ -12,7 +12,7 @@ internal sealed class AuthoredMembers
     private static readonly MethodInfo repoint = ((Func<object?, Copies, object?>)Repoint).Method;
 
     private readonly Dictionary<string, AuthoredMember> byName;
-    private readonly Copier copy;
+    private readonly Lazy<Copier> copier;
 
     private delegate void Copier(object from, object to, Copies copies);
 
@@ -22,7 +22,7 @@ internal sealed class AuthoredMembers
             .Where(member => member.IsDefined(typeof(AuthoredAttribute), inherit: true)).ToArray();
         byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
         names = [.. byName.Keys.Order(StringComparer.Ordinal)];
-        copy = Compile(type, members);
+        copier = new Lazy<Copier>(() => Compile(type, members));
     }
 
     internal string[] names { get; }
@@ -32,7 +32,7 @@ internal sealed class AuthoredMembers
     internal AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>Copies all values; references into the template's tree become references into the copy's.</summary>
-    internal void Copy(object from, object to, Copies copies) => copy(from, to, copies);
+    internal void Copy(object from, object to, Copies copies) => copier.Value(from, to, copies);
 
     private static Copier Compile(Type type, IEnumerable<MemberInfo> members)
     {

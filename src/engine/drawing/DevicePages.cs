@@ -45,15 +45,20 @@ internal sealed unsafe class DevicePages(GL gl)
     {
         page.deviceName = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
-        var isTarget = page.kind == PageKind.Target;
+        // The driver reserves memory with the first level, and does it again if it learns the rules only afterwards.
+        SetRules(page.kind);
         var levels = page.kind == PageKind.Shared ? PixelBlock.levelCount : 1;
         for (var level = 0; level < levels; level++) Allocate(level, page.width >> level, page.height >> level, page.whole);
         if (page.whole is not null) gl.GenerateMipmap(TextureTarget.Texture2D);
         page.whole = null;
-        if (page.kind == PageKind.Shared) Set(TextureParameterName.TextureMaxLevel, PixelBlock.levelCount - 1);
-        Set(TextureParameterName.TextureMinFilter, (int)(isTarget ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
+    }
+
+    private void SetRules(PageKind kind)
+    {
+        if (kind == PageKind.Shared) Set(TextureParameterName.TextureMaxLevel, PixelBlock.levelCount - 1);
+        Set(TextureParameterName.TextureMinFilter, (int)(kind == PageKind.Target ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
         Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
-        var wrap = page.kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
+        var wrap = kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         Set(TextureParameterName.TextureWrapS, (int)wrap);
         Set(TextureParameterName.TextureWrapT, (int)wrap);
     }
