@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -10,6 +11,7 @@ public static unsafe class GameWindow
 {
     private static SDL_Window* window;
     private static bool isHidden;
+    private static volatile bool isSignalled;
 
     /// <summary>Frames a second that the loop aims at.</summary>
     public static int frameRate { get; set; } = 60;
@@ -47,11 +49,14 @@ public static unsafe class GameWindow
     public static int Run(string title)
     {
         if (!Open(title)) return 1;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
         var clock = Stopwatch.StartNew();
         var last = TimeSpan.Zero;
         while (Engine.exitCode is null)
         {
             PumpEvents();
+            if (isSignalled) Engine.Quit();
             if (isHidden)
             {
                 // Nobody sees it, so the game stands still, and so does its clock.
@@ -67,6 +72,9 @@ public static unsafe class GameWindow
         Close();
         return Engine.exitCode ?? 0;
     }
+
+    /// <summary>The first signal ends the game in good order, as closing the window does; a second one ends a game that hangs.</summary>
+    private static void AskToQuit(PosixSignalContext signal) => (signal.Cancel, isSignalled) = (!isSignalled, true);
 
     internal static void ShowFrame(float seconds)
     {
