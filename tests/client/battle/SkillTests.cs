@@ -160,7 +160,7 @@ public class SkillTests
             var info = new SkillInfo("Beam", new Grantor(level, star), 0, 0, 0, "");
             gains?.Invoke(info);
             var attr = new SkillAttr();
-            attr.Load(info, unit);
+            attr.Load(info, unit, detail: true);
             return attr;
         }
         var first = Load(1, 0, info => (info.cdReducePointChar, info.attackCountAddChar) = (25, 1));

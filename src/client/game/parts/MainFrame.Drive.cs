@@ -68,6 +68,7 @@ public partial class MainFrame
 
     protected override void OnDestroy()
     {
+        if (Alive(unitTargetFinder)) unitTargetFinder.OnDelete();
         if (m_myUnit == null) return;
         m_myUnit.RegFaceTo(FaceTo, false);
         m_myUnit.RegMoveTo(MoveTo, false);

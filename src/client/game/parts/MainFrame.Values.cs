@@ -24,7 +24,8 @@ public partial class MainFrame
         engineSubInfo.Load(values, levelUp, starUp, part);
         AddTo(unit, isShieldMain: true);
         unit.RegAimTarget(AimTarget, true);
-        unitTargetFinder = CreateTargetFinder(SimpleUnitDefine.GetUnitTargetFinder(unit.unitName));
+        if (Alive(unitTargetFinder)) unitTargetFinder.OnDelete();
+        unitTargetFinder = TargetFinders.ForUnit(SimpleUnitDefine.GetUnitTargetFinder(unit.unitName));
         if (Alive(unitTargetFinder)) unitTargetFinder.OnNew(unit);
     }
 
@@ -37,19 +38,6 @@ public partial class MainFrame
         unit.mainInfo.Add(unitSubInfo, true);
         unit.engineInfo.Add(engineSubInfo, true);
         unit.shieldInfo.Add(shieldSubInfo, isShieldMain);
-    }
-
-    private static IUnitTargetFinder? CreateTargetFinder(string finder)
-    {
-        try
-        {
-            return ClassRegistry<IUnitTargetFinder>.Create(finder == "" ? nameof(UTFinder_Normal) : finder);
-        }
-        catch (Exception failure)
-        {
-            EngineLog.Error($"Create UnitTargetFinder : {finder}:{failure.Message}");
-            return null;
-        }
     }
 
     public void MC_WriteInfoText(PartInfoCollector collector)

@@ -11,7 +11,7 @@ public abstract partial class Buff
     public static Buff? CreateAndAdd(Unit? unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode)
     {
         if (unitOn == null || !NameOrSkill(ref buffTypeName, srcSkill)) return null;
-        var name = srcSkill is not null && buffName == "" ? srcSkill.name : buffTypeName.StartsWith("Lua_") ? buffTypeName[4..] : buffTypeName;
+        var name = srcSkill is not null && buffName == "" ? srcSkill.name : ScriptClass.Named(buffTypeName) ?? buffTypeName;
         var key = Key(name, buffTypeName, srcSkill);
         return unitOn.buffList.CanAddAndRefresh(key, srcSkill?.genericLevel ?? 1)
             ? Attach(BuffManager.Get(buffTypeName, name, key, buffGetMode), unitOn, srcSkill)

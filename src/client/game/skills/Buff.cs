@@ -1,8 +1,12 @@
+using KestLua;
+
 namespace Game;
 
 /// <summary>An effect that a unit carries for a time; a class overrides the hooks of the events that it reacts to.</summary>
 public abstract partial class Buff
 {
+    private static readonly SkillAttr noAttributes = new();
+
     public BuffGainType buffGainType;
     public BuffGetMode buffGetMode;
     public Unit unitOn = null!;
@@ -44,6 +48,9 @@ public abstract partial class Buff
     public float freeTime;
     private BuffCancelReason endReason;
 
+    /// <summary>What its class has set at its creation.</summary>
+    private (float duration, bool multiple) asNew;
+
     public string buffName { get; set; } = "";
     public string buffTypeName { get; set; } = "";
 
@@ -56,6 +63,9 @@ public abstract partial class Buff
         set => attackByEffect = value;
     }
 
+    /// <summary>The script's object of a scripted buff.</summary>
+    public virtual LuaTable? lua => null;
+
     public bool isValid => !cancel;
     public bool isValidAndWork => start && !cancel;
 
@@ -63,20 +73,23 @@ public abstract partial class Buff
     {
         (this.buffTypeName, this.buffName, this.buffKey, this.buffGetMode) = (buffTypeName, buffName, buffKey, buffGetMode);
         OnNew();
+        asNew = (duration, multiple);
+    }
+
+    /// <summary>Forgets its last unit only when it leaves the pool: the event that ended it may still reach it until then.</summary>
+    internal Buff Reused()
+    {
+        (duration, multiple) = asNew;
+        (unitOn, srcSkill) = (null!, null);
+        return this;
     }
 
     public void Init(Unit unitOn, Skill? skill)
     {
         (this.unitOn, srcSkill) = (unitOn, skill);
-        if (skill is null)
-        {
-            (genericLevel, star, level) = (1, 0, 1);
-        }
-        else
-        {
-            (genericLevel, star, level, multiple) = (skill.genericLevel, skill.star, skill.level, skill.infoSkill.generic.allowMulti);
-            TableFields.Fill(this, skill.attr);
-        }
+        if (skill is null) (genericLevel, star, level) = (1, 0, 1);
+        else (genericLevel, star, level, multiple) = (skill.genericLevel, skill.star, skill.level, skill.infoSkill.generic.allowMulti);
+        TableFields.Fill(this, skill?.attr ?? noAttributes);
         Try(static buff => buff.OnInit());
         (cancel, start, leftTime) = (false, false, duration);
     }
@@ -148,6 +161,13 @@ public abstract partial class Buff
     }
 
     internal void Report(Exception error) => KestLog.Error($"Buff {Debug()}: {error.Message}", error.StackTrace);
+
+    /// <summary>For <see cref="OnNew"/>: says what kind it is; the get mode counts only where its creator has named none.</summary>
+    protected void SetKind(BuffGainType gainType, BuffGetMode defaultGetMode)
+    {
+        buffGainType = gainType;
+        if (buffGetMode == BuffGetMode.Unknown) buffGetMode = defaultGetMode;
+    }
 
     public Unit? CheckSrcSkillUnit() => srcSkill?.CheckUnit();
 

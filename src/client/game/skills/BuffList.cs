@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
+/// <summary>Hears that the set of a unit's buffs has changed.</summary>
+public delegate void OnBuffChange();
+
 /// <summary>The buffs of a unit: decides what is added, renewed or refused, runs them, and tells them what happens to the unit.</summary>
 public sealed partial class BuffList(Unit unit)
 {
@@ -27,7 +30,7 @@ public sealed partial class BuffList(Unit unit)
     public bool hasMedicByEffect;
 
     /// <summary>Raised after the set of buffs has changed.</summary>
-    public event Action? onBuffChange;
+    public event OnBuffChange? onBuffChange;
 
     /// <summary>Whether a new copy would be attached; one of the same level only renews the old one.</summary>
     public bool CanAddAndRefresh(string buffKeyName, float genericLevel)

@@ -22,13 +22,13 @@ public static class BuffManager
     }
 
     public static Buff Get(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) =>
-        PoolOf(buffKey).TryDequeue(out var buff) ? buff : Create(buffTypeName, buffName, buffKey, buffGetMode, true)!;
+        PoolOf(buffKey).TryDequeue(out var buff) ? buff.Reused() : Create(buffTypeName, buffName, buffKey, buffGetMode, true)!;
 
     public static Buff Get<T>(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) where T : Buff, new()
     {
         var pool = PoolOf(buffKey);
         if (!pool.TryPeek(out var buff)) return Create<T>(buffTypeName, buffName, buffKey, buffGetMode);
-        if (buff is T) return pool.Dequeue();
+        if (buff is T) return pool.Dequeue().Reused();
         KestLog.Warning("Get Buff fail: wrong type, different types of buff, using the same string as the buff name : " + buffTypeName);
         return new BuffNone(buffName);
     }
@@ -41,15 +41,16 @@ public static class BuffManager
 
     public static Buff? Create(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode, bool getEmptyIfCreateFail)
     {
+        var script = ScriptClass.Named(buffTypeName);
         try
         {
-            var buff = ClassRegistry<Buff>.Create("Buff" + buffTypeName);
+            var buff = script is null ? ClassRegistry<Buff>.Create("Buff" + buffTypeName) : new BuffLua("Buff" + script);
             buff.New(buffTypeName, buffName, buffKey, buffGetMode);
             return buff;
         }
         catch (Exception error)
         {
-            KestLog.Warning($"Create Buff fail : {buffTypeName}:{error.Message}", error.StackTrace);
+            KestLog.Warning($"Create Buff{(script is null ? "" : "(lua)")} fail : {buffTypeName}:{error.Message}", error.StackTrace);
             return getEmptyIfCreateFail ? new BuffNone(buffTypeName) { buffKey = buffKey } : null;
         }
     }

@@ -8,12 +8,12 @@ public abstract partial class Skill
         (name, level, star, genericLevel) = (skillInfo.name, skillInfo.level, skillInfo.star, skillInfo.genericLevel);
         ReloadCastDistance(unit);
         castRadius = infoSkill.target.castRadius;
-        targetFinder = CreateTargetFinder();
+        targetFinder = TargetFinders.ForSkill(infoSkill.target.finder, name);
         targetFinder?.OnNew(this);
-        attr.Load(skillInfo, unit);
+        attr.Load(skillInfo, unit, detail: false);
         (cooldown, duration) = (attr.cooldown, attr.duration);
         CreateEffects();
-        if (unit != null) unit.buffList.onBuffChange += OnBuffChange;
+        if (unit != null) unit.buffList.onBuffChange += HearBuffChange;
         TableFields.Fill(this, attr);
         OnNew();
         TakeFlags(infoSkill.generic);
@@ -25,19 +25,7 @@ public abstract partial class Skill
     public void ReloadCastDistance(Unit? unit) =>
         castDistance = GlobalCore.GetAttackDistance(infoSkill.target.castDistance, infoSkill.target.castDistance2Flag, unit);
 
-    private ISkillTargetFinder? CreateTargetFinder()
-    {
-        if (infoSkill.target.finder == "") return null;
-        try
-        {
-            return ClassRegistry<ISkillTargetFinder>.Create(infoSkill.target.finder);
-        }
-        catch (Exception error)
-        {
-            EngineLog.Error($"Create SkillTargetFinder : {name}:{infoSkill.target.finder}:{error.Message}");
-            return null;
-        }
-    }
+    private void HearBuffChange() => Run(static skill => skill.OnBuffChange(), nameof(OnBuffChange));
 
     /// <summary>The skill's table has the last word on what its class has chosen.</summary>
     private void TakeFlags(InfoSkill.Generic generic)
@@ -59,9 +47,9 @@ public abstract partial class Skill
     /// <summary>Makes it ready for a new life of its unit.</summary>
     public void Init()
     {
-        isFree = false;
+        (isFree, target) = (false, null);
         targetFinder?.OnInit(this);
-        Run(OnInit, nameof(OnInit));
+        Run(static skill => skill.OnInit(), nameof(OnInit));
         if (isCastable) m_States.ResetCurState(SkillState.Ready);
         else if (mode == SkillMode.Passive) BeginPassive();
     }
@@ -72,15 +60,15 @@ public abstract partial class Skill
         if (isCastable) m_States.TriggerEvent(cancelEvent);
         else EndPassive();
         Tweens.Kill(this);
-        Run(OnFree, nameof(OnFree));
+        Run(static skill => skill.OnFree(), nameof(OnFree));
         targetFinder?.OnFree();
         isFree = true;
     }
 
     public void Delete()
     {
-        if (unit != null) unit.buffList.onBuffChange -= OnBuffChange;
-        Run(OnDelete, nameof(OnDelete));
+        if (unit != null) unit.buffList.onBuffChange -= HearBuffChange;
+        Run(static skill => skill.OnDelete(), nameof(OnDelete));
         isFree = true;
         targetFinder?.OnDelete();
         targetFinder = null;

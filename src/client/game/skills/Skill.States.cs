@@ -14,9 +14,9 @@ public abstract partial class Skill
             BeginPassive();
         }
         if (!isCastable) return;
-        m_States.AddState(SkillState.Casting, Casting, (_, _, _) => Run(OnStartCast, nameof(OnStartCast)));
-        m_States.AddState(SkillState.Cooldown, null, (_, _, _) => Run(OnEndCast, nameof(OnEndCast)));
-        m_States.AddState(SkillState.Ready, null, (_, _, _) => Run(OnReady, nameof(OnReady)));
+        m_States.AddState(SkillState.Casting, Casting, (_, _, _) => Run(static skill => skill.OnStartCast(), nameof(OnStartCast)));
+        m_States.AddState(SkillState.Cooldown, null, (_, _, _) => Run(static skill => skill.OnEndCast(), nameof(OnEndCast)));
+        m_States.AddState(SkillState.Ready, null, (_, _, _) => Run(static skill => skill.OnReady(), nameof(OnReady)));
         m_States.AddEvent(SkillState.Casting, cancelEvent, SkillState.Cooldown);
         m_States.AddEvent(SkillState.Ready, castEvent, SkillState.Casting);
         if (mode == SkillMode.TriggerCast) m_States.SetStateAutoNext(SkillState.Casting, SkillState.Cooldown, duration);
@@ -29,22 +29,22 @@ public abstract partial class Skill
     private SkillState Casting() => OnCasting() || mode == SkillMode.Passive ? SkillState.Casting : SkillState.Cooldown;
 
     /// <summary>An error in a hook doesn't keep the skill from its next state, nor its unit from its next life.</summary>
-    private static void Run(Action hook, string name)
+    private void Run(Action<Skill> hook, string hookName)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception error)
         {
-            KestLog.Error($"Skill.{name} Exception: {error.Message}\n{error.StackTrace}");
+            KestLog.Error($"Skill.{hookName} Exception: {error.Message}\n{error.StackTrace}");
         }
     }
 
     private void BeginPassive()
     {
         m_States.SetInitState(SkillState.Casting);
-        Run(OnStartCast, nameof(OnStartCast));
+        Run(static skill => skill.OnStartCast(), nameof(OnStartCast));
     }
 
     /// <summary>What has ended already doesn't end again.</summary>
@@ -52,7 +52,7 @@ public abstract partial class Skill
     {
         if (mode != SkillMode.Passive || m_States.curState != SkillState.Casting) return;
         m_States.SetInitState(SkillState.Ready);
-        Run(OnEndCast, nameof(OnEndCast));
+        Run(static skill => skill.OnEndCast(), nameof(OnEndCast));
     }
 
     public virtual SkillState GetSkillState() => hasStates ? m_States.curState : SkillState.Casting;

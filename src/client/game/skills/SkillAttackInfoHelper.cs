@@ -12,16 +12,21 @@ public sealed class SkillAttackInfoHelper
     public readonly PartAttributeIntChar defencePenetration = new("DefencePenetration", 0);
     public readonly PartAttributeIntChar armorPenetration = new("ArmorPenetration", 0);
     public readonly PartAttributeIntChar resistancePenetration = new("ResistancePenetration", 0);
+    public readonly PartAttributeIntChar backHitCrit = new("BackHitCrit", 0);
+    public readonly PartAttributePercentChar backHitCritAttackAddPercent = new("BackHitCritAttackAddPercent", 0);
+    public readonly PartAttributePercentChar hitStrengthAddPercent = new("HitStrengthAddPercent", 0);
+    public readonly PartAttributePercentChar armorDestroyAddPercent = new("ArmorDestroyAddPercent", 0);
     public readonly PartAttributeBool armorIgnore = new("armorIgnore", "ArmorIgnore");
     public readonly PartAttributeBool shieldIgnore = new("shieldIgnore", "ShieldIgnore");
     public readonly PartAttributeBool dodgeIgnore = new("dodgeIgnore", "DodgeIgnore");
     public readonly PartAttributeBool shieldAbsorptivityIgnore = new("shieldAbsorptivityIgnore", "ShieldAbsorptivityIgnore");
     public readonly PartAttributeBool armorDeflectionIgnore = new("armorDeflectionIgnore", "ArmorDeflectionIgnore");
+    public float aoeRadius;
     public AttackMode attackMode;
 
     public void Load(Part? part, SkillAttr attr, InfoSkill infoSkill)
     {
-        attackMode = infoSkill.info.GetEnum("attackMode", AttackMode.Normal);
+        (aoeRadius, attackMode) = (attr.Get("aoeRadius", 0), infoSkill.info.GetEnum("attackMode", AttackMode.Normal));
         attackAttr.Load_SkillAttr(part, attr);
         attackCountAttr.Load_SkillAttr(part, attr);
         critProbAttr.Load_SkillAttr(part, attr, CharType.SkillCritProbAdd);
@@ -33,7 +38,16 @@ public sealed class SkillAttackInfoHelper
         dodgeIgnore.Load_SkillAttr(part, attr, CharType.SkillDodgeIgnore);
         shieldAbsorptivityIgnore.Load_SkillAttr(part, attr, CharType.SkillShieldAbsorptivityIgnore);
         armorDeflectionIgnore.Load_SkillAttr(part, attr, CharType.SkillArmorDeflectionIgnore);
-        if (part == null) return;
+        if (part != null) LoadChar(part);
+    }
+
+    /// <summary>The rows that only characteristics fill.</summary>
+    private void LoadChar(Part part)
+    {
+        hitStrengthAddPercent.LoadChar(part, CharType.SkillHitStrengthAddPercent);
+        backHitCrit.LoadChar(part, CharType.SkillBackHitCrit);
+        backHitCritAttackAddPercent.LoadChar(part, CharType.SkillBackHitCritAttackAddPercent);
+        armorDestroyAddPercent.LoadChar(part, CharType.SkillArmorDestroyAddPercent);
         defencePenetration.LoadChar(part, CharType.SkillDefencePenetrate);
         armorPenetration.LoadChar(part, CharType.SkillArmorPenetrate);
         resistancePenetration.LoadChar(part, CharType.SkillResistancePenetrate);

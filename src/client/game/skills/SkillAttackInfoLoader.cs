@@ -20,8 +20,7 @@ public static class SkillAttackInfoLoader
     public static SkillAttackInfoHelper CreateAttackInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
     {
         var helper = new SkillAttackInfoHelper();
-        var unit = part == null ? null : part.unit != null ? part.unit : part.sceneObject.Get<Unit>();
-        Load(helper.attackInfo, helper.antiListInfo, attr, unit, part);
+        Load(helper.attackInfo, helper.antiListInfo, attr, SkillInfo.UnitOf(part), part);
         helper.Load(part, attr, skillInfo.infoSkill!);
         helper.attackInfo.CalcF();
         return helper;
@@ -49,7 +48,7 @@ public static class SkillAttackInfoLoader
         info.damageType = bullet.GetEnumCombin("damageType", DamageType.Normal);
         info.missileType = bullet.GetEnum("missileType", info.missileType);
         info.damageMode = bullet.GetEnum("damageMode", info.damageMode);
-        info.isMissile = name.StartsWith("Missile") || bullet.GetBool("isMissile");
+        info.isMissile = name.StartsWith("Missile", StringComparison.Ordinal) || bullet.GetBool("isMissile");
         (info.bulletSpeed, info.bulletRotateSpeed) = (bullet.GetFloat("speed"), bullet.GetFloat("rotateSpeed"));
         info.bulletDistance = GlobalCore.GetAttackDistance(bullet.GetFloat("distance"), bullet.GetInt("distance2Flag"), unit);
     }

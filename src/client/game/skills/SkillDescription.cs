@@ -8,9 +8,6 @@ internal sealed class SkillDescription
     private const int core = KestLocalization.Core;
     private const string texts = "SkillDesc";
 
-    /// <summary>What the details show when the description doesn't.</summary>
-    private static readonly string[] commonAttrName = ["cooldownReducePoint", "cooldown", "duration", "castDistance", "auraAreaDesc"];
-
     private readonly SkillInfo skill;
     private readonly InfoSkill record;
     private readonly Part? part;
@@ -27,8 +24,8 @@ internal sealed class SkillDescription
     public SkillDescription(SkillInfo skill)
     {
         (this.skill, record, part) = (skill, skill.infoSkill!, skill.partLevel.part);
-        unit = part == null ? null : part.unit != null ? part.unit : part.sceneObject.Get<Unit>();
-        attr.Load(skill, unit);
+        unit = SkillInfo.UnitOf(part);
+        attr.Load(skill, unit, detail: true);
         if (record.isAttack) attack = SkillAttackInfoLoader.CreateAttackInfoHelper(skill, attr, part);
         if (record.isMedic) medic = SkillMedicInfoLoader.CreateMedicInfoHelper(skill, attr, part);
         places = KestLocalization.GetFormatGainedAttrFmt(core, texts, skill.name);
@@ -107,7 +104,7 @@ internal sealed class SkillDescription
 
     private void FillAttributes()
     {
-        foreach (var name in attr.names.Where(name => name != "cooldown"))
+        foreach (var name in attr.attr.Keys.Where(name => name != "cooldown"))
         {
             var format = places.GetValueOrDefault(name);
             var gains = attr.GetCharNormal(name) + attr.GetSpecial(name) + attr.GetPowerLeft(name) + attr.GetSA(name) + attr.GetSP(name);
@@ -121,18 +118,18 @@ internal sealed class SkillDescription
     {
         var rows = string.Join('\n', ((IEnumerable<string?>)
         [
-            .. commonAttrName.Where(name => !places.ContainsKey(name) && values.ContainsKey(name)).Select(CommonRow),
+            .. SkillInfo.commonAttrName.Where(name => !places.ContainsKey(name) && values.ContainsKey(name)).Select(CommonRow),
             attack?.ToText(!places.ContainsKey("attack")), medic?.ToText(),
         ]).Where(row => !string.IsNullOrEmpty(row)));
-        var limits = attr.names.Where(name => attr.GetLimit(name) > 0).Select(LimitRow);
-        var gains = string.Join('\n', attr.names.SelectMany(GainRows).Concat(limits));
+        var limits = attr.attr.Keys.Where(name => attr.GetLimit(name) > 0).Select(LimitRow);
+        var gains = string.Join('\n', attr.attr.Keys.SelectMany(GainRows).Concat(limits));
         return $"{Section("SkillAttr", rows)}\n\n{Section("SkillAttrGain", gains)}".Trim();
     }
 
     private static string Section(string title, string rows) =>
         rows == "" ? "" : $"{Highlight2(KestLocalization.Get("SkillText", title))}\n{rows}";
 
-    private string CommonRow(string name) => name == "cooldown" && attr.cooldownBase >= 9998
+    private string CommonRow(string name) => name == "cooldown" && attr.cooldownBase >= SkillInfo.oneOff
         ? KestLocalization.GetCore("SkillAttr", "cooldown_OneOff")
         : $"{NameOf(name)} {(name is "duration" or "cooldown" ? KestLocalization.FormatType("Default", "Second", values[name]) : values[name])}";
 

@@ -6,18 +6,18 @@ public static class SkillFactory
     /// <summary>None for a skill that only has texts, or when its class fails.</summary>
     public static Skill? Create(SkillInfo skillInfo, Unit? unit, Part? part, bool getEmptySkillIfCreateFail)
     {
-        if (skillInfo.infoSkill?.generic.clazz is null or "" or "SkillShowOnly") return null;
-        Skill? skill = null;
+        if (skillInfo.infoSkill?.generic.clazz is not { } clazz || clazz is "" or "SkillShowOnly") return null;
+        var (skill, script) = ((Skill?)null, ScriptClass.Named(clazz));
         try
         {
-            skill = ClassRegistry<Skill>.Create(skillInfo.infoSkill.generic.clazz);
+            skill = script is null ? ClassRegistry<Skill>.Create(clazz) : new SkillLua(script);
             skill.New(skillInfo, unit, part);
             return skill;
         }
         catch (Exception error)
         {
             skill?.Delete();
-            KestLog.Warning($"Create Skill fail : {skillInfo.name}:{error.Message}", error.StackTrace);
+            KestLog.Warning($"Create Skill{(script is null ? "" : "(lua)")} fail : {skillInfo.name}:{error.Message}", error.StackTrace);
             return getEmptySkillIfCreateFail ? new SkillNone(skillInfo.name) : null;
         }
     }

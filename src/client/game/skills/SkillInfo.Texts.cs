@@ -4,7 +4,13 @@ namespace Game;
 public partial class SkillInfo
 {
     /// <summary>A cooldown as long as this means once in a battle.</summary>
-    private const float oneOff = 9998;
+    internal const float oneOff = 9998;
+
+    /// <summary>What the details show when the description doesn't.</summary>
+    public static readonly string[] commonAttrName = ["cooldownReducePoint", "cooldown", "duration", "castDistance", "auraAreaDesc"];
+
+    /// <summary>The unit whose values go into the texts of a part's skills.</summary>
+    internal static Unit? UnitOf(Part? part) => part == null ? null : part.unit.Living() ?? part.sceneObject.Get<Unit>();
 
     public static float GetCooldown(InfoSkill infoSkill, int cdReducePoint)
     {

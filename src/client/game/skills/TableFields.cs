@@ -26,7 +26,7 @@ public static class TableFields
         var param = Expression.Parameter(typeof(KestXmlParam));
         var attr = Expression.Parameter(typeof(SkillAttr));
         var steps = new List<Expression>();
-        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        foreach (var field in FieldsOf(type))
         {
             var initial = Expression.Constant(field.GetValue(fresh), field.FieldType);
             var value = field.GetCustomAttribute<ParamAttribute>() is { } raw ? Raw(param, raw.name, initial)
@@ -36,6 +36,11 @@ public static class TableFields
         }
         return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(Expression.Block([.. steps, Expression.Empty()]), target, param, attr).Compile();
     }
+
+    /// <summary>The private ones of its bases too, which the class itself doesn't list.</summary>
+    private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null
+        ? []
+        : [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly), .. FieldsOf(type.BaseType)];
 
     private static Expression Raw(Expression param, string name, ConstantExpression initial)
     {

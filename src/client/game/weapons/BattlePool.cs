@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>Keeps the free objects of a battle by name; those of an earlier battle are destroyed instead.</summary>
-internal sealed class BattlePool<T>(SceneObject node) where T : class, IBattleObject
+/// <param name="lostWarning">What the log says of one that was destroyed while it waited.</param>
+internal sealed class BattlePool<T>(SceneObject node, string lostWarning) where T : class, IBattleObject
 {
     private const int battles = 1000;
 
@@ -18,7 +19,7 @@ internal sealed class BattlePool<T>(SceneObject node) where T : class, IBattleOb
         while (queue.TryDequeue(out var found))
         {
             if (Alive(found)) return found;
-            KestLog.Warning($"{node.path}: {name} was destroyed in the pool");
+            KestLog.Warning(lostWarning);
         }
         return null;
     }
@@ -27,6 +28,7 @@ internal sealed class BattlePool<T>(SceneObject node) where T : class, IBattleOb
     public void Put(T used)
     {
         var place = used.sceneObject;
+        if (place.parent == node) return;
         if (used.sceneCounter != sceneCounter)
         {
             EngineObject.Destroy(place);
@@ -40,14 +42,26 @@ internal sealed class BattlePool<T>(SceneObject node) where T : class, IBattleOb
     }
 
     /// <summary>Ends a battle: takes back what is still in use below a list and destroys what no longer belongs to it.</summary>
-    public void Clear(SceneObject live)
+    /// <param name="objection">The warning about one that can't be taken back; null for all others.</param>
+    public void Clear(SceneObject live, Func<T, string?> objection)
     {
         DropOld();
         for (var i = live.children.Count - 1; i >= 0; i--)
         {
             var child = live.children[i];
-            if (child.Get<T>() is { isFree: false } used) used.Free();
-            else EngineObject.Destroy(child);
+            if (child.Get<T>() is not { } used)
+            {
+                EngineObject.Destroy(child);
+            }
+            else if (objection(used) is { } warning)
+            {
+                KestLog.Warning(warning);
+                EngineObject.Destroy(child);
+            }
+            else
+            {
+                used.Free();
+            }
         }
     }
 

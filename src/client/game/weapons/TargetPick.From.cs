@@ -25,7 +25,8 @@ public sealed partial class TargetPick
     public bool From(Collider collider, Vector3 attackFromPos, bool randomPoint, float pointDisFactor)
     {
         inner = false;
-        if (!Touch(collider) || ownUnit == null) return Check();
+        if (!Touch(collider)) return false;
+        if (ownUnit == null) return Check();
         return Near(attackFromPos, randomPoint, hullPoint, shield != null ? RadiusOf(shield) : ownUnit.boundRadius);
     }
 

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Hears that a base skill was cast.</summary>
 public delegate void QXBaseSkillCastNotifyDelegate(BaseSkill skill);
 
 /// <summary>The skill of a lane battle's base; the player or the computer opponent aims and casts it.</summary>
@@ -31,11 +32,11 @@ public abstract class BaseSkill : Skill
     /// <summary>The way to the enemy.</summary>
     protected Vector3 forward => isPlayer0 ? Vector3.up : -Vector3.up;
 
-    private static QX2BattleMain? main => QX2BattleMain.instance;
+    /// <summary>The standard lane battle; none elsewhere.</summary>
+    protected static QX2BattleMain? main => Common.isInBattle ? QX2BattleMain.instance : null;
 
     /// <summary>Its side in a standard lane battle; none elsewhere.</summary>
-    protected QX2PlayerBuilding? building =>
-        Common.isInBattle ? isPlayer0 ? main.Living()?.player0Building : main.Living()?.enemy1Building : null;
+    protected QX2PlayerBuilding? building => isPlayer0 ? main.Living()?.player0Building : main.Living()?.enemy1Building;
 
     protected override void OnNew()
     {

@@ -12,7 +12,7 @@ public class SkillBaseBuildUnit() : BaseSkill(CastType.Click)
     protected override void OnStartCast()
     {
         base.OnStartCast();
-        if (building is null || unitName == "") return;
+        if (main == null || unitName == "") return;
         _inCast = true;
         for (var lane = 0; lane < QXConst.battleQXMoveChannelCount; lane++)
             if (isAll || lane == castChannel) Build(lane);
@@ -21,7 +21,7 @@ public class SkillBaseBuildUnit() : BaseSkill(CastType.Click)
     private void Build(int lane)
     {
         for (var i = 0; i < Math.Max(count, 1); i++)
-            _unit = QX2BattleMain.instance!.CreateUnit(playerId, new DataGenericUnit(unitName, level, star), lane, 0, false, 0, true) ?? _unit;
+            _unit = main!.CreateUnit(playerId, new DataGenericUnit(unitName, level, star), lane, 0, false, 0, true) ?? _unit;
     }
 
     public override void OnUpdate()

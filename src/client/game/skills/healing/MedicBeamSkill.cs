@@ -33,6 +33,12 @@ public abstract class MedicBeamSkill : Skill
         return link;
     }
 
+    protected override void OnFree()
+    {
+        timer = 0;
+        foreach (var link in links) link.EndLink();
+    }
+
     protected override void OnDelete()
     {
         base.OnDelete();

@@ -15,7 +15,7 @@ public sealed class SkillMedic : Skill
         {
             var friend = node.Value;
             if (friend == unit || !friend.isAlive || !KestDir2D.DistanceLessThan(friend.position, unit.position, radius)) continue;
-            EffectManager.CreateEffect("Medic", "", unit.style, friend.position, friend.tempEffectNode, null);
+            EffectManager.CreateEffect("Medic", "", friend.style, friend.position, friend.tempEffectNode, null);
             friend.curHp = Math.Min(friend.hp, friend.curHp + Numbers.Truncate(hpRecoverPercent / 100 * friend.hp));
         }
     }

@@ -8,6 +8,12 @@ public sealed class SkillMedicLinkToBoss : MedicBeamSkill
 
     protected override int beamCount => 1;
 
+    protected override void OnFree()
+    {
+        base.OnFree();
+        boss = null;
+    }
+
     protected override void Relink(QXUnitAI ai)
     {
         if (boss != null && !links[0].inLink) links[0].Link(boss);

@@ -11,17 +11,19 @@ public sealed class SkillPartRestoreHpModule : Skill
     [Attr("restorePercent")] public float restorePercent;
 
     private MedicInfo medicInfo = null!;
+    private int restoreHp;
     private float timer;
 
     protected override void OnNew() => (mode, autoCast) = (SkillMode.TriggerCast, false);
 
     protected override void OnInit()
     {
+        restoreHp = Numbers.Truncate(restorePercent * unit!.hp / 100);
         var share = duration > 0 ? RECOVER_CIRCLE / duration : 1;
         medicInfo = new MedicInfo
         {
             extraMedic = false, srcSkill = this, medicType = MedicType.DPC, dsc = RECOVER_CIRCLE, medicDistance = 1, genericLevel = genericLevel,
-            unitMedic = Numbers.Truncate(hpRecoverPercent * unit!.hp * 0.01f * share),
+            unitMedic = Numbers.Truncate(hpRecoverPercent * unit.hp / 100 * share),
         };
         medicInfo.FinishLoad();
     }
@@ -29,7 +31,7 @@ public sealed class SkillPartRestoreHpModule : Skill
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (GetSkillState() == SkillState.Ready && unit!.curHp < Numbers.Truncate(restorePercent * unit.hp * 0.01f)) Cast();
+        if (GetSkillState() == SkillState.Ready && unit!.curHp < restoreHp) Cast();
     }
 
     protected override void OnStartCast()

@@ -6,9 +6,12 @@ public class BuffQXBattleChannelCapture : Buff
     private const int lanes = QXConst.battleQXMoveChannelCount;
 
     /// <summary>By player and lane: the level that the player holds the lane at; -1 for a lane that isn't his.</summary>
-    public static readonly int[,] capture = new int[2, lanes];
+    public static readonly int[,] capture = { { -1, -1, -1 }, { -1, -1, -1 } };
 
-    static BuffQXBattleChannelCapture() => Engine.OnReset(() => System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref capture[0, 0], capture.Length).Fill(-1));
+    static BuffQXBattleChannelCapture() => Engine.OnReset(() =>
+    {
+        for (var lane = 0; lane < lanes; lane++) capture[0, lane] = capture[1, lane] = -1;
+    });
 
     public static float GetPercentAdd(int captureLevel) => 5 + 5 * captureLevel;
 
@@ -39,11 +42,7 @@ public class BuffQXBattleChannelCapture : Buff
                 if (unit.isAlive) unit.buffList.Recalc();
     }
 
-    protected override void OnNew()
-    {
-        buffGainType = BuffGainType.Buf;
-        if (buffGetMode == BuffGetMode.Unknown) buffGetMode = BuffGetMode.Special;
-    }
+    protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Special);
 
     /// <summary>The same share of the unbuffed chance of critical hits comes on top.</summary>
     public override void OnCalcAttackInfo(AttackInfo infoRaw, AttackInfo infoBuffed)
@@ -51,8 +50,8 @@ public class BuffQXBattleChannelCapture : Buff
         if (unitOn.sceneObject.Get<QXUnitAI>() is not { channel: >= 0 } ai) return;
         var level = capture[unitOn.playerId, ai.channel];
         if (level < 0) return;
-        var share = GetPercentAdd(level) / 100;
-        infoBuffed.attack += Numbers.Truncate(MathF.Ceiling(share * infoRaw.attack));
-        infoBuffed.fCritProb = Math.Min(infoBuffed.fCritProb + share * infoRaw.fCritProb, AttackCalc.critProbMaxLimit);
+        var percent = GetPercentAdd(level);
+        infoBuffed.attack += Numbers.Truncate(MathF.Ceiling(percent * infoRaw.attack / 100));
+        infoBuffed.fCritProb = Math.Min(infoBuffed.fCritProb + percent * infoRaw.fCritProb / 100, AttackCalc.critProbMaxLimit);
     }
 }

@@ -6,6 +6,7 @@ public class BuffQXBattleSimpleSpeedUpOurs : SpeedUpBuff
     protected override float fadeTime => 3;
     protected override float fullBonus => 600;
     protected override bool endsInFight => false;
+    protected override bool actsBeforeStart => false;
 
     protected override void OnInit()
     {

@@ -21,19 +21,18 @@ public abstract class SpeedUpBuff : Buff
 
     protected int moveSpeed => unitOn.engine.moveSpeed;
 
-    protected override void OnNew()
+    protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Special);
+
+    /// <summary>It already drives a unit that is still entering the field.</summary>
+    protected virtual bool actsBeforeStart => true;
+
+    protected override void OnInit()
     {
-        buffGainType = BuffGainType.Buf;
-        if (buffGetMode == BuffGetMode.Unknown) buffGetMode = BuffGetMode.Special;
+        (duration, time) = (fadeTime, fadeTime);
+        if (actsBeforeStart) SetSpeed();
     }
 
-    protected override void OnInit() => (duration, speed) = (fadeTime, 0);
-
-    protected override void OnStart()
-    {
-        time = fadeTime;
-        SetSpeed();
-    }
+    protected override void OnStart() => SetSpeed();
 
     protected override void OnUpdate()
     {
@@ -42,6 +41,9 @@ public abstract class SpeedUpBuff : Buff
     }
 
     protected override void OnCancel(BuffCancelReason reason) => Change(0);
+
+    /// <summary>One that never started isn't cancelled either.</summary>
+    protected override void OnFree() => Change(0);
 
     private void SetSpeed() => Change(Numbers.Truncate(fullBonus * Math.Clamp(time / fadeTime * steepness, 0, 1)));
 

@@ -11,11 +11,12 @@ internal sealed class BeamPicture
     private readonly Color color;
     private float way;
 
-    internal BeamPicture(Model model, float width, Color color)
+    /// <param name="defaultSpeed">How fast the pictures run where the model's table doesn't say.</param>
+    internal BeamPicture(Model model, float width, Color color, float defaultSpeed)
     {
         (layers, this.width, this.color) = (model.sceneObject.GetAllInChildren<MeshRenderer>(), width, color);
         var param = model.infoModel!.param;
-        (textureLength, textureSpeed) = (param.GetFloat("textureLength", standardLength), param.GetFloat("textureSpeed", 0));
+        (textureLength, textureSpeed) = (param.GetFloat("textureLength", standardLength), param.GetFloat("textureSpeed", defaultSpeed));
         foreach (var layer in layers) (layer.mesh = Mesh.Quad(1, 1)).colors = new Color[4];
         Hide();
     }

@@ -37,11 +37,13 @@ public class MedicLink : Component, IBullet
     /// <summary>It has a wounded target.</summary>
     public bool inMedic => inLink && m_InMedic;
 
+    protected virtual float defaultTextureSpeed => 0;
+
     public void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
         this.model = model;
         var (param, info) = (model.infoModel!.param, Common.factions[faction]);
-        picture = new BeamPicture(model, param.GetFloat("width"), info.focusColor);
+        picture = new BeamPicture(model, param.GetFloat("width"), info.focusColor, defaultTextureSpeed);
         (nearEnd, farEnd) = (MakeEnd(param.GetStr("hitEffect")!, info), MakeEnd(param.GetStr("hitEffect")!, info));
     }
 
@@ -87,7 +89,8 @@ public class MedicLink : Component, IBullet
     public void EndLink()
     {
         if (!m_InLink) return;
-        if (target != null && target.isAlive) target.CancelBuff(buff!);
+        // After a dispel the same object may already serve another healer.
+        if (target != null && target.isAlive && buff!.medicUnit == m_myUnit) target.CancelBuff(buff);
         (m_InLink, m_InMedic, target, buff) = (false, false, null, null);
         picture.Hide();
         if (nearEnd != null) nearEnd.Stop();

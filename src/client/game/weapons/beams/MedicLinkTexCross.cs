@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>The same beam for models with two pictures that run against each other.</summary>
-public sealed class MedicLinkTexCross : MedicLink;
+public sealed class MedicLinkTexCross : MedicLink
+{
+    protected override float defaultTextureSpeed => 1;
+}

@@ -30,7 +30,7 @@ public class RayPierce : Component, IBullet
     {
         (this.model, m_Faction) = (model, faction);
         if (width <= 0) width = model.infoModel!.param.GetFloat("width");
-        picture = new BeamPicture(model, width, model.color);
+        picture = new BeamPicture(model, width, model.color, defaultSpeed: 0);
     }
 
     public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo) => Init(fromUnit);
@@ -44,7 +44,10 @@ public class RayPierce : Component, IBullet
         (m_Info, inAttacking, hasStruck, m_AttackTimer) = (attackInfo, true, false, 0);
     }
 
-    protected override void OnDisable() => End();
+    protected override void OnDisable()
+    {
+        if (inAttacking) End();
+    }
 
     private void End()
     {

@@ -40,6 +40,8 @@ public class Bullet : Component, IBullet
         this.direction = new Vector3(direction.x, direction.y);
         (collided, isFree, leftDistance) = (false, false, distance * EngineRandom.Range(shortest, longest));
         (sceneObject.position, sceneObject.up) = (position, this.direction);
+        targetPick.Clear();
+        targetPick.invalidUnit = null;
     }
 
     public virtual void OnFree() { }

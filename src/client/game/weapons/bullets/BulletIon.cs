@@ -44,6 +44,8 @@ public sealed class BulletIon : Bullet
         m_DestPos = m_Info.targetLocked != null ? m_Info.targetLocked.position : position + this.direction * leftDistance;
         (m_Timer, m_AttackCDTimer, m_Arrive) = (0, m_Info.dsc, false);
         sceneObject.localScale = Vector3.one;
+        if (sprite.sceneObject != sceneObject) sprite.sceneObject.localAngle = 0;
+        Show(0.5f);
         Resize(m_Info.aoeRadius * spriteScale);
         if (ps != null)
         {
@@ -86,8 +88,8 @@ public sealed class BulletIon : Bullet
     private float Pulse()
     {
         var whole = m_Info.aoeRadius;
-        if (m_Arrive && m_Timer > swelling) return Swell(whole);
         if (m_Arrive) sprite.sceneObject.localAngle += 180 * m_Timer / burst * Time.step;
+        if (m_Arrive && m_Timer > swelling) return Swell(whole);
         if (!m_Arrive && m_Timer < birth)
         {
             var part = m_Timer / birth;

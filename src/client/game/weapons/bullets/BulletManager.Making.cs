@@ -9,66 +9,88 @@ public partial class BulletManager
     /// <summary>A bullet that belongs to its unit's model and is never pooled; the caller puts it in its place.</summary>
     public static SceneObject? CreateUnmanaged(string bulletName, Unit? unit)
     {
-        if (unit == null || Build<IBullet>(bulletName, unit.faction) is not { } made) return null;
-        var (bullet, model, info) = made;
-        bullet.sceneCounter = unpooled;
-        if (!Start(model, info, () => bullet.OnNew(model, info, unit.faction))) return null;
-        unit.model!.AddExtraObject(model.sceneObject);
-        return model.sceneObject;
+        if (unit == null || FindInfo(bulletName) is not { } info) return null;
+        var bullet = Build<IBullet>(info, unit.faction, "CreateUnmanaged", (bullet, model) =>
+        {
+            bullet.sceneCounter = unpooled;
+            model.Init();
+            bullet.OnNew(model, info, unit.faction);
+            unit.model!.AddExtraObject(model.sceneObject);
+        });
+        return bullet.Living()?.sceneObject;
     }
 
     /// <summary>A beam or area that stays on its unit, at one of its points or without one.</summary>
     public static IBulletFix? CreateBulletFix(string bulletName, Unit? unit, SceneObject? parent)
     {
-        if (unit == null || Build<IBulletFix>(bulletName, unit.faction) is not { } made) return null;
-        var (bullet, model, info) = made;
-        var place = model.sceneObject;
-        place.SetParent(parent != null ? parent : manager!.sceneObject, keepWorld: false);
-        (place.localPosition, place.localAngles) = (inFront, Vector3.zero);
-        if (!Start(model, info, () => bullet.OnNew(model, info, unit))) return null;
-        unit.model!.AddExtraObject(place);
-        return bullet;
+        if (unit == null || FindInfo(bulletName) is not { } info) return null;
+        return Build<IBulletFix>(info, unit.faction, "Create", (bullet, model) =>
+        {
+            var place = model.sceneObject;
+            place.SetParent(parent != null ? parent : manager!.sceneObject, keepWorld: false);
+            (place.localPosition, place.localAngles) = (inFront, Vector3.zero);
+            model.Init();
+            bullet.OnNew(model, info, unit);
+            unit.model!.AddExtraObject(place);
+        });
+    }
+
+    private static InfoBullet? FindInfo(string bulletName)
+    {
+        var info = InfoBullet.Get(bulletName);
+        if (info is null) KestLog.Info("BulletManager infoBullet.Get fail : " + bulletName);
+        return info;
     }
 
     private static IBullet? Make(string bulletName, int faction)
     {
-        if (Build<IBullet>(bulletName, faction) is not { } made) return null;
-        var (bullet, model, info) = made;
-        return Start(model, info, () => bullet.OnNew(model, info, faction)) ? bullet : null;
+        if (InfoBullet.Get(bulletName) is not { } info) return null;
+        return ScriptClass.Named(info.infoController.name) is { Length: > 0 } script
+            ? MakeScripted(info, faction, script)
+            : Build<IBullet>(info, faction, "Create", (bullet, model) => bullet.OnNew(model, info, faction));
     }
 
-    /// <summary>Makes the model of a bullet with the class that controls it.</summary>
-    private static (T bullet, Model model, InfoBullet info)? Build<T>(string bulletName, int faction) where T : class
+    private static BulletLua? MakeScripted(InfoBullet info, int faction, string clazz)
     {
-        if (InfoBullet.Get(bulletName) is not { } info) return null;
-        if (ClassRegistry<T>.Find(info.infoController.name) is not { } controller)
+        var made = Build<BulletLua>(info, typeof(BulletLua), faction, "Create", (bullet, model) =>
         {
-            KestLog.Info($"BulletManager GetType fail : {info.name}:{info.infoController.name}");
-            return null;
-        }
+            if (!bullet.LuaAwake(clazz)) throw new KeyNotFoundException($"the scripts have no class {clazz}");
+            bullet.OnNew(model, info, faction);
+        });
+        if (made == null) KestLog.Error("BulletManager: Create lua bullet controller fail: " + info.infoController.name);
+        return made;
+    }
+
+    /// <summary>Makes the model of a bullet with the class that its table names, and lets the caller start the two.</summary>
+    /// <param name="way">How the log calls this way to make one.</param>
+    private static T? Build<T>(InfoBullet info, int faction, string way, Action<T, Model> start) where T : class
+    {
+        if (ClassRegistry<T>.Find(info.infoController.name) is { } controller) return Build(info, controller, faction, way, start);
+        KestLog.Info($"BulletManager GetType fail : {info.name}:{info.infoController.name}");
+        return null;
+    }
+
+    private static T? Build<T>(InfoBullet info, Type controller, int faction, string way, Action<T, Model> start) where T : class
+    {
         if (CreateModel(info, faction) is not { } model)
         {
             KestLog.Info($"BulletManager CreateModel fail : {info.name}");
             return null;
         }
-        (model.sceneObject.name, model.sceneObject.tag) = (NameOf(bulletName, faction), tag);
-        var bullet = model.sceneObject.Add(controller);
-        TableFields.Fill(bullet, info.param);
-        return ((T)(object)bullet, model, info);
-    }
 
-    private static bool Start(Model model, InfoBullet info, Action begin)
-    {
+        (model.sceneObject.name, model.sceneObject.tag) = (NameOf(info.name, faction), tag);
         try
         {
-            begin();
-            return true;
+            var bullet = (T)(object)model.sceneObject.Add(controller);
+            TableFields.Fill(bullet, info.param);
+            start(bullet, model);
+            return bullet;
         }
         catch (Exception error)
         {
             Destroy(model.sceneObject);
-            KestLog.Info($"BulletManager Create new bullet fail : {info.name}:{info.infoController.name}\n{error.Message}\n{error.StackTrace}");
-            return false;
+            KestLog.Info($"BulletManager {way} new bullet fail : {info.name}:{info.infoController.name}\n{error.Message}\n{error.StackTrace}");
+            return null;
         }
     }
 

@@ -31,14 +31,15 @@ public partial class BulletManager : Component
 
     protected override void OnCreate()
     {
-        pool = new BattlePool<IBullet>(new SceneObject("Recycle", sceneObject));
+        pool = new BattlePool<IBullet>(new SceneObject("Recycle", sceneObject), "BulletManager: a bullet was destroyed in the pool");
         goList = new SceneObject("List", sceneObject);
     }
 
     /// <summary>Ends a battle: takes back what still flies and destroys what is too old.</summary>
     public static void Clear()
     {
-        if (manager != null) manager.pool.Clear(manager.goList);
+        if (manager == null) return;
+        manager.pool.Clear(manager.goList, static bullet => bullet.isFree ? "BulletManager: an already free bullet found in goList!" : null);
     }
 
     /// <summary>Fires a bullet of the unit's faction; null when there is none of the name.</summary>

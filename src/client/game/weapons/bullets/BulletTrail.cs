@@ -9,6 +9,9 @@ public class BulletTrail : Bullet
     /// <summary>It has ended, and only its trail is still there.</summary>
     private bool destroyed;
 
+    /// <summary>Real seconds until that has faded.</summary>
+    private float fadeTimer;
+
     public override void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
         base.OnNew(model, infoBullet, faction);
@@ -26,9 +29,16 @@ public class BulletTrail : Bullet
 
     protected override void OnStep()
     {
-        if (KestGlobal.pause || destroyed) return;
-        Fly();
-        if (leftDistance < 0 || collided) SelfDestory();
+        if (destroyed)
+        {
+            fadeTimer -= Time.unscaledStep;
+            if (fadeTimer <= 0) Free();
+        }
+        else if (!KestGlobal.pause)
+        {
+            Fly();
+            if (leftDistance < 0 || collided) SelfDestory();
+        }
     }
 
     protected override void SelfDestory()
@@ -37,6 +47,6 @@ public class BulletTrail : Bullet
         destroyed = true;
         if (_collider != null) _collider.enabled = false;
         if (_renderer == null) Free();
-        else Tweens.Call(_renderer.time, Free).Unscaled().Id(model);
+        else fadeTimer = _renderer.time;
     }
 }

@@ -18,7 +18,12 @@ public abstract class Effect : Component, IBattleObject
     /// <summary>How long its owner's action waits for it.</summary>
     public float actionRequireDuration;
 
-    private List<Renderer>? renderers;
+
+    /// <summary>Its renderers with the places in the order of drawing that they had before it was first sorted.</summary>
+    private (Renderer renderer, SortingLayer layer, int order)[]? renderers;
+
+    /// <summary>The play duration that it had before it was given one.</summary>
+    private float? ownDuration;
 
     public int sceneCounter { get; set; }
     public bool isFree { get; set; }
@@ -26,8 +31,16 @@ public abstract class Effect : Component, IBattleObject
     /// <summary>Takes the reference as its play time, unless it has one of its own.</summary>
     public virtual void SetDuration(float referenceDuration, float requireDuration)
     {
+        ownDuration ??= effectPlayDurationTime;
         if (effectPlayDurationTime <= 0) effectPlayDurationTime = referenceDuration > 0 ? referenceDuration : standardDuration;
         actionRequireDuration = requireDuration > 0 ? requireDuration : effectPlayDurationTime;
+    }
+
+    /// <summary>Undoes what its last user has set.</summary>
+    internal void Forget()
+    {
+        (effectPlayDurationTime, actionRequireDuration, model) = (ownDuration ?? effectPlayDurationTime, 0, null);
+        foreach (var (renderer, layer, order) in renderers ?? []) (renderer.sortingLayer, renderer.sortingOrder) = (layer, order);
     }
 
     public virtual void Free() => EffectManager.Free(this);
@@ -54,7 +67,8 @@ public abstract class Effect : Component, IBattleObject
     public Effect SortOrder(Renderer? renderer, int orderBase)
     {
         if (renderer == null) return this;
-        foreach (var own in renderers ??= sceneObject.GetAllInChildren<Renderer>(inactive: true)) SetOrder(own, renderer, orderBase);
+        renderers ??= [.. sceneObject.GetAllInChildren<Renderer>(inactive: true).Select(own => (own, own.sortingLayer, own.sortingOrder))];
+        foreach (var own in renderers) SetOrder(own.renderer, renderer, orderBase);
         return this;
     }
 

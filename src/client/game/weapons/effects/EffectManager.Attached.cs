@@ -13,7 +13,7 @@ public partial class EffectManager
 
     private sealed record ChildEffect(string prefix, int level, int interval, int intervalMiddle)
     {
-        private int counter;
+        public int counter;
 
         public bool Fits(SceneObject point) => point.name.StartsWith(prefix, StringComparison.Ordinal);
 

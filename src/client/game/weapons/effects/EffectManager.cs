@@ -18,7 +18,7 @@ public partial class EffectManager : Component
 
     private SceneObject goFix = null!;
 
-    static EffectManager() => Engine.OnReset(() => (manager, hitEffectCreateCounter) = (null, 0));
+    static EffectManager() => Engine.OnReset(() => manager = null);
 
     public static EffectManager? manager { get; private set; }
 
@@ -34,11 +34,15 @@ public partial class EffectManager : Component
             manager.sceneObject.KeepAcrossScenes();
         }
         if (Common.isInBattle) manager.pool.BeginBattle();
+
+        // Which effects are left out mustn't depend on the scenes before.
+        hitEffectCreateCounter = 0;
+        foreach (var kind in childEffects) kind.counter = 0;
     }
 
     protected override void OnCreate()
     {
-        pool = new BattlePool<Effect>(new SceneObject("Recycle", sceneObject));
+        pool = new BattlePool<Effect>(new SceneObject("Recycle", sceneObject), "EffectManager._GetFromRecycle: get null from Recycle");
         goRecyclable = new SceneObject("Public", sceneObject);
         goFix = new SceneObject("Fix", sceneObject);
     }
@@ -46,7 +50,13 @@ public partial class EffectManager : Component
     /// <summary>Ends a battle: takes back what still plays and destroys what is too old.</summary>
     public static void Clear()
     {
-        if (manager != null) manager.pool.Clear(manager.goRecyclable);
+        if (manager != null) manager.pool.Clear(manager.goRecyclable, Objection);
+    }
+
+    private static string? Objection(Effect effect)
+    {
+        if (effect.isFree) return "EffectManager: an already free effect found in goRecyclable!";
+        return effect.recyclable ? null : "EffectManager: a not recyclable effect found in goRecyclable!";
     }
 
     public static Effect? CreateEffect(
@@ -66,6 +76,7 @@ public partial class EffectManager : Component
         var (name, key) = NameOf(style, effectType, effectSubName);
         if (DefineEffectStyle.Get(style, name) is not { protoType: { } template } look) return null;
         var effect = manager.pool.Take(key) ?? Make(template, key);
+        effect.Forget();
         var place = effect.sceneObject;
         place.SetParent(follow != null ? follow : look.recyclable ? manager.goRecyclable : manager.goFix, keepWorld: false);
         place.localScale = template.localScale * (Factor(look.scale) * Factor(effectScale));

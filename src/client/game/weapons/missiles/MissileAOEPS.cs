@@ -18,6 +18,7 @@ public class MissileAOEPS : MissileAOE
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
         _psFree = false;
         Show(true);
+        if (_ps != null) _ps.Play();
     }
 
     protected override void OnStep()

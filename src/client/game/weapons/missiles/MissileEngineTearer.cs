@@ -10,6 +10,8 @@ public class MissileEngineTearer : Missile
 
     private readonly AttackUtils.AttackRangeFilter m_Filter = new();
 
+    public override void OnFree() => skill = null;
+
     protected override void OnContactBegin(Contact contact)
     {
         if (collided || isFree) return;

@@ -1,13 +1,10 @@
 namespace Game;
 
 /// <summary>A shield that is seen as a faint bubble and flashes on the side where it is hit.</summary>
-public class ShieldNormal : Shield
+public class ShieldNormal : VisibleShield
 {
     private const float glowScale = 2.4f;
     private const int shineCount = 3;
-
-    /// <summary>So much in front of the hull.</summary>
-    private const int sortOrder = 30;
 
     /// <summary>Shields above this radius are fainter.</summary>
     private const float bigRadius = 250;
@@ -17,27 +14,11 @@ public class ShieldNormal : Shield
     public ShieldOnEffect? m_EffectOn;
     public readonly List<ShieldShineEffect> m_EffectShine = [];
 
-    /// <summary>Sits on its unit without taking over the turn that the unit has at this moment.</summary>
-    public override void Init(Unit unit)
+    protected override void CreateLook()
     {
-        this.unit = unit;
-        var size = unit.unitClass == UnitClass.Simple ? 1 : unit.sceneObject.worldScale.x;
-        sceneObject.SetParent(null);
-        sceneObject.localScale = Vector3.one * (size * shieldRadiusX);
-        sceneObject.position = unit.sceneObject.position + new Vector3(shieldOffsetX, shieldOffsetY) * size;
-        sceneObject.SetParent(unit.sceneObject);
-        sceneObject.localAngles = default;
-        if (shieldDisable || hp < 1) sceneObject.SetActive(false);
-        else sceneObject.layer = LayerManager.GetLayer(unit).unitLayer;
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        if (unit == null || shieldDisable || hp < 1) return;
         m_EffectOn = Make<ShieldOnEffect>(sceneObject, glowScale, -0.1f);
         if (m_EffectOn == null) return;
-        var (alpha, tint) = (shieldRadiusX > bigRadius ? bigAlpha : 1, useFactionColor ? Common.factions[unit.faction].mainColor : color);
+        var alpha = shieldRadiusX > bigRadius ? bigAlpha : 1;
         m_EffectOn.alphaScale = alpha;
         m_EffectOn.SetColor(tint);
         for (var i = 0; i < shineCount && DisplayEffectDetailOption.shieldHitOnEffect; i++)
@@ -86,38 +67,7 @@ public class ShieldNormal : Shield
         if (m_EffectOn != null) m_EffectOn.sceneObject.SetActive(show);
     }
 
-    public override void Active(bool showAnim, bool forceCloseFirst) => Switch(true);
-    public override void Deactive(bool showAnim) => Switch(false);
-
-    private void Switch(bool on)
-    {
-        if (shieldActive == on) return;
-        shieldActive = on;
-        EnableCollider(on);
-        ShowGlow(on);
-    }
-
-    public override void Reinit()
-    {
-        base.Reinit();
-        ShowGlow(true);
-    }
-
-    public override void Renew()
-    {
-        base.Renew();
-        if (curHp > 0) ShowGlow(true);
-    }
-
-    public override void RepairComplete()
-    {
-        base.RepairComplete();
-        ShowGlow(true);
-    }
-
-    public override void Broken(Vector3 attackPos, bool showEffect, bool showTextPop)
-    {
-        base.Broken(attackPos, showEffect, showTextPop);
-        ShowGlow(false);
-    }
+    protected override void ShowOn(bool showAnim, bool forceCloseFirst) => ShowGlow(true);
+    protected override void ShowOff(bool showAnim) => ShowGlow(false);
+    protected override void ShowBroken() => ShowGlow(false);
 }

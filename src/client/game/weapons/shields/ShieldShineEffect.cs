@@ -24,7 +24,7 @@ public sealed class ShieldShineEffect : Component
     }
 
     /// <summary>What is left of a flash ends with the shield.</summary>
-    protected override void OnDisable() => m_Timer = 0;
+    protected override void OnDisable() => (m_Timer, flash.enabled) = (0, false);
 
     public void SetColor(Color factionColor) => color = Color.Lerp(factionColor, Color.white, whiteLerpWhenUseFactionColor);
 

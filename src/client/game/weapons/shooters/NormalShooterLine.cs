@@ -26,6 +26,7 @@ public class NormalShooterLine : NormalShooter
     protected override void OnEnable()
     {
         base.OnEnable();
+        (target, left) = (null, 1);
         Show(null);
     }
 

@@ -35,7 +35,8 @@ public abstract partial class Weapon
         _weaponInfo!.Load(_part, this, _myUnit, _attackInfo);
         Prepare(PartDefine.GetInfo(name), _part.model);
         _setRotateCDCall = SetRotateCDCall;
-        _weaponTargetFinder = CreateTargetFinder(PartDefine.GetWeaponTargetFinder(name));
+        _weaponTargetFinder?.OnDelete();
+        _weaponTargetFinder = TargetFinders.ForWeapon(PartDefine.GetWeaponTargetFinder(name));
         _weaponTargetFinder?.OnNew(_myUnit, sceneObject, this);
     }
 
@@ -78,17 +79,4 @@ public abstract partial class Weapon
 
     private static Effect? CreateFireEffect(string type, string subName, Model model, SceneObject point) =>
         subName == "" ? null : EffectManager.CreateAttachEffect(type, subName, model, point, default, 1, Vector3.zero);
-
-    private static IWeaponTargetFinder? CreateTargetFinder(string finder)
-    {
-        try
-        {
-            return ClassRegistry<IWeaponTargetFinder>.Create(finder == "" ? nameof(WTFinder_Normal) : finder);
-        }
-        catch (Exception failure)
-        {
-            EngineLog.Error($"Create UnitTargetFinder : {finder}:{failure.Message}");
-            return null;
-        }
-    }
 }

@@ -105,13 +105,14 @@ public abstract partial class Weapon : PartImp
 
     protected override void OnEnable()
     {
-        _fireMode = FireControl.Release;
+        (_fireMode, _rotateCDTimer, _aimDstDir) = (FireControl.Release, 0, default);
         if (_attackInfoBuffed is not null) _attackInfoBuffed.targetLocked = null;
         if (_init) OnBuffChange();
     }
 
     protected override void OnDestroy()
     {
+        _weaponTargetFinder?.OnDelete();
         if (_myUnit == null) return;
         _myUnit.RegFire(Fire, false);
         _myUnit.RegAimTo(AimTo, false);

@@ -79,8 +79,9 @@ public sealed partial class WeaponInfo
     {
         var perSecond = Numbers.Truncate((attackMode, damageMode) switch
         {
-            (AttackMode.DPC, DamageMode.DPC) => attack / dsc * duration / (duration + cooldown),
-            (AttackMode.Normal, DamageMode.DPC) => attack / dsc,
+            (_, DamageMode.DPC) when dsc <= 0 => 0,
+            (AttackMode.DPC, DamageMode.DPC) when duration + cooldown > 0 => attack / dsc * duration / (duration + cooldown),
+            (AttackMode.DPC or AttackMode.Normal, DamageMode.DPC) => attack / dsc,
             (AttackMode.Normal, DamageMode.Normal) => attack * fireRate,
             _ => 0,
         });

@@ -5,22 +5,24 @@ public abstract partial class WeaponNormal
 {
     private readonly List<PlannedShot> planned = [];
 
-    private readonly record struct PlannedShot(float due, int firePoint, int number);
+    private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number);
 
     private void ShootDue()
     {
         for (var i = 0; i < planned.Count; i++)
         {
-            if (planned[i] is var shot && shot.due > Time.now) continue;
+            var shot = planned[i];
+            if (shot.due > Time.now || shot.firstFrame > Time.frame) continue;
             planned.RemoveAt(i--);
             ShootPlanned(shot.firePoint, shot.number);
         }
     }
 
-    /// <summary>Plans one of the shots of a salvo; without a delay it leaves at once.</summary>
-    protected void Plan(int firePoint, float delay, int number = 0)
+    /// <summary>Plans one of the shots of a salvo; with nothing to wait for it leaves at once.</summary>
+    /// <param name="frames">It waits so many frames at least, however short its delay.</param>
+    protected void Plan(int firePoint, float delay, int frames, int number = 0)
     {
-        if (delay > 0) planned.Add(new PlannedShot(Time.now + delay, firePoint, number));
+        if (delay > 0 || frames > 0) planned.Add(new PlannedShot(Time.now + delay, Time.frame + frames, firePoint, number));
         else ShootPlanned(firePoint, number);
     }
 
@@ -30,13 +32,15 @@ public abstract partial class WeaponNormal
     {
         var count = _firePoints.Count;
         if (order is not null) KestRandom.Shuffle(order);
-        for (var i = 0; i < count; i++) Plan(order?[i] ?? i, i == 0 ? 0 : duration / (count - 1) * i);
+        if (count == 1) ShootPlanned(0, 0);
+        else for (var i = 0; i < count; i++) Plan(order?[i] ?? i, duration / (count - 1) * i, frames: order is null ? i : 1);
     }
 
     /// <summary>Plans one shot for each fire point, each at a time of its own.</summary>
     protected void PlanAtRandom(float duration)
     {
-        for (var i = 0; i < _firePoints.Count; i++) Plan(i, _firePoints.Count == 1 ? 0 : EngineRandom.Range(0, duration));
+        if (_firePoints.Count == 1) ShootPlanned(0, 0);
+        else for (var i = 0; i < _firePoints.Count; i++) Plan(i, EngineRandom.Range(0, duration), frames: 1);
     }
 
     /// <summary>Fires a planned shot; its number tells the place in its burst.</summary>

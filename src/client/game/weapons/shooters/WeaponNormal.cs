@@ -86,7 +86,7 @@ public abstract partial class WeaponNormal : Weapon
         }
         guiding.Play("");
         if (fireGuildingAudio != "") QXAudioPlayer.Play(fireGuildingAudio, loop: false, 1);
-        Plan(firePoint, fireGuildingEffectTime);
+        Plan(firePoint, fireGuildingEffectTime, frames: 1);
     }
 
     private void Shoot(int firePoint)

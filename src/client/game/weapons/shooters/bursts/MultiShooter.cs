@@ -27,11 +27,14 @@ public abstract class MultiShooter : WeaponNormal
         shootPointAngleSpace = KestXmlUtils.ReadAttrFloat(info, "shootPointAngleSpace", shootPointAngleSpace);
     }
 
+    /// <summary>No two bullets of a burst leave in the same frame.</summary>
+    protected virtual bool isOneAFrame => true;
+
     /// <summary>Plans the burst of one fire point.</summary>
     protected void PlanBurst(int firePoint, float delay)
     {
         var step = interval;
-        for (var i = 0; i < infoAttackCount; i++) Plan(firePoint, delay + step * i, i);
+        for (var i = 0; i < infoAttackCount; i++) Plan(firePoint, delay + step * i, frames: isOneAFrame ? i : 0, number: i);
     }
 
     protected override void ShootPlanned(int firePoint, int number)

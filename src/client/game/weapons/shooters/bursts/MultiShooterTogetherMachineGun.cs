@@ -11,6 +11,8 @@ public class MultiShooterTogetherMachineGun : MultiShooterTogether
     /// <summary>The width of the spray in degrees.</summary>
     private float shootAngleRange = 20;
 
+    protected override bool isOneAFrame => true;
+
     protected override void _LoadInfo(XmlElement? info)
     {
         base._LoadInfo(info);

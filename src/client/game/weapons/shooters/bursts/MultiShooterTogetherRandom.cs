@@ -17,7 +17,7 @@ public class MultiShooterTogetherRandom : MultiShooter
     protected override bool FireImp()
     {
         for (var point = 0; point < _firePoints.Count; point++)
-            for (var i = 0; i < infoAttackCount; i++) Plan(point, DrawDelay(), i);
+            for (var i = 0; i < infoAttackCount; i++) Plan(point, DrawDelay(), frames: 1, number: i);
         return true;
     }
 

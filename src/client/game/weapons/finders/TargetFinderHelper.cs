@@ -47,34 +47,6 @@ public static partial class TargetFinderHelper
     public static bool IsAimInTarget(Vector3 targetPos, float targetRadius, float targetAngleDiff, Vector3 shooterPos, Vector3 shooterDir) =>
         IsOnTarget(targetPos, targetRadius, targetAngleDiff, shooterPos, shooterDir, Angle.Of(shooterDir));
 
-    /// <summary>What a missile that guides itself flies to on a lane, and how far beside its middle.</summary>
-    public static Unit? FindTarget_MissileAutoGuide(Vector3 myPos, int playerId, int channel, out Vector3 aimOffset)
-    {
-        aimOffset = default;
-        if (channel < 0) return null;
-        var target = QXBattle.isBattleQX ? Foremost(1 - playerId, channel) : Nearest(myPos, 1 - playerId, channel);
-        if (target != null) aimOffset = new Vector3(0, target.boundRadius);
-        return target;
-    }
-
-    private static Unit? Foremost(int playerId, int channel)
-    {
-        foreach (var ai in QXBattle.chlUnits![playerId][channel])
-            if (IsOnField(ai)) return ai.unit;
-        var turret = QXBattle.GetBaseTurret(playerId, channel);
-        return turret != null ? turret : QXBattle.GetBase(playerId, channel);
-    }
-
-    private static Unit? Nearest(Vector3 from, int playerId, int channel)
-    {
-        var (nearest, best) = ((Unit?)null, float.PositiveInfinity);
-        foreach (var ai in QXBattle.chlUnits![playerId][channel])
-            if (IsOnField(ai) && (ai.unit.position - from).lengthSquared is var distance && distance < best) (nearest, best) = (ai.unit, distance);
-        return nearest;
-    }
-
-    private static bool IsOnField(QXUnitAI ai) => ai.unit != null && ai.unit.isAlive && MathF.Abs(ai.unit.position.y) <= QXConst.battleFaraway;
-
     private static bool Turn(ref float heading, Vector3 way, float rotateSpeed)
     {
         if (rotateSpeed <= 0) return false;

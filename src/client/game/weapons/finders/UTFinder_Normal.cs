@@ -26,4 +26,6 @@ public sealed class UTFinder_Normal : IUnitTargetFinder
         || TargetFinderHelper.RotateToTarget(ref heading, curTarget.position, targetRadius, targetAngleDiff, rotateSpeed, position);
 
     public Unit? GetTarget() => curTarget;
+    public float GetTargetRadius() => targetRadius;
+    public float GetTargetAngleDiff() => targetAngleDiff;
 }

@@ -9,7 +9,8 @@ public sealed class BuffMedicLink : Buff
     public Unit? medicUnit;
     private int speedAdd;
 
-    protected override void OnNew() => buffGainType = BuffGainType.Buf;
+    protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Special);
+    protected override void OnFree() => medicUnit = null;
 
     protected override void OnStart()
     {
