@@ -146,6 +146,16 @@ public class BuffListTests
     }
 
     [Fact]
+    public void AReusedBuffHasNothingOfItsLastUse()
+    {
+        var first = Buff.CreateAndAdd(unit, null, "None", BuffGetMode.Normal)!;
+        (first.duration, first.multiple) = (5, true);
+        unit.buffList.Cancel(first);
+        Assert.Same(first, Buff.CreateAndAdd(unit, null, "None", BuffGetMode.Normal));
+        Assert.Equal((0, false, true), (first.leftTime, first.multiple, first.isValidAndWork));
+    }
+
+    [Fact]
     public void BuffsChangeDamageOneAfterTheOtherAndCanKeepAUnitAlive()
     {
         Give("a");

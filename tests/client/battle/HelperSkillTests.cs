@@ -59,6 +59,19 @@ public class HelperSkillTests
     }
 
     [Fact]
+    public void MedicsMendThoseAroundThem()
+    {
+        var (healer, near, far) = (Send(-1000), Send(-800), Send(0));
+        LaneBattle.Run(0.1f);
+        Hurt(healer, near, far);
+        foreach (var unit in new[] { healer, near, far }) unit.shield!.Broken(default, false, false);
+        Assert.True(Give<SkillMedic>(healer, "Hull", "", "hpRecoverPercent='80' radius='300'").Cast());
+        Assert.True(Give<SkillMedicShield>(healer, "Shield", "", "recover='10' radius='300'").Cast());
+        Assert.Equal([healer.hp / 2, near.hp, far.hp / 2], [healer.curHp, near.curHp, far.curHp]);
+        Assert.Equal([(10, true), (10, true), (0, false)], new[] { healer, near, far }.Select(unit => (unit.shield!.curHp, unit.shield.IsWork())));
+    }
+
+    [Fact]
     public void AModuleRepairsItsUnitWhenItIsBadlyDamaged()
     {
         var unit = Send(0);

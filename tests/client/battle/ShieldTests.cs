@@ -93,6 +93,31 @@ public class ShieldTests
     }
 
     [Fact]
+    public void RipplesAreLimitedAndEndWithTheirTimeOrTheShield()
+    {
+        Content.OpenGame();
+        var look = (ShieldWithRipple)Shield.CreateShield("Shield/ShieldRipple", default)!;
+        (look.hp, look.shieldRadiusX, look.maxHitEffect) = (100, 50, 3);
+        look.Init(unit);
+        Run(0.1f);
+        var surface = look.fxvShieldEffect!;
+        int AfterHits(int count)
+        {
+            var pick = new TargetPick { point = new Vector2(0, 50) };
+            while (count-- > 0) look.TakeDamage(null, pick, default, new AttackInfo { attack = 1, damageType = DamageType.Real }, false, 1, null);
+            return surface.rippleCount;
+        }
+
+        Assert.Equal(3, AfterHits(5));
+        Run(1);
+        Assert.Equal(1, AfterHits(1));
+        look.Broken(default, false, false);
+        Assert.Equal((false, 0), (surface.isOn, surface.rippleCount));
+        look.RepairComplete();
+        Assert.True(surface.isOn);
+    }
+
+    [Fact]
     public void AShieldFlashesWhereItIsHitAndIsGoneWhenItBreaks()
     {
         Content.OpenGame();

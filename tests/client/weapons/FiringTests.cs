@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Xml;
+
 namespace ClientTests;
 
 public class FiringTests
@@ -18,12 +21,14 @@ public class FiringTests
         for (var time = 0f; time < seconds - step / 2; time += step) Engine.Frame(step);
     }
 
+    private T Arm<T>(int firePoints, float rate) where T : Weapon => (T)Arm(typeof(T), firePoints, rate);
+
     /// <summary>A weapon whose fire points write down their shots.</summary>
-    private T Arm<T>(int firePoints, float rate) where T : Weapon
+    private Weapon Arm(Type kind, int firePoints, float rate)
     {
         var place = new SceneObject("Gun", unit.sceneObject);
         for (var i = 0; i < firePoints; i++) _ = new SceneObject($"FirePoint{i}", place);
-        var weapon = place.Add<T>();
+        var weapon = (Weapon)place.Add(kind);
         (weapon._myUnit, weapon._isOnSimpleUnit) = (unit, true);
         (weapon._attackInfo, weapon._attackInfoBuffed) = (new AttackInfo(), new AttackInfo());
         (weapon.fireRate, weapon.duration, weapon.cooldown, weapon.infoAttackCount) = (rate, 1, 2, 3);
@@ -63,21 +68,38 @@ public class FiringTests
     [InlineData(typeof(NormalShooterAA), 1, "")]
     public void EachKindOfWeaponUsesItsFirePointsInItsOrder(Type kind, int firePoints, string order)
     {
-        GetType().GetMethod(nameof(Arm), System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
-            .MakeGenericMethod(kind).Invoke(this, [firePoints, 2f]);
+        Arm(kind, firePoints, rate: 2);
         Run(2.9f);
         Assert.Equal(order, string.Join(' ', shots));
+    }
+
+    [Theory]
+    [InlineData(typeof(NormalShooterSalvoUniform), 3, "1 2 3 3")]
+    [InlineData(typeof(NormalShooterSalvoDisorder), 3, "0 3 3 3")]
+    [InlineData(typeof(NormalShooterSalvoRandom), 1, "1 1 1 1")]
+    [InlineData(typeof(MultiShooterTogether), 1, "3 3 3 3")]
+    [InlineData(typeof(MultiShooterSequence), 1, "1 2 3 3")]
+    [InlineData(typeof(MultiShooterTogetherMachineGun), 2, "2 4 6 6")]
+    [InlineData(typeof(MultiShooterTogetherRandom), 2, "0 6 6 6")]
+    public void ASalvoWithoutDurationStillKeepsItsFrames(Type kind, int firePoints, string afterEachFrame)
+    {
+        var weapon = Arm(kind, firePoints, rate: 0.1f);
+        var table = new XmlDocument();
+        table.LoadXml("<Weapon shootDuration='0' initFireCD='0'/>");
+        kind.GetMethod("_LoadInfo", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(weapon, [table.DocumentElement]);
+        Assert.Equal(afterEachFrame, string.Join(' ', Enumerable.Range(0, 4).Select(_ => AfterFrame(0.01f))));
+    }
+
+    private static int AfterFrame(float seconds)
+    {
+        Engine.Frame(seconds);
+        return shots.Count;
     }
 
     [Fact]
     public void TheRateCarriesOnOverLongFrames()
     {
         var weapon = Arm<NormalShooter>(1, rate: 16);
-        int AfterFrame(float seconds)
-        {
-            Engine.Frame(seconds);
-            return shots.Count;
-        }
         Assert.Equal([1, 2, 2, 3], [AfterFrame(0.01f), AfterFrame(0.1f), AfterFrame(0.01f), AfterFrame(0.01f)]);
 
         weapon.Fire(FireControl.Release);

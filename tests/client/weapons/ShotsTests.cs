@@ -11,11 +11,14 @@ public class ShotsTests
         Engine.Restart();
         BattleRules.Load();
         Content.Open(
-            ("Model/Bullet/Shot.template", "Shot tag=Flyer | CircleCollider radius=5"),
+            ("Model/Bullet/Shot.template", "Shot tag=Flyer | CircleCollider radius=5 | TrailRenderer"),
             ("Model/Effect/Hit.template", "Hit | HitEffect2 core=&Core glow=&Core durationTime=0.3\n    Core | SpriteRenderer"),
             ("Data/Info/Model/Bullet/Shot.xml", "<Model><ModelBasic prefab='Bullet/Shot'/></Model>"),
             ("Data/Info/Bullet/Bullet.xml", Table("Bullet")), ("Data/Info/Bullet/Missile.xml", Table("Missile")),
             ("Data/Info/Bullet/BulletPenetrate.xml", Table("BulletPenetrate")), ("Data/Info/Bullet/Nothing.xml", Table("Nothing")),
+            ("Data/Info/Bullet/AOE.xml", Table("AOE")), ("Data/Info/Bullet/MissilePositionAOE.xml", Table("MissilePositionAOE")),
+            ("Data/Info/Bullet/MissileSecondary.xml", Table("MissileSecondary", "flyerTypeName='Bullet' attackCount='4' attack2scale='0.5'")),
+            ("Data/Info/Bullet/BulletTrail.xml", Table("BulletTrail", "trailTime='0.5'")),
             ("Data/Define/EffectStyle/basic_default.xml", "<Style><Hit value='Effect/Hit'/><Silent value='NONE'/></Style>"));
         Assert.True(InfoModel.Init() && InfoBullet.Init() && DefineEffectStyle.Init(true));
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (1000, 1000);
@@ -24,7 +27,8 @@ public class ShotsTests
         shooter = TestUnit.Make(0);
     }
 
-    private static string Table(string controller) => $"<Bullet><ModelRef name='Bullet/Shot'/><Controller name='{controller}'/><Param/></Bullet>";
+    private static string Table(string controller, string values = "") =>
+        $"<Bullet><ModelRef name='Bullet/Shot'/><Controller name='{controller}'/><Param {values}/></Bullet>";
 
     private static void Run(float seconds)
     {
@@ -116,6 +120,58 @@ public class ShotsTests
         Assert.Same(second, Show("Hit"));
         Assert.NotSame(second, Show("Hit"));
         Assert.Null(Show("Silent"));
+    }
+
+    [Fact]
+    public void AReusedEffectForgetsItsTimeAndItsOrder()
+    {
+        Effect Show() => EffectManager.CreateEffect("Hit", "", Style.Human, default, null, Color.red, null)!;
+        var effect = Show();
+        var (picture, hull) = (effect.sceneObject.GetInChildren<Renderer>()!, shooter.sceneObject.Add<SpriteRenderer>());
+        effect.SortOrder(hull, 5).SetDuration(2, 3);
+        effect.Free();
+        Assert.Same(effect, Show());
+        Assert.Equal((0, 0, 0), (picture.sortingOrder, effect.effectPlayDurationTime, effect.actionRequireDuration));
+    }
+
+    [Fact]
+    public void AShotWithATrailStaysUntilThatHasFaded()
+    {
+        var enemy = Enemy(40);
+        for (var use = 1; use <= 2; use++)
+        {
+            var shot = Fire<BulletTrail>(Vector3.up);
+            Run(0.5f);
+            Assert.Equal((100 - 30 * use, false), (enemy.curHp, shot.isFree));
+            Run(0.3f);
+            Assert.True(shot.isFree);
+        }
+    }
+
+    [Fact]
+    public void ASplittingMissileLeavesAnAreaAndARingOfShots()
+    {
+        var enemy = Enemy(40);
+        (attack.aoeEffect, attack.aoeRadius) = ("AOE", 50);
+        var missile = Fire<MissileSecondary>(Vector3.up);
+        while (!missile.isFree) Run(0.02f);
+        var shots = BulletManager.manager!.sceneObject.GetAllInChildren<Bullet>();
+        Assert.Equal([0, 90, 180, 270], shots.Select(shot => MathF.Round(Angle.Of(shot.direction) + 360) % 360));
+        Assert.All(shots, shot => Assert.Equal(15, shot.attackInfo.attack));
+        foreach (var shot in shots) shot.Free();
+        Assert.Equal(100, enemy.curHp);
+        Run(0.3f);
+        Assert.Equal(70, enemy.curHp);
+    }
+
+    [Fact]
+    public void AMissileForAPlaceFliesThroughAllBeforeIt()
+    {
+        var (passed, meant) = (Enemy(30), Enemy(90));
+        (attack.aoeEffect, attack.aoeRadius, attack.positionDest) = ("AOE", 20, new Vector2(0, 90));
+        Fire<MissilePositionAOE>(Vector3.up);
+        Run(0.8f);
+        Assert.Equal((100, 70), (passed.curHp, meant.curHp));
     }
 
     [Fact]

@@ -37,6 +37,20 @@ public class WeaponTargetTests
     }
 
     [Fact]
+    public void ScriptsFindTheNearestInTheirArcAndTheLeastTurn()
+    {
+        var (aside, ahead) = (Enemy("aside", 100, 100), Enemy("ahead", 10, 400));
+        foreach (var enemy in new[] { aside, ahead, Enemy("behind", 0, -50), Enemy("too far", 0, 600) }) UnitManager.allUnits.AddLast(enemy);
+        (Unit?, Unit?) Search(Unit? locked)
+        {
+            TargetFinderHelper.FindTarget(weapon.sceneObject, weapon._myUnit!, 500, locked, out var target, out var leastTurn, 120);
+            return (target, leastTurn);
+        }
+
+        Assert.Equal([(aside, ahead), (ahead, null), (null, aside)], [Search(null), Search(ahead), Search(aside)]);
+    }
+
+    [Fact]
     public void TheNearestInFrontComesFirst()
     {
         Enemy("behind", 10, -100);

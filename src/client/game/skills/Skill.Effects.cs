@@ -2,6 +2,8 @@ namespace Game;
 
 public abstract partial class Skill
 {
+    private readonly List<Effect> ownEffects = [];
+
     /// <summary>Makes the effects that are played again and again.</summary>
     private void CreateEffects()
     {
@@ -10,8 +12,19 @@ public abstract partial class Skill
         {
             var mode = record.GetEffectStyle(model.style)?.mode;
             if (mode is not (EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime or EffectPlayMode.Always)) continue;
-            if (model.CreateEffect(record) is { } effect && mode != EffectPlayMode.Always) effectPlays[record.name] = effect;
+            if (model.CreateEffect(record) is not { } effect) continue;
+            ownEffects.Add(effect);
+            if (mode != EffectPlayMode.Always) effectPlays[record.name] = effect;
         }
+    }
+
+    /// <summary>The model outlives its skills, and would else get these once more with each recalculation.</summary>
+    private void DeleteEffects()
+    {
+        foreach (var effect in ownEffects)
+            if (effect != null) effect.Delete();
+        ownEffects.Clear();
+        effectPlays.Clear();
     }
 
     /// <summary>Plays an effect by name; the callback runs at its point in time, or at once when nothing plays.</summary>

@@ -69,6 +69,7 @@ public abstract partial class Skill
     {
         if (unit != null) unit.buffList.onBuffChange -= HearBuffChange;
         Run(static skill => skill.OnDelete(), nameof(OnDelete));
+        DeleteEffects();
         isFree = true;
         targetFinder?.OnDelete();
         targetFinder = null;

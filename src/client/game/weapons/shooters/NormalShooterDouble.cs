@@ -8,6 +8,7 @@ public class NormalShooterDouble : NormalShooter
     protected override bool FireImp()
     {
         if (nextPoint.Living() is { } point) ShootNext(point.up, withAcross: true);
+        else PlayFireSound();
         return true;
     }
 }
