@@ -23,6 +23,35 @@ public class AmountTests
     }
 
     [Fact]
+    public void APriceIsHeldAgainstTheBalanceAsAWhole()
+    {
+        PartTables.SignIn();
+        var most = QXWorldData.account.money;
+        static AmountChange Money(int amount) => AmountChange.Create(AmountClazz.Account, "Money", amount);
+        Assert.True(AmountChangeList.Create([Money(most - 1), Money(1)]).CheckBalance(out var message));
+        Assert.Equal("", message);
+        Assert.False(AmountChangeList.Create([Money(most), Money(-5), Money(1)]).CheckBalance(out message));
+        Assert.Equal("Not enough: Credits", message);
+        Assert.False(AmountChangeList.Create([Money(int.MaxValue), Money(int.MaxValue)]).CheckBalance());
+        Assert.Equal((0, 0), (AmountClazzHelper.GetBalance(AmountClazz.Account, "0"), AmountClazzHelper.GetBalance(AmountClazz.Account, "99")));
+    }
+
+    [Fact]
+    public void AmountsAreWrittenWithTheirThing()
+    {
+        PartTables.SignIn();
+        const KestAmount.Format plain = KestAmount.Format.None;
+        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 120), prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
+        var price = AmountChangeList.Create([money, money.Instantiate().Amount0(), prints]);
+        Assert.Equal("[#Money]120 + [#Blueprint]5", price.ToString(plain, " + ", errorCheck: false));
+        Assert.Equal("5 Medic blueprints", prints.ToString(plain, errorCheck: false, strFormat: AmountStringFormat.TextFormatName));
+        Assert.Matches(@"^<color=.+>\[#Blueprint\]5/0</color>$", prints.ToString(plain, costAndBalanceFormat: true));
+        Assert.Equal("1,200 Credits\nPays for levels and parts.", AmountClazzHelper.GetLongDesc(AmountClazz.Account, "Money", 1200));
+        Assert.Equal("\n", AmountClazzHelper.GetLongDesc((AmountClazz)7, "", 1));
+        Assert.Equal("Unknown", AmountClazzHelper.GetIcon(AmountClazz.PlayerItem, "NoSuchItem")!.name);
+    }
+
+    [Fact]
     public void GrowingCostsReuseTheirResult()
     {
         var cost = new AmountGrowthList { amountGrowths = [new() { name = "Money", formula = GrowthFormula.LevelUp, basic = 100, addition = 20, addition2 = 5 }] };

@@ -41,6 +41,14 @@ public class PartTableTests
     }
 
     [Fact]
+    public void AParentThatIsNoPartStopsTheTable()
+    {
+        Content.Open(("Data/Define/Part/A.xml", "<Unit/>"), ("Data/Define/Part/B.xml", "<Part><Parent name='A'/></Part>"));
+        Assert.False(PartDefine.Init());
+        Assert.Contains("PartDefine Init fail: A, the parent of B, has no <Part>", Assert.Single(errors));
+    }
+
+    [Fact]
     public void PartsAreDrawnByQualityAndKind()
     {
         const string gun = "type='Weapon' sub='WeaponLight'";
@@ -128,5 +136,29 @@ public class PartTableTests
         var plate = new DataPart { name = "Plate" };
         plate.CalcType();
         Assert.False(InfoAffix.Check("BBBB", plate));
+    }
+
+    [Fact]
+    public void AffixesAreRolledByFitAndWeight()
+    {
+        PartTables.SignIn();
+        static string Line(string id, int quality, int ilvl, string grant, string light = "Y", string package = "") =>
+            $"1,{id},,{id}1,Q,{quality},{ilvl},10,C,{grant},,,,,,,,,,,,,,,,,,{light},,,,{package}";
+        var data = new DataPart { name = "Gun", quality = 3, ilvl = 20, level = 1 };
+        data.CalcMemoryData();
+        var gun = Part.CreateSinglePartForShow(data)!;
+        PartTables.Load(InfoAffix.Init, ("Data/Info/affix.csv", string.Join('\n',
+            Line("Full", 3, 20, "WeaponAttackAdd,1,Self"), Line("Half", 3, 0, "ShieldHpAdd,1,Global", light: "H"),
+            Line("Weak", 1, 0, "WeaponAttackAdd,1,Self"), Line("Late", 4, 21, "WeaponAttackAdd,1,Self"), Line("Else", 3, 0, "ShieldHpAdd,1,Self"),
+            Line("Paid", 3, 0, "WeaponAttackAdd,1,Self", package: "Locked"), Line("Wide", 3, 0, "WeaponAttackAdd,1,Self", light: ""))));
+        var reduce = ConfigPartRandom._.AffixRandom;
+        (reduce.weightReduceH, reduce.weightReduceD2) = (0.6f, 0.4f);
+
+        const int rolls = 5000;
+        var shares = Enumerable.Range(0, rolls).CountBy(_ => InfoAffix.Random(gun, InfoAffix.Category.Pre)!.id)
+            .Select(drawn => (drawn.Key, Math.Round(10.0 * drawn.Value / rolls)));
+        Assert.Equal([("Full", 5), ("Half", 3), ("Weak", 2)], shares.Order());
+        Assert.Equal("Late", InfoAffix.QualityRandom(gun, 4, InfoAffix.Category.Pre)!.id);
+        Assert.Null(InfoAffix.Random(gun, InfoAffix.Category.Post));
     }
 }

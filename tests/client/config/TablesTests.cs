@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace ClientTests.Config;
 
 /// <summary>The tables that come with the game, loaded as at its start.</summary>
@@ -18,7 +20,7 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void AllTablesOfTheGameLoadAndKnowEachOther()
     {
-        Load();
+        PartTables.LoadAll();
         var units = Units();
         errors.AddRange(units.Where(unit => SimpleUnitDefine.GetItem(unit) is null).Select(unit => $"no unit {unit}"));
         errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(';')).Select(line => line.Trim().Split(',')[0])
@@ -53,7 +55,7 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void EveryUnitOfTheTablesCanBeMade()
     {
-        Load();
+        PartTables.LoadAll();
         LayerManager.Init();
         UnitManager.Init();
         Common.gameState = GameState.Battle;
@@ -70,7 +72,7 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void WhatPlayersMeetHasAName()
     {
-        Load();
+        PartTables.LoadAll();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
         foreach (var unit in Units())
@@ -99,14 +101,6 @@ public sealed class TablesTests : IDisposable
         if (KestLocalization.GetNullIfNull(file, type, key) is null) errors.Add($"no text for {type} {key}");
     }
 
-    private void Load()
-    {
-        Content.OpenGame();
-        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
-        while (Common.configLoadWait) Engine.Frame(0.02f);
-        Assert.True(Common.configLoaded, string.Join('\n', errors));
-    }
-
     [Fact]
     public void AnIncompleteTableIsNamedAndNotUsed()
     {
@@ -122,6 +116,27 @@ public sealed class TablesTests : IDisposable
         Assert.Equal(7, ConfigGenericUnit._.ScoreUnitBase.value);
     }
 
+    [Theory]
+    [InlineData("PartGrowth", "StarUpUnlockCharValueAddRate/Quality[1]", "<StarUpUnlockCharValueAddRate> has 13 of 14")]
+    [InlineData("PartQuality", "AffixCount/PartSub[2]/Quality[1]", "<AffixCount> has too few qualities for MainFrame")]
+    [InlineData("PartQuality", "OperEnable/Type[2]/Quality[1]", "<Quality> has 13 of 14")]
+    [InlineData("BattleCalc", "HitStrengthCoefficient/*[1]", "<HitStrengthCoefficient> has 5 of 6")]
+    [InlineData("BattleCalc", "DodgeMaxLimit", "lacks <DodgeMaxLimit>")]
+    public void ATableThatLacksAnEntryLeavesTheOldOne(string table, string entry, string message)
+    {
+        PartTables.LoadAll();
+        var (doc, file) = (new XmlDocument(), $"Data/Config/{table}.xml");
+        doc.Load(Path.Combine(Content.folder, file));
+        var lost = doc.SelectSingleNode($"*/{entry}")!;
+        lost.ParentNode!.RemoveChild(lost);
+        Content.Open((file, doc.OuterXml));
+
+        var old = (ConfigPartGrowth._, ConfigPartQuality._, ConfigBattleCalc._);
+        Assert.False(table switch { "PartGrowth" => ConfigPartGrowth.Init(), "PartQuality" => ConfigPartQuality.Init(), _ => ConfigBattleCalc.Init() });
+        Assert.Contains(message, errors[0]);
+        Assert.Equal(old, (ConfigPartGrowth._, ConfigPartQuality._, ConfigBattleCalc._));
+    }
+
     private static IEnumerable<QXMissionList.Mission> Missions() =>
         new[] { QXMissionDefine.missionList, QXMissionDefine.movieList, QXMissionDefine.tutorialList }.SelectMany(list => list.missions);
 
@@ -135,6 +150,4 @@ public sealed class TablesTests : IDisposable
 
     private static IEnumerable<string> UnitsOf(QXMissionList.Mission mission) =>
         mission.units.Select(unit => unit.name).Append(mission.turret).Append(mission.baseInfo.unitName).Where(name => name != "");
-
-    private sealed class Loader : Component;
 }

@@ -102,23 +102,6 @@ public class UnitTableTests
     }
 
     [Fact]
-    public void EffectsLookFinerAtHighQuality()
-    {
-        Content.Open(
-            ("Model/Fx/Spark.template", "Spark"), ("Model/Fx/Flash.template", "Flash"),
-            ("Data/Define/EffectStyle/basic_default.xml", "<Style><Hit value='Fx/Spark' mode='OneOffLoop'/><Gone value='Fx/None'/><Off value='NONE'/></Style>"),
-            ("Data/Define/EffectStyle/high_Human.xml", "<Style><!-- finer --><Hit value='Fx/Flash' scale='2'/><Hit_LOOK2 value='NONE'/></Style>"));
-        Assert.True(DefineEffectStyle.Init(true));
-        Assert.Equal(2, errors.Count);
-        Assert.Equal(("Flash", 2f), (DefineEffectStyle.Get(Style.Human, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Human, "Hit")!.scale));
-        Assert.Equal(("Spark", true), (DefineEffectStyle.Get(Style.Alien, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Alien, "Hit")!.recyclable));
-        Assert.Equal(("Hit_LOOK2", ""), (DefineEffectStyle.HasProtoLook(Style.Human, "Hit", 2), DefineEffectStyle.HasProtoLook(Style.Alien, "Hit", 2)));
-        Assert.Null(new InfoEffect { effectType = "Off" }.GetEffectStyle(Style.Human));
-        Assert.Null(DefineEffectStyle.Get(Style.Human, "Gone"));
-        Assert.Equal("<Human><Gone> style no found", errors[^1]);
-    }
-
-    [Fact]
     public void TechsStrengthenTheirClassOfHulls()
     {
         Content.Open(("Data/Define/TalentTech.xml", "<QXTalentTechDefine><Tech type='LightSpeedUp' value='5' value2='2'/></QXTalentTechDefine>"));
@@ -128,5 +111,96 @@ public class UnitTableTests
         Assert.Equal([(CharType.MoveSpeedAdd, 15f), (CharType.WeaponRateAddPercent, 6f)],
             chars.GetDefenceTypeChars(DefenceType.Light).Select(characteristic => (characteristic.type, characteristic.valueBase)));
         Assert.Empty(chars.GetDefenceTypeChars(DefenceType.Middle));
+    }
+
+    [Theory]
+    [InlineData(DefenceType.Light, QXTalentTechType.CommonReinforceLight, "Tech3Penetrate")]
+    [InlineData(DefenceType.Middle, QXTalentTechType.CommonReinforceMiddle, "TechMissileShooter")]
+    [InlineData(DefenceType.Heavy, QXTalentTechType.CommonReinforceHeavy, "TechPerseverance")]
+    [InlineData(DefenceType.Mini, QXTalentTechType.CommonTurretGetSkillPoint, "TechAttackUpWithTime")]
+    public void ATechGivesItsSkillWhileItIsLearnt(DefenceType hull, QXTalentTechType type, string skill)
+    {
+        PartTables.LoadAll();
+        PartTables.LoadSkills((skill, "<Skill><Generic class='SkillEmpty'/></Skill>"));
+        PartTables.LoadSimpleUnit("Ship", $"<MainFrame defenceType='{hull}'><AttrBase hp='1'/></MainFrame>");
+        var unit = PartTables.MakeSimpleUnit("Ship");
+        var (part, tech) = (unit.sceneObject.Get<Part>()!, new DataTalentTech { type = type, level = 1 });
+        IEnumerable<string> SkillsFor(int playerId)
+        {
+            QXTechSkillFunc.Init(new PlayerData { playerId = playerId, talentTech = new() { techs = { tech } } }, unit, part);
+            return part.skillInfoList.skillInfos.Select(info => info.name);
+        }
+        Assert.Empty(SkillsFor(-1));
+        Assert.Equal([skill], SkillsFor(0));
+        Assert.Equal([skill], SkillsFor(0));
+        tech.level = 0;
+        Assert.Empty(SkillsFor(0));
+    }
+
+    [Fact]
+    public void ATemplateBecomesThePlayersOwnDesign()
+    {
+        PartTables.SignIn();
+        PartTables.Load(CustomUnitTemplateDefine.Init, ("Data/Define/CustomUnitTemplate/Gift.xml", """
+            <Unit>
+              <Meta quality="-1"/><Root name="Frame"/>
+              <Slot slotName="Gun1" name="FirstGun" fromTemplate="true"/><Slot slotName="Gun2" name="Lost"/><Slot slotName="Shield1" name="Shield"/>
+            </Unit>
+            """));
+        var unit = CustomUnitTemplateDefine.CreateUnit("Gift", out var parts)!;
+        Assert.Equal([("Frame", 0), ("Gun", 1), ("Shield", 0)], parts!.Select(part => (part.name, part.quality)));
+        Assert.All(parts!, part => Assert.Equal(unit.id, part.installOn));
+        Assert.Equal((parts![0].id, "Vanguard", 0), (unit.rootId, unit.nickName, CustomUnitTemplateDefine.GetQuality("Gift")));
+        Assert.Equal(["Gun1", "Shield1"], unit.slots.Select(slot => slot.name));
+        Assert.Equal(
+            "Vanguard, built on Light frame with:\nTwin gun(Light weapon)\nShield generator(Shield)",
+            KestLog.PureText(CustomUnitTemplateDefine.GetDescText("Gift")));
+        Assert.Null(CustomUnitTemplateDefine.CreateUnit("?", out parts));
+        Assert.Null(parts);
+    }
+
+    [Fact]
+    public void ResearchIsDrawnByKindAndRarity()
+    {
+        PartTables.LoadTexts("", "<Unit><Gun>Turret</Gun><Ark>Ship</Ark></Unit><UnitAgent><Ark>Noah</Ark></UnitAgent><Skill><Ray>Beam</Ray></Skill>");
+        PartTables.Load(InfoGenericUnitResearch.Init, ("Data/Define/GenericUnitResearch.xml", """
+            <GenericUnitResearchList>
+              <Research name="Ark" prob="1"/><Research name="Gun" genericType="Turret" prob="1"/><Research name="Ray" genericType="BaseSkill" prob="1"/>
+              <Research name="Home" genericType="Base" rarity="Elite" prob="1"/>
+            </GenericUnitResearchList>
+            """));
+        Assert.Equal(
+            ("Ark", "Gun", "Ray"),
+            (InfoGenericUnitResearch.GetUnitRandom(), InfoGenericUnitResearch.GetTurretRanom(), InfoGenericUnitResearch.GetSkillRandom()));
+        Assert.Equal(("Home", null), (InfoGenericUnitResearch.GetEliteRandom(), InfoGenericUnitResearch.GetRadiantRandom()));
+        Assert.Equal(["Noah", "Turret", "Beam", "", ""], new[] { "Ark", "Gun", "Ray", "Home", "?" }.Select(InfoGenericUnitResearch.GetNameText));
+        Assert.EndsWith("Get InfoGenericUnitResearch fail: ?", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void WrongDropsAreNamedAndKept()
+    {
+        PartTables.Load(InfoMissionDrop.Init, ("Data/Define/MissionDrop.xml", """
+            <MissionDropList>
+              <Drop missionId="1"><Reward clazz="Part" name="Gun"/></Drop><Drop missionId="1" diffcult="2"><Reward clazz="Part" name="Gun"/></Drop>
+              <Drop missionId="2"/><Drop missionId="3"><Reward name="Money"/></Drop>
+            </MissionDropList>
+            """));
+        Assert.Equal([1, 1], InfoMissionDrop.GetMission("Gun"));
+        Assert.Equal(("Money", null, 2), (InfoMissionDrop.GetReward(0, 3)?.name, InfoMissionDrop.GetReward(1, 1)?.name, errors.Count));
+    }
+
+    [Fact]
+    public void IncidentsCanBeReadAgainButNotWithOneNameTwice()
+    {
+        const string storm = """{"id": "7", "name": "Storm", "randomMode": "Content", "randomParam": "A||B"}""";
+        Content.Open(("Data/Define/IncidentList.json", $$"""[{{storm}}, {"id": 8, "name": "Calm", "randomMode": "?", "randomParam": "A"}]"""));
+        InfoIncidentList.Init();
+        InfoIncidentList.Init();
+        Assert.Equal([(7, "A,,B"), (0, "")], InfoIncidentList.list.Select(category => (category.id, string.Join(',', category.incidentTypeList))));
+
+        Content.Open(("Data/Define/IncidentList.json", $"[{storm}, {storm}]"));
+        InfoIncidentList.Init();
+        Assert.Equal((0, 0), (InfoIncidentList.list.Count, InfoIncidentList.dict.Count));
     }
 }

@@ -19,9 +19,20 @@ internal static partial class PartTables
     internal static void LoadAll()
     {
         Content.OpenGame();
+        var log = new List<string>();
+        EngineLog.received += (text, _, _) => log.Add(text);
         Common.InitConfig(new SceneObject("Loader").Add<Loader>());
         while (Common.configLoadWait) Engine.Frame(0.02f);
-        Assert.True(Common.configLoaded);
+        Assert.True(Common.configLoaded, string.Join('\n', log));
+    }
+
+    /// <summary>The game's tables and texts, and a new player.</summary>
+    internal static void SignIn()
+    {
+        LoadAll();
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        Boot.SignIn(Boot.starter);
     }
 
     internal static void LoadSkills(params (string name, string text)[] skills)

@@ -1,0 +1,161 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using System.Xml;
+using KestLua;
+
+namespace ClientTests.Config;
+
+/// <summary>Whatever a table, a script or a scene of the game names is there.</summary>
+public sealed partial class ContentNamesTests
+{
+    private readonly List<string> mistakes = [];
+
+    public ContentNamesTests()
+    {
+        MissionBattle.Load(1);
+
+        // Asking for what isn't there logs an error, or a warning if it is a text.
+        EngineLog.received += (text, _, type) => mistakes.AddRange(type is LogType.Error or LogType.Exception or LogType.Warning ? [text] : []);
+    }
+
+    [Fact]
+    public void ModelsHaveTheirTemplatesAndEffects()
+    {
+        var models = InfoModel.types.Select(name => InfoModel.Get(name)!).ToList();
+        foreach (var model in models) Need(model.infoBasic.prefabType != null, $"a template for {model.name}");
+        var effects = models.Select(model => model.infoEffectList)
+            .Concat(models.SelectMany(model => model.infoSkinList.Values).Select(skin => skin.infoEffectList))
+            .Concat(InfoBullet.types.Select(name => InfoBullet.Get(name)!.infoEffectList))
+            .Concat(Names("Data/Info/Skill").Select(name => InfoSkill.Get(name)!.infoEffectList));
+        foreach (var effect in effects.SelectMany(list => list.Values))
+            foreach (var style in Enum.GetValues<Style>()) effect.GetEffectStyle(style);
+        Assert.Empty(mistakes);
+    }
+
+    [Fact]
+    public void TablesNameEachOthersEntries()
+    {
+        foreach (var part in Values("PartSet", "//PartName/@value").Concat(Values("PartMapping", "//@name | //@target")).Concat(Values("PartTemplate", "//@n")))
+            Need(PartDefine.Exists(part), $"the part {part}");
+        foreach (var affix in Values("PartTemplate", "//Item/@*[starts-with(name(), 'a')]")) Need(InfoAffix.Get(affix) is not null, $"the affix {affix}");
+        foreach (var unit in Values("GenericUnitResearch", "//*[not(@genericType = 'BaseSkill')]/@name")) Need(QXUnitConfigDefine.Has(unit), $"the unit {unit}");
+        foreach (var faction in Values("MissionDefine", "//@faction")) Need(Common.factions.ContainsKey(Numbers.ParseInt(faction)), $"the faction {faction}");
+        foreach (var front in QXTalentTechDefine.inst.techs.Select(tech => tech.front).Where(front => front != "" && !front.StartsWith("Classify")))
+            Need(QXTalentTechDefine.Get(Enum.Parse<QXTalentTechType>(front)) is not null, $"the tech {front}");
+
+        var skills = Values("GenericUnitResearch", "//*[@genericType = 'BaseSkill']/@name").Append(new QXMissionList.Mission().skill)
+            .Concat(InfoAffix.GetAll(true).Select(affix => affix.skillName).OfType<string>());
+        foreach (var skill in skills) InfoSkill.Get(skill);
+        foreach (var skill in Names("Data/Info/Skill").Select(name => InfoSkill.Get(name)!))
+        {
+            if (skill.info.GetStr("bullet") is { Length: > 0 } bullet) InfoBullet.Get(bullet);
+            if (skill.info.GetStr("unitName") is { Length: > 0 } unit) Need(SimpleUnitDefine.GetItem(unit) is not null, $"the unit {unit}");
+        }
+        Assert.Empty(mistakes);
+    }
+
+    /// <summary>Finds parts, slots and weapons that don't exist, and characteristics that their part can't bear.</summary>
+    [Fact]
+    public void EveryDesignCanBeBuiltAndEveryPartShown()
+    {
+        MissionBattle.Enter(1);
+        var player = QXWorldData.player;
+        var designs = Names("Data/Define/CustomUnitTemplate").Select(name => CustomUnitTemplateDefine.CreateUnit(name, out _)!).ToList();
+        AssembleUnit[] units =
+        [
+            .. designs.Select(design => UnitManager.CreateCustomUnit(player, design.id, false)),
+            .. PrefabUnitDefine.GetAllPrefabUnitsName().Select(name => UnitManager.CreatePrefabUnit(player, name, 1, 0, false)),
+        ];
+        Assert.All(units, unit => Assert.False(unit.partError));
+        PartDefine.TraversalEvent(define =>
+        {
+            var text = new PartInfoCollector();
+            var part = Part.CreateSinglePartForShow(PartRandom.CreatePart_DefaultQPI(define.name)!)!;
+            part.sceneObject.Broadcast("MC_WriteInfoText", text);
+            part.charList.ToInfoText(text);
+            Need(text.ToString() != "" || part.skillInfoList.Count() > 0, $"anything that {define.name} does");
+            foreach (var row in text.allAttrList) row.ToDetailDescText(part);
+        });
+        Assert.Empty(mistakes);
+    }
+
+    [Fact]
+    public void WhatTablesShowHasItsPicture()
+    {
+        foreach (var unit in QXUnitConfigDefine.qxUnitConfigs.Keys) Picture("UnitIcon", SimpleUnitDefine.GetItem(unit)!.icon);
+        foreach (var skill in Values("GenericUnitResearch", "//*[@genericType = 'BaseSkill']/@name"))
+            Picture("SkillIcon", InfoSkill.Get(skill)!.generic.icon is { Length: > 0 } icon ? icon : skill);
+        PartDefine.TraversalEvent(part => Picture("PartIcon", part.icon));
+        foreach (var icon in Values("Driver", "//@icon")) Picture("DriverIcon", icon);
+        foreach (var avatar in ConfigUserAvatar._.avatars) Picture("UserAvatar", avatar.name);
+        foreach (var affix in InfoAffix.GetAll(true)) Need(new AffixShowInfo(affix).GetCategoryIcon() != null, $"a picture for {affix.positionCategory}");
+        foreach (var name in Enum.GetNames<AccountType>().Select(type => $"AccountType/{type}").Concat(["Blueprint", "TopUpPoint", "Unknown"]))
+            Picture("CommonIcon", name);
+        Assert.Empty(mistakes);
+    }
+
+    /// <summary>Sees the names that stand in a script as they are, not those that it puts together.</summary>
+    [Fact]
+    public void ScriptsNameScriptsClassesAndTextsThatExist()
+    {
+        foreach (var script in Directory.GetFiles(Path.Combine(Content.folder, "cfg/dbx"), "*.lua", SearchOption.AllDirectories).Select(File.ReadAllText))
+        {
+            foreach (Match use in Required().Matches(script)) KestLuaClient.DoFile(use.Groups["file"].Value);
+            foreach (Match use in HostMember().Matches(script))
+                if (HostClasses.names.ContainsKey(use.Groups["class"].Value)) Need(HasMember(use.Groups["class"].Value, use.Groups["member"].Value), use.Value);
+            foreach (Match use in Localized().Matches(script))
+                KestLocalization.Get((int)Enum.Parse<TextLocalizationType>(use.Groups["file"].Value), use.Groups["type"].Value, use.Groups["key"].Value);
+        }
+        Assert.Empty(mistakes);
+    }
+
+    /// <summary>Scenes are put together of templates.</summary>
+    [Fact]
+    public void TemplatesNameScriptsAndTextsThatExist()
+    {
+        foreach (var template in Assets.LoadAll<SceneObject>(""))
+        {
+            foreach (var bridge in template.GetAllInChildren<KestLuaClassBridge>(inactive: true))
+            {
+                if (bridge.luaFile != "") KestLuaClient.DoFile(bridge.luaFile);
+                using var found = KestLuaClient.instance!.lua!.GetTable(bridge.luaClassName);
+                Need(found is not null, $"the script class {bridge.luaClassName}");
+            }
+            foreach (var text in template.GetAllInChildren<KestTextLocalize>(inactive: true).Where(text => text.type != "" && !text.disableTextTransfer))
+                KestLocalization.Get((int)text.langType, text.type, KeyOf(text));
+        }
+        Assert.Empty(mistakes);
+    }
+
+    private static string KeyOf(KestTextLocalize text) => text.sourceFrom switch
+    {
+        LocalizedText.UISourceFrom.Key => text.key,
+        LocalizedText.UISourceFrom.Name => text.name,
+        _ => text.sceneObject.Get<Text>()!.text,
+    };
+
+    private static bool HasMember(string className, string member) => HostClasses.Find(className) is { } type
+        && (member == "New" || type.GetMember(member, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
+
+    private void Need(bool isThere, string what) => mistakes.AddRange(isThere ? [] : [$"missing: {what}"]);
+    private void Picture(string folder, string name) => Need(Tables.resources.LoadAsset_Sprite($"GUI/{folder}", name) != null, $"GUI/{folder}/{name}");
+
+    private static IEnumerable<string> Names(string folder) =>
+        Directory.GetFiles(Path.Combine(Content.folder, folder)).Select(path => Path.GetFileNameWithoutExtension(path));
+
+    private static IEnumerable<string> Values(string table, string xpath)
+    {
+        var doc = new XmlDocument();
+        doc.Load(Path.Combine(Content.folder, $"Data/Define/{table}.xml"));
+        return doc.SelectNodes(xpath)!.Cast<XmlNode>().Select(node => node.Value!);
+    }
+
+    [GeneratedRegex("""require\("(?<file>\w+/[\w/]+)"\)""")]
+    private static partial Regex Required();
+
+    [GeneratedRegex("""(?<![\w.])(?<class>[A-Z]\w+)\.(?<member>\w+)""")]
+    private static partial Regex HostMember();
+
+    [GeneratedRegex("""KestLocalization\.(Get|Format)(?<file>UI|Scene|Core)(Type)?\("(?<type>\w+)", "(?<key>\w+)"[,)]""")]
+    private static partial Regex Localized();
+}
