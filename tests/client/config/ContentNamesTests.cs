@@ -29,7 +29,7 @@ public sealed partial class ContentNamesTests
             .Concat(Names("Data/Info/Skill").Select(name => InfoSkill.Get(name)!.infoEffectList));
         foreach (var effect in effects.SelectMany(list => list.Values))
             foreach (var style in Enum.GetValues<Style>()) effect.GetEffectStyle(style);
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed partial class ContentNamesTests
             if (skill.info.GetStr("bullet") is { Length: > 0 } bullet) InfoBullet.Get(bullet);
             if (skill.info.GetStr("unitName") is { Length: > 0 } unit) Need(SimpleUnitDefine.GetItem(unit) is not null, $"the unit {unit}");
         }
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     /// <summary>Finds parts, slots and weapons that don't exist, and characteristics that their part can't bear.</summary>
@@ -76,7 +76,7 @@ public sealed partial class ContentNamesTests
             Need(text.ToString() != "" || part.skillInfoList.Count() > 0, $"anything that {define.name} does");
             foreach (var row in text.allAttrList) row.ToDetailDescText(part);
         });
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed partial class ContentNamesTests
         foreach (var affix in InfoAffix.GetAll(true)) Need(new AffixShowInfo(affix).GetCategoryIcon() != null, $"a picture for {affix.positionCategory}");
         foreach (var name in Enum.GetNames<AccountType>().Select(type => $"AccountType/{type}").Concat(["Blueprint", "TopUpPoint", "Unknown"]))
             Picture("CommonIcon", name);
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     /// <summary>Sees the names that stand in a script as they are, not those that it puts together.</summary>
@@ -106,7 +106,7 @@ public sealed partial class ContentNamesTests
             foreach (Match use in Localized().Matches(script))
                 KestLocalization.Get((int)Enum.Parse<TextLocalizationType>(use.Groups["file"].Value), use.Groups["type"].Value, use.Groups["key"].Value);
         }
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     /// <summary>Scenes are put together of templates.</summary>
@@ -124,7 +124,7 @@ public sealed partial class ContentNamesTests
             foreach (var text in template.GetAllInChildren<KestTextLocalize>(inactive: true).Where(text => text.type != "" && !text.disableTextTransfer))
                 KestLocalization.Get((int)text.langType, text.type, KeyOf(text));
         }
-        Assert.Empty(mistakes);
+        TellMistakes();
     }
 
     private static string KeyOf(KestTextLocalize text) => text.sourceFrom switch
@@ -136,6 +136,9 @@ public sealed partial class ContentNamesTests
 
     private static bool HasMember(string className, string member) => HostClasses.Find(className) is { } type
         && (member == "New" || type.GetMember(member, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
+
+    // Assert.Empty would cut the lines short.
+    private void TellMistakes() => Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
 
     private void Need(bool isThere, string what) => mistakes.AddRange(isThere ? [] : [$"missing: {what}"]);
     private void Picture(string folder, string name) => Need(Tables.resources.LoadAsset_Sprite($"GUI/{folder}", name) != null, $"GUI/{folder}/{name}");
