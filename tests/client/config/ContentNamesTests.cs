@@ -60,13 +60,12 @@ public sealed partial class ContentNamesTests
     {
         MissionBattle.Enter(1);
         var player = QXWorldData.player;
-        var designs = Names("Data/Define/CustomUnitTemplate").Select(name => CustomUnitTemplateDefine.CreateUnit(name, out _)!).ToList();
-        AssembleUnit[] units =
-        [
-            .. designs.Select(design => UnitManager.CreateCustomUnit(player, design.id, false)),
-            .. PrefabUnitDefine.GetAllPrefabUnitsName().Select(name => UnitManager.CreatePrefabUnit(player, name, 1, 0, false)),
-        ];
-        Assert.All(units, unit => Assert.False(unit.partError));
+        void Complete(string design, AssembleUnit unit) =>
+            Need(!unit.partError && unit.allParts.Count() == Values(design, "//Root/@name | //Slot/@name").Count(), $"a part or slot of {design}");
+        foreach (var name in Names("Data/Define/CustomUnitTemplate"))
+            Complete($"CustomUnitTemplate/{name}", UnitManager.CreateCustomUnit(player, CustomUnitTemplateDefine.CreateUnit(name, out _)!.id, false));
+        foreach (var name in PrefabUnitDefine.GetAllPrefabUnitsName())
+            Complete($"PrefabUnit/{name}", UnitManager.CreatePrefabUnit(player, name, 1, 0, false));
         PartDefine.TraversalEvent(define =>
         {
             var text = new PartInfoCollector();
