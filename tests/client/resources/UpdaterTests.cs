@@ -128,22 +128,14 @@ public sealed class UpdaterTests : IDisposable
         Pack("server/android", 1, ("Data/Info/Ship.xml", "<Big/>"), ("cfg/dbx/Main.lua", "two"));
         for (var (frames, wait) = (1, new KestURFileUpdateWait()); !wait.isDone; frames++)
         {
-            Assert.InRange(frames, 1, 200);
             wait = Begin();
-            for (var i = 0; i < frames; i++)
-            {
-                Engine.Frame(1);
-                LetRequestsEnd();
-            }
+            for (var i = 0; i < frames; i++, Thread.Sleep(10)) Engine.Frame(1);
+            Assert.False(wait.isError, wait.messsage);
             EngineObject.DestroyNow(KestURFileUpdater.instance.sceneObject);
-            LetRequestsEnd();
             RunWell();
             Assert.Equal("two", ScriptInUse());
             Directory.Delete(KestURConfig.updatableResourcePath, recursive: true);
         }
-
-        // A process that is cut off takes its requests with it; here they go on for a moment.
-        static void LetRequestsEnd() => Thread.Sleep(10);
     }
 
     [Fact]

@@ -159,13 +159,13 @@ public static class QXWorldData
                 return false;
             }
             chapterDifficultSelect = DataChapterDifficultSelect.Load();
+            QXProgressSetting.Load();
             parts.Check(customUnits, true);
             talentTech.Check(playerBase);
             fleetInUse.Check(units, true);
             customUnits.Check(true);
             missionPass.Check();
             permissions.Check();
-            QXProgressSetting.Load();
             return true;
         }
         catch (Exception error)

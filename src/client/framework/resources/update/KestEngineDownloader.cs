@@ -42,8 +42,10 @@ public sealed class KestEngineDownloader : Component, IKestHttpDownloader
 
     public void Clear()
     {
-        foreach (var download in tasks)
-            if (download.isRunning) download.request.Dispose();
+        var running = tasks.FindAll(download => download.isRunning).ConvertAll(download => download.request);
+        running.ForEach(request => request.Dispose());
+        // An aborted request deletes its file from its own thread; that must be over before the next run writes there.
+        SpinWait.SpinUntil(() => running.TrueForAll(request => request.isDone), TimeSpan.FromSeconds(5));
         tasks.Clear();
     }
 
