@@ -34,6 +34,8 @@ public class OpponentTests
     public void ABonusComesFromTimeToTime(int cheatLevel, bool comes)
     {
         BeginPoor();
+        // The mission's own waves would be taken for the bonus.
+        QXBattle.monoInstance!.StopRoutines();
         MissionBattle.main.enemyAi = new QX3PlayerAI(enemy, null, new AIPreference { cheatLevel = cheatLevel, rushLevel = -1 });
         MissionBattle.Run(25);
         Assert.Equal(0, CountByLane().Sum());

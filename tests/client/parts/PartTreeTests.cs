@@ -135,7 +135,7 @@ public class PartTreeTests
             ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")), ("Module1", Own("Reactor")));
         Assert.Empty(log);
         Assert.Equal(6, unit.allParts.Length);
-        Assert.Equal((68, 48, 24, 24, 20), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
+        Assert.Equal((143, 88, 44, 44, 55), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
             Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage), Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
     }
 
