@@ -15,9 +15,12 @@ public sealed class FullScreenBlockController : Component
 
     [Authored] public KestFullScreenBlockDelay blackMask = null!;
 
-    static FullScreenBlockController() => Engine.OnReset(() => instance = null);
+    static FullScreenBlockController() => Engine.OnReset(() => (instance, showGameClientState) = (null, true));
 
     public static FullScreenBlockController? instance { get; private set; }
+
+    /// <summary>Off while a scene tells of the connection by itself.</summary>
+    public static bool showGameClientState { get; set; } = true;
 
     protected override void OnCreate() => instance = this;
 

@@ -58,6 +58,19 @@ public class EconomyTests
         Assert.Equal(6 + gained, side.point);
     }
 
+    [Theory]
+    [InlineData(0, 1, 2, 2, 1)]
+    [InlineData(0, 1, 3, 0, 0)]
+    [InlineData(0, 0, 2, 0, 0)]
+    [InlineData(1, 1, 2, 0, 0)]
+    public void WithTheirTechThePlayersTurretsEarnPointsForKills(int player, int tech, int due, int points, int skillPoints)
+    {
+        var turret = QXBattle.GetBaseTurret(player, 0)!;
+        (turret.techLevelGotten, turret.techLevel, SimpleUnitTurret.skillPoinGetCounter) = (true, tech, due);
+        turret.OnKillEnemy(MissionBattle.main.CreateUnit(1 - player, own.unitInfos[cruiser]!, 0, 0, false, 0, true)!);
+        Assert.Equal((6 + points, 10 + skillPoints), (own.point, own.skillPoint));
+    }
+
     [Fact]
     public void ACrowdSlowsTheRecoveryDown()
     {

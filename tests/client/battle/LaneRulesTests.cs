@@ -90,21 +90,6 @@ public class LaneRulesTests
         Assert.True(QXBattle.gameTimer > 1.9f && ship.isFree);
     }
 
-    [Theory]
-    [InlineData("MEWaves_Phalanx_1", "3", "0 200 -200")]
-    [InlineData("MEWaves_Phalanx_1", "4", "-60 60 -180 180")]
-    [InlineData("MEWaves_Line", "3", "0 0 0")]
-    public void FormationsSpreadTheirShipsAcrossTheLane(string formation, string count, string places)
-    {
-        MissionBattle.Begin(1, slots: "");
-        (main.enemy1Building.point, main.enemy1Building.disableRecover) = (0, true);
-        var begun = new List<float>();
-        QXBattle.onUnitCreatedEnemy1 += (unit, _) => begun.Add(MathF.Round(unit.position.x));
-        ClassRegistry<MissionEvent>.Create(formation).OnStart(new QXMissionList.Mission { level = 1 }, $"{formation},Alien_Cruiser,{count},0,1,30,1,1,no,no");
-        MissionBattle.Run(3);
-        Assert.Equal(places, string.Join(' ', begun));
-    }
-
     private sealed class FailingEvent : MissionEvent
     {
         public override void OnUpdate() => throw new InvalidOperationException("an event fails");

@@ -3,7 +3,8 @@ namespace ClientTests;
 /// <summary>A mission as the game plays it, without a window: the automatic builder against the computer opponent.</summary>
 internal static class MissionBattle
 {
-    private const float frame = 1 / 30f;
+    /// <summary>A length that adds up without rounding, so that it doesn't matter how late a battle begins.</summary>
+    internal const float frame = 1 / 32f;
 
     internal static QX2BattleMain main => QX2BattleMain.instance!;
 
@@ -16,6 +17,26 @@ internal static class MissionBattle
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
         QXOption.missionAutoBattle.value = auto;
         Enter(mission);
+    }
+
+    /// <summary>Begins the first mission without its events; nobody builds, so the only ships are those of the test.</summary>
+    /// <param name="change">Edits the mission's record before it is played.</param>
+    /// <returns>The errors that are logged from now on.</returns>
+    internal static List<string> BeginQuiet(Action<QXMissionList.Mission>? change = null)
+    {
+        Load(seed: 1);
+        QXOption.missionAutoBattle.value = false;
+        var errors = new List<string>();
+        EngineLog.received += (message, _, type) =>
+        {
+            if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
+        };
+        var mission = QXMissionDefine.missionList.missions[1];
+        (mission.eventList, mission.build.initPoint, mission.aiPerference.cheatLevel) = ("", 0, -1);
+        change?.Invoke(mission);
+        Enter(1);
+        main.enemy1Building.disableRecover = true;
+        return errors;
     }
 
     /// <summary>Makes the game ready for its first battle.</summary>
@@ -45,6 +66,9 @@ internal static class MissionBattle
 
     private sealed class Loader : Component;
 
+    internal static void RunScript(string code) => KestLua.KestLuaClient.instance!.lua!.Load(System.Text.Encoding.UTF8.GetBytes(code), "test").Run();
+
+    /// <summary>Ends early when the battle is decided.</summary>
     internal static void Run(float seconds)
     {
         for (var i = 0; i < MathF.Round(seconds / frame) && !QXBattle.isGameStop; i++) Engine.Frame(frame);

@@ -38,12 +38,13 @@ public class UnitManagerTests
         var mine = MakeSimple(0, "fighter");
         var created = MakeSimple(0, "fighter", creator);
         var theirs = MakeSimple(1, "fighter");
+        EngineObject.Destroy(creator.sceneObject);
         foreach (var unit in new[] { created, theirs, mine }) unit.Free();
         Assert.Equal((false, false), (mine.sceneObject.activeSelf, mine.isAlive));
         Run(3.2f);
         Assert.Same(theirs, Buy(1, "fighter"));
         Assert.Same(mine, Buy(0, "fighter"));
-        Assert.Same(created, UnitManager.CreateSimpleUnitByCreator(players[0], "fighter", 1, 0, creator, false));
+        Assert.Same(created, UnitManager.CreateSimpleUnitByCreator(players[0], "fighter", 1, 0, mine, false));
         Assert.Equal((2, 1, 3), (UnitManager.GetUnits(0).Count, UnitManager.GetUnits(1).Count, UnitManager.allUnits.Count));
     }
 

@@ -65,9 +65,27 @@ public class UnitTests
     public void AFailingDeathStillFreesTheUnit()
     {
         unit.onDie += _ => throw new InvalidOperationException("a listener failed");
-        Assert.Throws<InvalidOperationException>(unit.Die);
+        unit.onDie += _ => unit.heard.Add("died");
+        unit.Die();
         Run(0.4f);
-        Assert.True(unit.isFree);
+        Assert.Equal((true, "died"), (unit.isFree, string.Join(' ', unit.heard)));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void AUnitThatEndsItselfInItsDeathDiesOnce(bool frees)
+    {
+        unit.onDie += _ => unit.heard.Add("died");
+        ((LastAct)Buff.CreateAndAdd<LastAct>(unit, null, "last", BuffGetMode.Special)!).act = frees ? unit.ForceFree : unit.Die;
+        unit.Die();
+        unit.Die();
+        Assert.Equal((frees, "died"), (unit.isFree, string.Join(' ', unit.heard)));
+    }
+
+    private sealed class LastAct : Buff
+    {
+        public Action act = null!;
+
+        public override void OnDie() => act();
     }
 
     [Fact]

@@ -15,12 +15,12 @@ public class WholeBattleTests
     }
 
     /// <summary>One number for each frame, from all that can be seen of the ships.</summary>
-    private static List<int> PlayToTheEnd()
+    private static List<int> Play(float seconds = float.PositiveInfinity)
     {
         var frames = new List<int>();
-        while (!QXBattle.isGameStop)
+        while (!QXBattle.isGameStop && QXBattle.gameTimer < seconds)
         {
-            MissionBattle.Run(1 / 30f);
+            MissionBattle.Run(MissionBattle.frame);
             var state = new HashCode();
             foreach (var unit in UnitManager.allUnits) state.Add((unit.id, unit.position, unit.rotateZ, unit.curHp));
             foreach (var bullet in BulletManager.manager!.sceneObject.Find("List")!.children) state.Add(bullet.position);
@@ -33,12 +33,12 @@ public class WholeBattleTests
     public void OneSeedGivesOneBattleFrameByFrame()
     {
         Begin(1, seed: 5);
-        var (first, winner) = (PlayToTheEnd(), QXBattle.winner);
+        var (first, winner) = (Play(), QXBattle.winner);
         Begin(1, seed: 5);
-        Assert.Equal(first, PlayToTheEnd());
+        Assert.Equal(first, Play());
         Assert.Equal(winner, QXBattle.winner);
         Begin(1, seed: 6);
-        Assert.NotEqual(first, PlayToTheEnd());
+        Assert.NotEqual(first, Play());
         Assert.Empty(errors);
     }
 
@@ -49,7 +49,7 @@ public class WholeBattleTests
     public void EachMissionIsWonOrLostAndShowsIt(int mission)
     {
         Begin(mission, seed: 1);
-        PlayToTheEnd();
+        Play();
         var main = MissionBattle.main;
         Assert.InRange(QXBattle.winner, 0, 1);
         for (var i = 0; i < 100; i++) Engine.Frame(1 / 30f);
@@ -59,20 +59,44 @@ public class WholeBattleTests
     }
 
     [Fact]
-    public void BattlesLeaveNothingBehind()
+    public void AfterAHundredBattlesTheNextIsLikeTheFirstAndMemoryIsFlat()
     {
-        long Play(int battles)
+        List<int> Sample()
         {
-            for (var i = 0; i < battles; i++)
-            {
-                MissionBattle.Enter(2);
-                MissionBattle.Run(12);
-            }
+            KestRandom.Reset();
+            EngineRandom.Seed(5);
+            MissionBattle.Enter(3);
+            return Play(seconds: 90);
+        }
+
+        long Fight(int battles)
+        {
+            for (var i = 0; i < battles; i++) BreakOff(i);
+            Sample();
             return GC.GetTotalMemory(forceFullCollection: true);
         }
-        Begin(2, seed: 1);
-        var early = Play(8);
-        Assert.InRange(Play(20), 0, early + 2_000_000);
+
+        Begin(3, seed: 1);
+        var first = Sample();
+        var early = Fight(10);
+        Assert.InRange(Fight(90), 0, early + 1_000_000);
+        Assert.Equal(first, Sample());
         Assert.Empty(errors);
+    }
+
+    /// <summary>A battle that ends in the middle of a fight, each time in another way.</summary>
+    private static void BreakOff(int battle)
+    {
+        MissionBattle.Enter(battle % 3 + 1);
+        var main = MissionBattle.main;
+        foreach (var name in (string[])["Bomber", "SmallTank", "Medic", "Boss1"])
+        {
+            main.CreateUnit(0, new DataGenericUnit("Human_" + name, 1, 0), 1, -1500, false, 0, true);
+            main.CreateUnit(1, new DataGenericUnit("Alien_" + name, 1, 0), 1, -1500, false, 0, true);
+        }
+        MissionBattle.Run(3);
+        Action[] ends = [main.safeBox.GameWin, main.GameLose, main.Quit, ScreenLoading.UnloadBattle];
+        ends[battle % ends.Length]();
+        Finger.Run(2.5f, 0.25f);
     }
 }

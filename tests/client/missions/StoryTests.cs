@@ -54,6 +54,18 @@ public class StoryTests
     }
 
     [Fact]
+    public void TheBriefFollowsAStoryThatWasBrokenOff()
+    {
+        MissionBattle.Load(seed: 1);
+        QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.Run(0.5f);
+        Assert.True(KestModalDialogManager.ExitWindow("MessageBoxQXDialog", ModalDialogExitCode.Close));
+        Finger.Run(0.5f);
+        Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXQuest"));
+    }
+
+    [Fact]
     public void WhatIsSaidInABattleIsKnownAfterAVictory()
     {
         MissionBattle.Begin(1);

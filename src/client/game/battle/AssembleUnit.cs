@@ -33,7 +33,7 @@ public abstract partial class AssembleUnit : Unit
     public int curPowerUsed => _curPowerUsed;
     public int leftPower => powerSupply - curPowerUsed;
     public override Model? model => rootPart.Living()?.model;
-    public bool isError => rootPart == null;
+    public override bool isError => rootPart == null;
 
     public override void SetLevel(int level, int star, bool recalc)
     {

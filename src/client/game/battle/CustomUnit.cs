@@ -27,6 +27,9 @@ public class CustomUnit : AssembleUnit
         QXWorldData.customUnits.LazyPush();
     }
 
+    /// <summary>Takes back all stat points that the player has distributed, for a price.</summary>
+    public void ResetStatPoint(AmountChange? amount) => DataAPI.CustomUnits_ResetSPAdd(dataCustomUnit!, amount);
+
     public void AddStatPoint(int index, int change)
     {
         dataCustomUnit!.spAdds[index] += change;

@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>One side of a battle, with the lists from which its units are built.</summary>
-public class PlayerData
+public partial class PlayerData
 {
-    private const int otherPlayersFaction = 3;
-
     public PlayerType playerType;
 
     /// <summary>0 the signed-in player, 1 the opponent, -1 neutral.</summary>
@@ -34,6 +32,7 @@ public class PlayerData
         (talentTech, units, playerBase) = (QXWorldData.talentTech, QXWorldData.units, QXWorldData.playerBase);
         (parts, customUnits, fleetInUse) = (QXWorldData.parts, QXWorldData.customUnits, QXWorldData.fleetInUse);
         (prefabUnits, prefabParts) = (new DataPrefabUnitList(), new DataPartList());
+        sourceList = new QX2GenericSourceMainPlayerList();
     }
 
     /// <summary>Neutral: without any list.</summary>
@@ -51,23 +50,6 @@ public class PlayerData
         (talentTech, units, prefabUnits) = (new DataTalentTechList(), new DataGenericUnitList(PlayerType.Computer), new DataPrefabUnitList());
         (parts, prefabParts) = (new DataPartList(), new DataPartList());
         (playerBase, customUnits, fleetInUse, cruiseFleets, p5v5Fleets) = (null, null, null, null, null);
-    }
-
-    /// <summary>Another player, as the server describes him.</summary>
-    public void LoadPlayer(Json? pvp)
-    {
-        if (pvp is null)
-        {
-            GameClient.SetClientDataLogicError("pvp == null when create player");
-            return;
-        }
-        Become(PlayerType.RealPlayer, 1, otherPlayersFaction);
-        (units, playerBase, parts) = (new DataGenericUnitList(PlayerType.RealPlayer), new DataPlayerBase(), new DataPartList());
-        (customUnits, talentTech, idInfo) = (new DataCustomUnitList(parts), new DataTalentTechList(), new DataPlayerIdInfo());
-        (prefabUnits, prefabParts) = (null, null);
-        foreach (var mirror in (DataMirror[])[units, playerBase, parts, customUnits, talentTech, idInfo]) mirror.FillData(pvp);
-        parts.Check(customUnits, save: false);
-        talentTech.Check(playerBase);
     }
 
     private void Become(PlayerType type, int id, int ofFaction) => (playerType, playerId, faction) = (type, id, ofFaction);
@@ -90,4 +72,6 @@ public class PlayerData
     public int GetCLevelAdd() => 0;
 
     public int GetMFLevelAdd() => 0;
+    public int GetCruiseCLevelAdd(DataCruiseFleet fleet) => 0;
+    public int GetCruiseMFLevelAdd(DataCruiseFleet fleet) => 0;
 }

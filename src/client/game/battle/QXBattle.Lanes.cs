@@ -62,7 +62,7 @@ public partial class QXBattle
             if (ai != null && ai.unit != null && ai.unit.state == UnitState.Dying) continue;
             if (!Keep(list, ai, player, lane)) continue;
             if (ai!.isOtherUnit && ai.channel != lane) list.Remove(ai);
-            Update(ai, player, lane, update);
+            Guarded.Run(nameof(UpdateList), (update, ai, player, lane), static to => to.update?.Invoke(to.ai, to.player, to.lane));
             if (ai.PeekCmd2() is { cmdType: QXUnitAI.InitStop or QXUnitAI.CreateStop, timer: > longestPause } pause) EndLongPause(ai, pause);
         }
     }
@@ -84,18 +84,6 @@ public partial class QXBattle
             ? $"QXBattle[{gameMode}][Other]: chlList {missing} is null"
             : $"QXBattle[{gameMode}]: chlList {missing} is null,playerId={player},channel={lane},missionId={missionId},mode={gameMode}");
         return false;
-    }
-
-    private static void Update(QXUnitAI ai, int player, int lane, Action<QXUnitAI, int, int>? update)
-    {
-        try
-        {
-            update?.Invoke(ai, player, lane);
-        }
-        catch (Exception error)
-        {
-            KestLog.Error($"QXBattle[{gameMode}]: {UnitManager.DebugMsg(ai.unit)}: {error.Message}", error.StackTrace);
-        }
     }
 
     private static void EndLongPause(QXUnitAI ai, QXUnitAI.Cmd pause)

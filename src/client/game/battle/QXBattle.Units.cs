@@ -7,11 +7,13 @@ public partial class QXBattle
     {
         if (isGameStop || isGameQuit) return;
         unit.onDie += OnUnitDead;
-        onUnitCreated?.Invoke(unit, unit.playerId, unitAi.channel);
+        Tell(onUnitCreated, unit, unitAi);
+        // A unit that was freed without dying may still be listed from its last life.
+        Unlist(unitAi, unit.playerId);
         if (unitAi.isOtherUnit) otherUnits?[unit.playerId].AddLast(unitAi);
         else if (unitAi.channel >= 0) Insert(chlUnits![unit.playerId][unitAi.channel], unitAi, unit.playerId == 0 ? 1 : -1);
-        if (unit.playerId == 0) onUnitCreatedPlayer0?.Invoke(unit, unitAi.channel);
-        if (unit.playerId == 1) onUnitCreatedEnemy1?.Invoke(unit, unitAi.channel);
+        var ofSide = unit.playerId == 0 ? onUnitCreatedPlayer0 : onUnitCreatedEnemy1;
+        Guarded.Run(nameof(QXBattle), (ofSide, unit, unitAi.channel), static it => it.ofSide?.Invoke(it.unit, it.channel));
         if (unit.defenceType != DefenceType.Mini) statistics!.UnitCame(unit.playerId, unitAi.buildPoint);
     }
 
@@ -39,18 +41,18 @@ public partial class QXBattle
             KestLog.Warning("OnUnitDead:ai == null,unit: " + UnitManager.DebugMsg(unit));
             return;
         }
-        onUnitDie?.Invoke(unit, unit.playerId, ai.channel);
-        var lanes = chlUnits![unit.playerId];
-        if (ai.isOtherUnit || ai.channel < 0)
-        {
-            otherUnits?[unit.playerId].Remove(ai);
-            foreach (var lane in lanes) lane.Remove(ai);
-        }
-        else
-        {
-            lanes[ai.channel].Remove(ai);
-        }
+        Tell(onUnitDie, unit, ai);
+        Unlist(ai, unit.playerId);
         if (unit.defenceType != DefenceType.Mini) statistics!.UnitDied(unit.playerId, ai.buildPoint);
+    }
+
+    private static void Tell(UnitEventDelegate? listeners, Unit unit, QXUnitAI ai) =>
+        Guarded.Run(nameof(QXBattle), (listeners, unit, ai.channel), static it => it.listeners?.Invoke(it.unit, it.unit.playerId, it.channel));
+
+    private static void Unlist(QXUnitAI ai, int playerId)
+    {
+        otherUnits?[playerId].Remove(ai);
+        foreach (var lane in chlUnits![playerId]) lane.Remove(ai);
     }
 
     public static Unit? CreateUnitSummon(Unit summoner, string name, Vector3 position, float faceZ) =>
@@ -60,7 +62,7 @@ public partial class QXBattle
     public static Unit? CreateUnitByCreator(
         Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool additionalUseCreatorDriver, string? defaultAi)
     {
-        Unit? unit = UnitManager.CreateSimpleUnitByCreator(creator.player, name, level, star, creator, additionalUseCreatorDriver);
+        var unit = UnitManager.IfSound(UnitManager.CreateSimpleUnitByCreator(creator.player, name, level, star, creator, additionalUseCreatorDriver));
         if (unit == null)
         {
             KestLog.Error("QXBattle.CreateUnitByCreator: create unit fail, name=" + name);
@@ -76,11 +78,12 @@ public partial class QXBattle
         return unit;
     }
 
-    /// <summary>Ends the pause after a unit's creation.</summary>
+    /// <summary>Ends the pause after a unit's creation; one that comes too late for the battle stands still like all others.</summary>
     internal static void LetGo(QXUnitAI ai)
     {
         ai.ClearCmd();
-        if (craftCreateCmd is null) ai.PushCmd(QXUnitAI.QXMove, 0);
+        if (isGameStop) ai.PushCmd(QXUnitAI.Stop, 0);
+        else if (craftCreateCmd is null) ai.PushCmd(QXUnitAI.QXMove, 0);
         else foreach (var command in craftCreateCmd) ai.PushCmd(command, 0);
         ai.isEntered = true;
         ai.unit.Valid();
@@ -91,7 +94,7 @@ public partial class QXBattle
         if (statistics is null) return;
         statistics.enemy1BossCreated++;
         statistics.enemy1BossAlive++;
-        onEnemy1BossCreate?.Invoke(statistics.enemy1BossCreated);
+        Guarded.Run(nameof(onEnemy1BossCreate), static () => onEnemy1BossCreate?.Invoke(statistics!.enemy1BossCreated));
     }
 
     public static void Enemy1BossDead()

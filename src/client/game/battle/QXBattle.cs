@@ -1,3 +1,5 @@
+using KestLua;
+
 namespace Game;
 
 /// <summary>The state of the one battle that runs: its sides, lanes, bases and clock. The component gives it its ticks and hosts its routines.</summary>
@@ -129,6 +131,9 @@ public partial class QXBattle : Component
         CallScript("BattleUpdate");
         if (!KestGlobal.pause && !isGamePause && !isGameStop) gameTimer += Time.step;
     }
+
+    /// <summary>Calls a global function of the scripts, if they have it.</summary>
+    private static void CallScript(string function) => Guarded.Run(function, function, KestLuaClient.Call);
 
     protected override void OnDestroy()
     {

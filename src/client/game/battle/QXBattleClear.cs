@@ -54,17 +54,7 @@ public class QXBattleClear : Component
     }
 
     /// <summary>What can't be freed doesn't keep the rest.</summary>
-    private static void Try(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception error)
-        {
-            KestLog.Warning($"QXBattleClear: {error.Message}", error.StackTrace);
-        }
-    }
+    private static void Try(Action step) => Guarded.Run(nameof(QXBattleClear), step);
 
     protected override void OnDestroy()
     {

@@ -14,51 +14,53 @@ public partial class QXBattleSceneMain
             QXAudioPlayer.PlayOneShot(QXAudio.BattleWin, 1);
             battleWinAni.SetActive(true);
         }
-        StartRoutine(End(delay, resultSettlement, uiShow, QXAudioPlayer.BGM_BATTLE_WIN));
+        StartRoutine(End(delay, resultSettlement, uiShow, isWon: true));
     }
 
-    public void LoseBattle(float delay, Action resultSettlement, Action uiShow) => StartRoutine(End(delay, resultSettlement, uiShow, QXAudioPlayer.BGM_BATTLE_LOSS));
+    public void LoseBattle(float delay, Action resultSettlement, Action uiShow) => StartRoutine(End(delay, resultSettlement, uiShow, isWon: false));
 
-    private IEnumerator<Wait> End(float delay, Action resultSettlement, Action uiShow, int music)
+    private IEnumerator<Wait> End(float delay, Action resultSettlement, Action uiShow, bool isWon)
     {
         var start = Time.unscaledNow;
         NetProblemGameStop.EndErrorCheck();
         yield return Wait.frame;
         yield return Wait.Until(() => !NetProblemGameStop.isInError);
         yield return Wait.RealSeconds(start + 1 - Time.unscaledNow);
-        NetProblemGameStop.Hide();
+        if (isWon) KestLog.Debug("QXBattleSceneMain: recovery showGameClientState = true");
+        StopWatchingConnection();
         yield return Wait.frame;
         QXBattle.QuitGame();
         yield return Wait.frame;
         Guard(resultSettlement);
         yield return Wait.RealSeconds(start + Math.Max(delay, shortestEnd) - Time.unscaledNow);
         KestTimeScaleManager.gameTimeScale = 0;
+        Guard(isWon ? level.Finish : level.Fail);
         QXAudioPlayer.ClearAll();
         QXAudioPlayer.battleAudioEnable = false;
-        QXAudioPlayer.PlayBGM(music, false);
+        QXAudioPlayer.PlayBGM(isWon ? QXAudioPlayer.BGM_BATTLE_WIN : QXAudioPlayer.BGM_BATTLE_LOSS, false);
         Guard(uiShow);
         StartRoutine(QXBattleClear.instance!.Clear());
     }
 
     /// <summary>A script that fails in the settlement doesn't keep the battle from its end.</summary>
-    private static void Guard(Action step)
+    private static void Guard(Action step) => Guarded.Run(nameof(QXBattleSceneMain), step);
+
+    private static void StopWatchingConnection()
     {
-        try
-        {
-            step();
-        }
-        catch (Exception error)
-        {
-            KestLog.Error($"QXBattleSceneMain: {error.Message}", error.StackTrace);
-        }
+        FullScreenBlockController.showGameClientState = true;
+        NetProblemGameStop.Hide();
     }
 
-    public void QuitBattle(Action returnToLobby) => StartRoutine(Leave(returnToLobby));
+    public void QuitBattle(Action returnToLobby)
+    {
+        Guard(level.Quit);
+        StartRoutine(Leave(returnToLobby));
+    }
 
     public void ErrorQuit(string msg, Action returnToLobby)
     {
         KestLog.Error("QXBattleSceneMain.ErrorQuit" + msg);
-        QuitBattle(returnToLobby);
+        StartRoutine(Leave(returnToLobby));
     }
 
     private IEnumerator<Wait> Leave(Action returnToLobby)
@@ -66,7 +68,7 @@ public partial class QXBattleSceneMain
         NetProblemGameStop.EndErrorCheck();
         yield return Wait.frame;
         yield return Wait.Until(() => !NetProblemGameStop.isInError);
-        NetProblemGameStop.Hide();
+        StopWatchingConnection();
         QXBattle.QuitGame();
         FullScreenBlockController.instance.Living()?.blackMask.Show(1, false, maskFade);
         yield return Wait.RealSeconds(maskFade);

@@ -1,3 +1,5 @@
+using KestLua;
+
 namespace Game;
 
 /// <summary>Prepares a battle scene, and sequences its ways out: won, lost or left.</summary>
@@ -5,6 +7,8 @@ public partial class QXBattleSceneMain : Component
 {
     /// <summary>Shown when the battle is won.</summary>
     [Authored] public SceneObject? battleWinAni;
+
+    private AnalyticsLevel level;
 
     static QXBattleSceneMain() => Engine.OnReset(() => instance = null);
 
@@ -22,17 +26,52 @@ public partial class QXBattleSceneMain : Component
         Tweens.KillAll();
         if (isIdle) return;
         KestTimeScaleManager.Clear(0);
+        PlayerData.ClearTempSourceList();
         GC.Collect();
-        KestLua.KestLuaClient.LuaGC();
+        KestLuaClient.LuaGC();
         Common.InitScene(GameState.Battle, "QXBattle");
         BattleTextPopManager.Init();
         QXBattleReportButton.ResetReportCount();
+        WatchConnection();
+    }
+
+    /// <summary>A battle signs in again by itself and isn't ended by an update; only its own panel tells of a bad connection.</summary>
+    private static void WatchConnection()
+    {
+        GameClient.SetCallback(OnGameRecalc, null, null);
+        (GameClient.autoReloginAllowRspCode, GameClient.returnToFirstMenuRspCode, GameClient.autoReloginTime) = ([-5, -3], [-14], 0.5f);
+        KestNetworkTime.disableVersionCheck = true;
+        FullScreenBlockController.showGameClientState = false;
         NetProblemGameStop.Show();
+    }
+
+    /// <summary>The player has been signed in again: what is open may show data that is no longer his.</summary>
+    public static bool OnGameRecalc(string id)
+    {
+        KestModalDialogManager.ExitWindowForce("MessageBoxChest", ModalDialogExitCode.Close);
+        KestPopupTextWindow.HideMsg();
+        KestPopupFixWindow.HideMsg();
+        KestPopupFixWidthWindow.HideMsg();
+        KestModalDialogManager.ExitAllWindow();
+        KestLuaClient.Call("QXBattleSceneMainEvent.OnGameRecalc");
+        return true;
     }
 
     protected override void OnStart()
     {
-        if (!isIdle) SystemOptionHelper.ApplyDisplayEffectLevel(QXBattle.isBattleQX);
+        if (isIdle) return;
+        Guarded.Run("AutoAds init fail", PrepareAds);
+        level = AnalyticsLevel.OfBattle();
+        Guarded.Run("Analytics init fail", level.Start);
+        SystemOptionHelper.ApplyDisplayEffectLevel(QXBattle.isBattleQX);
+    }
+
+    private static void PrepareAds()
+    {
+        if (ConfigPrivilege.disableAds) return;
+        KestAppTool.AutoAdsInit(null, null, null, null);
+        KestAppTool.AutoAdsPrepareRewardedVideo();
+        KestAppTool.AutoAdsPrepareInterstitial();
     }
 
     protected override void OnDestroy()

@@ -26,13 +26,13 @@ public partial class SimpleUnit
     {
         explodeEffect = model.UseEffect(nameof(Explode), "", null);
         if (explodeEffect != null) return;
-        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : $"{unitSize}";
+        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : unitSize.ToString();
         explodeEffect = EffectManager.CreateEffect(nameof(Explode), size, style, position, null, sceneObject);
     }
 
-    public override void Free()
+    protected override void LetEffectsGo()
     {
-        base.Free();
+        StopHullDamage();
         explodeEffect = null;
     }
 }

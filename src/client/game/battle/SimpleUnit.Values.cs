@@ -8,7 +8,7 @@ public partial class SimpleUnit
         bool additionalUseCreatorDriver)
     {
         (unitClass, this.player, unitName, name) = (UnitClass.Simple, player, nameIn, nameIn);
-        this.unitHideFlag = unitHideFlag;
+        (this.useAttackDistance2, this.unitHideFlag) = (useAttackDistance2, unitHideFlag);
         sceneObject.layer = LayerManager.LayerOf(this);
         (_creator, this.additionalUseCreatorDriver) = (creator, additionalUseCreatorDriver);
         part = sceneObject.GetOrAdd<Part>();
@@ -22,7 +22,6 @@ public partial class SimpleUnit
         AddParts(define);
         part.LoadSimpleUnit(unitName, levelIn, starIn);
         style = Common.factions[faction].style;
-        this.useAttackDistance2 = useAttackDistance2;
         CalcValues();
         if (shield != null) shield.Init(this);
         Init();

@@ -29,7 +29,9 @@ public partial class SimpleUnit : Unit
     public Unit? creator => _creator;
 
     /// <summary>Another unit made it, even if that one is gone by now.</summary>
-    public bool hasCreator => _creator != null;
+    public bool hasCreator => !ReferenceEquals(_creator, null);
+
+    public override bool isError => SimpleUnitDefine.GetItem(unitName) is null;
 
     /// <summary>That of the player's own record, if the unit is one that he can own.</summary>
     public override int score => QXUnitConfigDefine.Has(unitName) && playerId != Const.PLAYERID_NOREG && player.units?.Get(unitName) is { } own

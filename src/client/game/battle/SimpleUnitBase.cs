@@ -20,17 +20,18 @@ public class SimpleUnitBase : SimpleUnit
     {
         Valid();
         (this.channel, this.baseHull) = (channel, baseHull);
-        using var points = Scratch<SceneObject>.Rent();
-        points.list.AddRange(sceneObject.children.Where(child => child.name.StartsWith("TurretPoint")));
-        foreach (var point in points.list) turret = MakeTurret(point, player, turretName, level, star, channel);
+        foreach (var point in sceneObject.children.Where(child => child.name.StartsWith("TurretPoint")).ToList())
+            turret = MakeTurret(point, player, turretName, level, star, channel);
         _isLock = false;
     }
 
     private SimpleUnitTurret? MakeTurret(SceneObject point, PlayerData player, string turretName, int level, int star, int channel)
     {
-        if (UnitManager.CreateSimpleUnitNoReg(player, turretName, level, star, UnitHideFlag.Normal) is not SimpleUnitTurret made)
+        var unit = UnitManager.CreateSimpleUnitNoReg(player, turretName, level, star, UnitHideFlag.Normal);
+        if (unit is not SimpleUnitTurret { isError: false } made)
         {
-            KestLog.Error($"the template of {turretName} is no turret");
+            KestLog.Error($"{turretName} is no turret");
+            unit.ForceFree();
             return null;
         }
         made.sceneObject.SetParent(point, keepWorld: false);
@@ -55,6 +56,7 @@ public class SimpleUnitBase : SimpleUnit
     {
         if (!Common.isInBattle || !isAlive || destroyed) return;
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
+        if (realDamage == 0) return;
         if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
         baseHull.curHp = realDamage < 0 ? Math.Min(hp, baseHull.curHp - realDamage) : Math.Max(0, baseHull.curHp - realDamage);
         if (destroyed) CreditKill(attacker);

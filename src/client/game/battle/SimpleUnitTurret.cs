@@ -6,9 +6,6 @@ public class SimpleUnitTurret : SimpleUnit
     /// <summary>Counts down to the next skill point that turrets earn; shared by all.</summary>
     public static int skillPoinGetCounter;
 
-    /// <summary>Takes the build points and skill points that the signed-in player's turrets earn; set by battles that have them.</summary>
-    public static Action<int, int>? onPoints;
-
     private const int buildPoints = 2, skillPoints = 1;
 
     public bool invincible;
@@ -20,8 +17,6 @@ public class SimpleUnitTurret : SimpleUnit
 
     /// <summary>The higher the mission, the smaller that share.</summary>
     public int missionId = 1;
-
-    static SimpleUnitTurret() => Engine.OnReset(() => onPoints = null);
 
     public static void ClearSkillPointGetCounter() => skillPoinGetCounter = EngineRandom.Range(3, 6);
 
@@ -56,8 +51,9 @@ public class SimpleUnitTurret : SimpleUnit
         skillPoinGetCounter -= config.buildPoint;
         if (skillPoinGetCounter > 0) return;
         skillPoinGetCounter = EngineRandom.Range(3, 9);
-        if (onPoints is null) return;
-        onPoints(buildPoints, skillPoints);
+        if (QX2BattleMain.instance.Living()?.player0Building is not { } building) return;
+        building.point += buildPoints;
+        building.skillPoint += skillPoints;
         var text = KestLocalization.FormatScene("ItemBuildPoint", buildPoints) + KestLocalization.FormatScene("ItemSkillPoint", skillPoints);
         BattleTextPopManager.Draw(text, Color.white, unitKilled.position, true, -1);
     }

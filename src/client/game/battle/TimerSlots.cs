@@ -77,14 +77,7 @@ public sealed class TimerSlots
         if (timer.last < timer.rate) return;
         timer.last = 0;
         timer.ticksElapsed++;
-        try
-        {
-            timer.callBack!();
-        }
-        catch (Exception error)
-        {
-            KestLog.Error($"timer {timer.debugName}: {error.Message}", error.StackTrace);
-        }
+        Guarded.Run(timer.debugName, timer.callBack!);
         // The callback may have given the slot to a new timer, whose count has just begun.
         if (timer.ticks > 0 && timer.ticksElapsed >= timer.ticks) timer.Free();
     }

@@ -13,6 +13,9 @@ public abstract partial class Unit
         if (!Common.isInBattle || !isAlive) return;
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
         OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+
+        // A buff may have ended the unit when it heard of the hit.
+        if (realDamage == 0 || isDie) return;
         if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
         curHp = realDamage < 0 ? Math.Min(hp, curHp - realDamage) : Math.Max(0, curHp - realDamage);
         if (curHp < 1) CreditKill(attacker);
@@ -32,7 +35,7 @@ public abstract partial class Unit
         if (!Common.isInBattle || !isAlive || medicHp <= 0) return;
         var realMedicHp = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
-        if (realMedicHp != 0) curHp = Math.Min(hp, curHp + realMedicHp);
+        if (realMedicHp != 0 && !isDie) curHp = Math.Min(hp, curHp + realMedicHp);
     }
 
     protected virtual void OnTakeDamageEffect(

@@ -7,7 +7,8 @@ public abstract partial class Unit
     /// <summary>Dies, unless a buff keeps it alive.</summary>
     public virtual void Die()
     {
-        if (buffList.OnDyingCheck()) return;
+        // The buffs that are asked may end it themselves.
+        if (isDie || buffList.OnDyingCheck() || isDie) return;
         (state, dieTime, curHp) = (UnitState.Dying, Time.now, 0);
         UnitManager.Die(this);
         if (sceneObject.Get<AOEHolder>() is { } holder) DieInArea(holder);
@@ -18,9 +19,10 @@ public abstract partial class Unit
     {
         // First of all, so that the unit is freed whatever its death sets off.
         StartRoutine(LateFree());
+        var listeners = onDie;
         Explode();
         buffList.OnDie();
-        onDie?.Invoke(this);
+        TellDeath(listeners);
         DropItems();
     }
 
@@ -30,13 +32,20 @@ public abstract partial class Unit
         {
             holder.StartAOE();
             DropItems();
-            onDie?.Invoke(this);
+            TellDeath(onDie);
             buffList.OnDie();
         }
         finally
         {
             Free();
         }
+    }
+
+    /// <summary>Each listener hears of it, even if one before has failed or has freed the unit.</summary>
+    private void TellDeath(UnitDieDelegate? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guarded.Run(nameof(onDie), (listener, unit: this), static it => it.listener(it.unit));
     }
 
     protected virtual void Explode() { }
@@ -53,7 +62,7 @@ public abstract partial class Unit
     }
 
     /// <summary>Goes back to the unit manager, after a death or without one.</summary>
-    public virtual void Free()
+    public void Free()
     {
         if (LetGo()) UnitManager.Free(this);
     }
@@ -71,11 +80,15 @@ public abstract partial class Unit
         (state, freeTime, curHp, onDie, channel) = (UnitState.Free, Time.now, 0, null, -1);
         unitTakeDamage.Clear();
         unitMedic.Clear();
+        LetEffectsGo();
         if (model != null) model.Free();
         buffList.Clear();
         skillList.Free();
         return true;
     }
+
+    /// <summary>Effects are used again by others, so it must keep none for its next life.</summary>
+    protected virtual void LetEffectsGo() { }
 
     private void EndTeleport()
     {

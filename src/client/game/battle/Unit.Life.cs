@@ -50,7 +50,7 @@ public abstract partial class Unit
     }
 
     /// <summary>Forgets what buffs and control effects of an earlier life have left.</summary>
-    protected void ClearBuffAdds()
+    private void ClearBuffAdds()
     {
         (defenceBuffAdd, hpRpsBuffAdd, dodgeBuffAdd, damageReducePercentAdd, realDamageReducePercentAdd) = (0, 0, 0, 0, 0);
         (extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0);
@@ -71,7 +71,7 @@ public abstract partial class Unit
             return;
         }
         if (shield != null) shield.Deactive(false);
-        ShowModelEffects(false);
+        model.EnableEffect(false);
 
         void Complete()
         {
@@ -80,11 +80,9 @@ public abstract partial class Unit
             onComplete?.Invoke();
             if (shield != null) shield.Active(true, false);
             if (mainFrame != null) mainFrame.m_FlameCtrl.Start(FlameCtrl.MAIN);
-            ShowModelEffects(true);
+            model!.EnableEffect(true);
         }
     }
-
-    protected virtual void ShowModelEffects(bool show) => model!.EnableEffect(show);
 
     /// <summary>Puts it somewhere at once, facing an angle.</summary>
     public void ResetPosition(Vector3 position, float faceAngle)

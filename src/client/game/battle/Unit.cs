@@ -8,6 +8,9 @@ public abstract partial class Unit : Component
     /// <summary>Seconds between two steps of regeneration.</summary>
     public const float RECOVERY_CYCLE = 0.5f;
 
+    public const int FLUX_PERSISTENCE_TYPE_ENGINE = 0;
+    public const int FLUX_PERSISTENCE_TYPE_COUNT = 1;
+
     public UnitState state;
 
     /// <summary>When it was last freed.</summary>
@@ -160,6 +163,9 @@ public abstract partial class Unit : Component
     public bool hideFlagMoveEnable => unitHideFlag != UnitHideFlag.Hide;
     public bool hideFlagBattleEnable => unitHideFlag == UnitHideFlag.Normal;
 
+    /// <summary>It couldn't be built, and can't be used.</summary>
+    public virtual bool isError => false;
+
     public abstract int powerSupply { get; set; }
     public abstract Model? model { get; }
     public abstract int score { get; }
@@ -169,4 +175,11 @@ public abstract partial class Unit : Component
 
     public abstract void SetLevel(int level, int star, bool recalc);
     public abstract void SetUseAttackDistance2(bool useAttackDistance2, bool recalc);
+
+    /// <summary>Scripts may ask any unit about its flux; no kind has one.</summary>
+    public virtual bool Fluxable() => false;
+
+    public virtual bool IsOverload() => false;
+    public virtual void FluxAddCoolabe(float flux) { }
+    public virtual void FluxSetPersistence(int fluxId, float flux) { }
 }

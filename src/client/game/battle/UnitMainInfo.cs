@@ -113,6 +113,15 @@ public sealed class UnitMainInfo
         collector.AddGainPercent("RealDamageReducePercent", realDamageReducePercent);
     }
 
+    /// <summary>What is added to a value: b by other parts, and c, in green, by characteristics.</summary>
+    public static string BaseChar(int b, int c) => (b >= 1, c >= 1) switch
+    {
+        (true, true) => $"<color=#00ff00ff>(</color>+{b}<color=#00ff00ff>+{c})</color>",
+        (true, false) => $"(+{b})",
+        (false, true) => $"<color=#00ff00ff>(+{c})</color>",
+        _ => "",
+    };
+
     public string ToHpText() => hp.ToTextString();
     public string ToDefenceText() => defence.ToTextString();
     public string ToPowerSupplyText() => powerSupply.ToTextString();

@@ -81,6 +81,15 @@ public partial class UnitManager
         return unit;
     }
 
+    /// <summary>The unit that was just made, or none when its records are damaged; what there is of it is destroyed then.</summary>
+    internal static T? IfSound<T>(T unit) where T : Unit
+    {
+        if (!unit.isError) return unit;
+        unit.unmanager = true;
+        unit.ForceFree();
+        return null;
+    }
+
     /// <summary>Brings a unit from the pool to what is asked for; it is recalculated only when it differs.</summary>
     private static void Renew(Unit unit, bool isOtherLevel, int level, int star, bool useAttackDistance2)
     {

@@ -29,33 +29,27 @@ public partial class UnitManager
 
     public static void Free(Unit unit)
     {
-        Unregister(unit);
-        if (unit.unmanager || manager == null)
-        {
-            Destroy(unit.sceneObject);
-            return;
-        }
-        Park(unit);
-        freed.Enqueue(unit);
+        if (Park(unit)) freed.Enqueue(unit);
     }
 
     public static void ForceFree(Unit unit)
     {
+        if (Park(unit)) Pool(unit);
+    }
+
+    /// <summary>Takes a unit out of the battle; false when it isn't kept.</summary>
+    private static bool Park(Unit unit)
+    {
         Unregister(unit);
         if (unit.unmanager || manager == null)
         {
             Destroy(unit.sceneObject);
-            return;
+            return false;
         }
-        Park(unit);
-        Pool(unit);
-    }
-
-    private static void Park(Unit unit)
-    {
         unit.sceneObject.SetActive(false);
         unit.sceneObject.SetParent(recycleNode, keepWorld: false);
         unit.sceneObject.localPosition = Const.FAR_AWAY;
+        return true;
     }
 
     private static void Pool(Unit unit)

@@ -53,5 +53,5 @@ public class MEWaves : MissionEvent
     /// <summary>The lanes of the next wave, in the order in which they get their groups.</summary>
     protected virtual int[] PickLanes() => !genInAll ? [PickLane()] : EngineRandom.Range(0, 2) == 1 ? [2, 1, 0] : [0, 1, 2];
 
-    protected int PickLane() => genChl >= 0 ? genChl : EngineRandom.Range(0, laneCount);
+    protected int PickLane() => genChl != -1 ? genChl : EngineRandom.Range(0, laneCount);
 }

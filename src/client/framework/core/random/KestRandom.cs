@@ -19,7 +19,7 @@ public static partial class KestRandom
     /// <summary>The generator of ranges with decimals.</summary>
     public static RandomFunction randomFunctionForFloat { get; set; }
 
-    private static void Reset()
+    internal static void Reset()
     {
         randomFunction = randomFunctionForFloat = RandomFunction.EngineRandom;
         sources[(int)RandomFunction.EngineRandom] = new RandomSource.OfEngine();

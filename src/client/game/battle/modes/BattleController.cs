@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>What the controllers of all battle scenes share: their frame, mission events, pause, result and way out.</summary>
 public abstract class BattleController : Component
 {
-    /// <summary>How much sooner than asked a battle may show its result.</summary>
+    /// <summary>Seconds from the decision to the result screen.</summary>
     protected const float winDelay = 2.2f;
 
     private const float maskFade = 0.15f;
@@ -17,6 +17,8 @@ public abstract class BattleController : Component
     public SceneObject uiWin = null!;
     public SceneObject uiLose = null!;
     public readonly List<MissionEvent> missionEvents = [];
+
+    private Action[]? frameSteps;
 
     public static int missionId => QXBattle.missionId;
     public static int diffcult => QXBattle.diffcult;
@@ -31,8 +33,8 @@ public abstract class BattleController : Component
     /// <summary>The dialog that asks whether to leave.</summary>
     protected abstract string quitDialog { get; }
 
-    /// <summary>The battle's own work of a frame.</summary>
-    protected abstract void Play();
+    /// <summary>The battle's own work of a frame, in its order; a step that fails doesn't keep the others.</summary>
+    protected abstract Action[] FrameSteps();
 
     /// <summary>Where the player goes when he has left the battle.</summary>
     public abstract void ReturnToLobby();
@@ -43,7 +45,8 @@ public abstract class BattleController : Component
         QXBattleDataChecker.OnUpdate();
         if (!QXBattle.initBattleOK || QXBattle.isGameStop) return;
         if ((Keys.Released(Key.Escape) || Keys.Released(Key.Home)) && OnEscape()) return;
-        if (!KestGlobal.pause) Play();
+        if (KestGlobal.pause) return;
+        foreach (var step in frameSteps ??= FrameSteps()) Guarded.Run(gameMode, step);
     }
 
     /// <summary>Returns true when the frame ends here.</summary>
@@ -66,6 +69,7 @@ public abstract class BattleController : Component
         if (template == null) KestLog.Error($"There is no result screen {name}");
         var screen = template == null ? new SceneObject(name, parent) : SceneObject.Instantiate(template, parent);
         (screen.name, screen.localScale) = (name, Vector3.one);
+        screen.GetOrAdd<UIRect>().Fill();
         screen.SetActive(false);
         return screen;
     }
@@ -86,39 +90,23 @@ public abstract class BattleController : Component
         QXBattle.InitOK();
     }
 
-    /// <summary>An event that fails in a frame is tried again in the next one, and never stops the battle.</summary>
-    protected void UpdateEvents()
+    protected void UpdateEvents() => TellEvents(nameof(MissionEvent.OnUpdate), static missionEvent => missionEvent.OnUpdate());
+
+    /// <summary>An event that fails is told again the next time, and never keeps the others.</summary>
+    protected void TellEvents(string hook, Action<MissionEvent> tell)
     {
         for (var i = 0; i < missionEvents.Count; i++)
         {
             try
             {
-                missionEvents[i].OnUpdate();
+                tell(missionEvents[i]);
             }
             catch (Exception error)
             {
-                Report(missionEvents[i], nameof(MissionEvent.OnUpdate), error);
+                KestLog.Error($"{missionEvents[i].GetType().Name}.{hook}: {gameMode}-{missionId}: {error.Message}", error.StackTrace);
             }
         }
     }
-
-    protected void TellEvents(string hook, Action<MissionEvent> tell)
-    {
-        foreach (var missionEvent in missionEvents)
-        {
-            try
-            {
-                tell(missionEvent);
-            }
-            catch (Exception error)
-            {
-                Report(missionEvent, hook, error);
-            }
-        }
-    }
-
-    private static void Report(MissionEvent missionEvent, string hook, Exception error) =>
-        KestLog.Error($"{missionEvent.GetType().Name}.{hook}: {gameMode}-{missionId}: {error.Message}", error.StackTrace);
 
     public virtual void BattlePause()
     {
@@ -190,8 +178,8 @@ public abstract class BattleController : Component
     {
         if (QXBattle.isGameStop) return;
         _GameStop();
-        OnQuit();
-        Tell(uiLose, screenScripts.lose, "ResultQuit");
+        Guarded.Run(nameof(Quit), OnQuit);
+        Guarded.Run(nameof(Quit), ResultSettlement_Quit);
         QXBattleSceneMain.instance!.QuitBattle(ReturnToLobby);
     }
 
@@ -199,6 +187,7 @@ public abstract class BattleController : Component
 
     protected virtual void ResultSettlement() => Tell(uiWin, screenScripts.win, nameof(ResultSettlement));
     protected virtual void ResultSettlement_Fail() => Tell(uiLose, screenScripts.lose, nameof(ResultSettlement));
+    private void ResultSettlement_Quit() => Tell(uiLose, screenScripts.lose, "ResultQuit");
     private void ShowWinUI() => Tell(uiWin, screenScripts.win, "Show");
     private void ShowLoseUI() => Tell(uiLose, screenScripts.lose, "Show");
 

@@ -5,6 +5,13 @@ public partial class QX2BattleMain
 {
     private (int dead, int total, string events) shownQuest = (-1, -1, "");
 
+    private void PlayEvents()
+    {
+        meQuestInfo = "";
+        UpdateEvents();
+        WriteQuest();
+    }
+
     private void WriteQuest()
     {
         var statistics = QXBattle.statistics!;
@@ -34,8 +41,15 @@ public partial class QX2BattleMain
             MissionQuestType.EnemyTurretKill => Turrets(1).Count(turret => !IsAlive(turret)) >= param,
             MissionQuestType.PlayerShipDead => statistics.player0Dead < param,
             MissionQuestType.EnemyBossKillLeast => statistics.enemy1BossDead >= param,
-            _ => missionEvents.Exists(missionEvent => missionEvent.QuestCompleteTest(questType, param)),
+            _ => AskEvents(questType, param),
         };
+    }
+
+    private bool AskEvents(MissionQuestType questType, int param)
+    {
+        var isMet = false;
+        TellEvents(nameof(MissionEvent.QuestCompleteTest), missionEvent => isMet = isMet || missionEvent.QuestCompleteTest(questType, param));
+        return isMet;
     }
 
     private IEnumerable<SimpleUnitTurret?> Turrets(int player) => baseHulls[player].unitBase.Select(lane => lane.turret);

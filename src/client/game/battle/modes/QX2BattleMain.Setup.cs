@@ -4,6 +4,7 @@ namespace Game;
 public partial class QX2BattleMain
 {
     private const int bossMusicEvery = 5;
+    private const string luaPrefix = "Lua_";
 
     protected override void OnCreate()
     {
@@ -87,7 +88,7 @@ public partial class QX2BattleMain
         SimpleUnitTurret.ClearSkillPointGetCounter();
         QXBattle.statistics!.enemy1BossTotalCount = bossCount;
         QXItemDropper.Init();
-        for (var i = 0; i <= bossCount; i++) yield return Wait.frame;
+        for (var i = 0; i <= Math.Max(bossCount, 0); i++) yield return Wait.frame;
         if (uiPlay != null) uiPlay.Init(player0Building, player0Skill, QXBattle.player0!.faction);
         Begin();
     }
@@ -99,16 +100,19 @@ public partial class QX2BattleMain
     private int StartEvent(QXMissionList.Mission md, string line)
     {
         var name = line.Split(',')[0];
+        var isLua = name.StartsWith(luaPrefix, StringComparison.Ordinal);
         try
         {
-            var missionEvent = ClassRegistry<MissionEvent>.Create(name);
+            var missionEvent = isLua ? new MELua(name[luaPrefix.Length..]) : ClassRegistry<MissionEvent>.Create(name);
             missionEvent.OnStart(md, line);
+            var bosses = missionEvent.GetBossCount();
             missionEvents.Add(missionEvent);
-            return missionEvent.GetBossCount();
+            return bosses;
         }
         catch (Exception error)
         {
-            KestLog.Error($"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}:{error.Message}", error.StackTrace);
+            var what = isLua ? $"Create Event(lua) fail:{name}" : $"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}";
+            KestLog.Error($"{what}:{error.Message}", error.StackTrace);
             return 0;
         }
     }
@@ -117,6 +121,6 @@ public partial class QX2BattleMain
     {
         bossKillMission = quest.missionMode == "MEBoss" || quest.quest2 == MissionQuestType.EnemyBossKill || quest.quest3 == MissionQuestType.EnemyBossKill;
         bossKillLeastMission = quest.quest2 == MissionQuestType.EnemyBossKillLeast || quest.quest3 == MissionQuestType.EnemyBossKillLeast;
-        bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
+        if (bossKillLeastMission) bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
     }
 }

@@ -4,6 +4,7 @@ namespace Game;
 public partial class QX2BattleMain
 {
     private const int fleetSlots = 4;
+    private const string defaultBase = "Human_Base";
     private const string defaultTurret = "Human_TurretNormal";
 
     private static void MakePlayers(QXMissionList.Mission md)
@@ -25,8 +26,15 @@ public partial class QX2BattleMain
             baseHulls[i].name = nameof(BaseHull);
         }
         var (own, turret) = (QXWorldData.playerBase, QXWorldData.fleetInUse.GetTurret(QXWorldData.units) ?? MissingTurret());
-        baseHulls[0].Init(QXBattle.player0!, own.name, own.level, own.star, turret.name, turret.level, turret.star);
-        baseHulls[1].Init(QXBattle.player1!, md.baseInfo.unitName, md.level, md.star, md.turret, md.level, md.star);
+        baseHulls[0].Init(QXBattle.player0!, BaseOrDefault(own.name), own.level, own.star, turret.name, turret.level, turret.star);
+        baseHulls[1].Init(QXBattle.player1!, BaseOrDefault(md.baseInfo.unitName), md.level, md.star, md.turret, md.level, md.star);
+    }
+
+    private static string BaseOrDefault(string name)
+    {
+        if (SimpleUnitDefine.GetItem(name) is not null) return name;
+        KestLog.Error($"There is no base {name}; {defaultBase} takes its place");
+        return defaultBase;
     }
 
     /// <summary>Without turrets a base couldn't be destroyed.</summary>
@@ -40,6 +48,7 @@ public partial class QX2BattleMain
     {
         var fleet = QXWorldData.fleetInUse;
         for (var slot = 0; slot < fleetSlots; slot++) player0Building.AddUnitInfo(fleet.GetUnit(QXWorldData.units, slot));
+        for (var slot = 0; slot < fleetSlots; slot++) (player0Building.IsSkillPointUnit(slot) ? autoBattleUnits2 : autoBattleUnits1).Add(slot);
         player0Building.SetCustomUnit(fleet.customUnits);
         player0Skill = MakePlayerSkill();
         player0Building.Init(

@@ -8,7 +8,7 @@ public partial class QX2BattleMain
     private void TellStory()
     {
         questDiglogClose = false;
-        if (Play(QXDialogCondition.Battle) is { } story) story.SetExitCallback(ModalDialogExitCode.Ok, _ => ShowBrief());
+        if (Play(QXDialogCondition.Battle, missionId) is { } story) story.SetExitCallback(_ => ShowBrief());
         else ShowBrief();
     }
 
@@ -20,13 +20,13 @@ public partial class QX2BattleMain
 
     private void _BossIn(int bossCreateCount)
     {
-        if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn);
+        if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn, QXSetting.missionSelect);
     }
 
-    /// <summary>The conversation that belongs to a moment of this mission, if the player doesn't know it.</summary>
-    private KestModalDialog? Play(QXDialogCondition moment)
+    /// <summary>The conversation that belongs to a moment of a mission, if the player doesn't know it.</summary>
+    private KestModalDialog? Play(QXDialogCondition moment, int ofMission)
     {
-        if (QXDialog.Find(moment, missionId) is not { } stage || KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
+        if (QXDialog.Find(moment, ofMission) is not { } stage || KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
         dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
         return dialog;
     }

@@ -15,12 +15,16 @@ public partial class QX2BattleMain
     /// <param name="offsetY">How far behind the start line.</param>
     /// <param name="center">In the middle of the lane.</param>
     /// <param name="offsetX">Else here; with 0 where the fewest units are.</param>
-    public Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate)
+    public Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate) =>
+        CreateUnit(playerId, info, channel, offsetY, center, offsetX, mustCreate, RoleOf(info.name).ai);
+
+    /// <summary>The same with another AI than its own.</summary>
+    internal Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate, string ai)
     {
-        if (QXBattle.isGameStop || (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint))) return null;
-        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        if (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint)) return null;
+        if (!IsOpen(channel) || MakeSimple(playerId, info) is not { } unit) return null;
         var x = center ? QXBattle.channelPosX[channel] : offsetX != 0 ? offsetX : PickX(playerId, channel, unit);
-        Appear(unit, channel, new Vector3(x, StartY(playerId, offsetY)), info.name);
+        Appear(unit, channel, new Vector3(x, StartY(playerId, offsetY)), ai, RoleOf(info.name).buildPoint);
         if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
     }
@@ -28,19 +32,19 @@ public partial class QX2BattleMain
     /// <summary>A unit that a mission event sends.</summary>
     public Unit? CreateUnitME(int playerId, DataGenericUnit info, int way, float xoffset, float yOffset, bool mustCreate)
     {
-        if (QXBattle.isGameStop || (!mustCreate && IsFull(playerId, info.name, CountOnLanes(1)))) return null;
-        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        if (!mustCreate && IsFull(playerId, info.name, CountOnLanes(1))) return null;
+        if (!IsOpen(way) || MakeSimple(playerId, info) is not { } unit) return null;
         var half = QXConst.battleQXmoveChannelHalfWidth;
         var x = QXBattle.channelPosX[way] + Math.Clamp(xoffset, -half, half);
-        Appear(unit, way, new Vector3(x, StartY(playerId, eventOffset + yOffset), eventDepth), info.name);
+        var (ai, buildPoint) = RoleOf(info.name);
+        Appear(unit, way, new Vector3(x, StartY(playerId, eventOffset + yOffset), eventDepth), ai, buildPoint);
         if (playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
     }
 
     public Unit? CreatePrefabUnit(int playerId, DataGenericUnit info, int way, float xoffset, float yOffset)
     {
-        if (QXBattle.isGameStop) return null;
-        var unit = UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        if (!IsOpen(way) || MakePrefab(playerId, info) is not { } unit) return null;
         Appear(unit, way, new Vector3(QXBattle.channelPosX[way] + xoffset, StartY(playerId, yOffset), eventDepth), superAI, -1);
         GiveLaneBuffs(unit);
         if (playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
@@ -49,8 +53,8 @@ public partial class QX2BattleMain
 
     public CustomUnit? CreateCustomUnit(int playerId, int customUnitId, int channel, float offsetY, float offsetX)
     {
-        if (QXBattle.isGameStop) return null;
-        var unit = UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false);
+        if (!IsOpen(channel)) return null;
+        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false)) is not { } unit) return null;
         if (unit.shield != null) unit.shield.Deactive(false);
         Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI, -1);
         GiveLaneBuffs(unit);
@@ -61,8 +65,7 @@ public partial class QX2BattleMain
     /// <summary>A unit that drives onto the field from anywhere, after a delay that the play speed doesn't shorten.</summary>
     public Unit? CreateUnitSpecialPosition(int playerId, DataGenericUnit info, int channel, float x, float y, float delayEnter)
     {
-        if (QXBattle.isGameStop) return null;
-        var unit = UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        if (!IsOpen(channel) || MakeSimple(playerId, info) is not { } unit) return null;
         var (aiName, buildPoint) = RoleOf(info.name);
         var ai = Place(unit, channel, new Vector3(x, y), aiName, buildPoint);
         ai.isEntered = false;
@@ -73,8 +76,7 @@ public partial class QX2BattleMain
 
     public Unit? CreatePrefabUnitSpecialPosition(int playerId, DataGenericUnit info, int channel, float x, float y, float delayEnter)
     {
-        if (QXBattle.isGameStop) return null;
-        var unit = UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        if (!IsOpen(channel) || MakePrefab(playerId, info) is not { } unit) return null;
         var ai = Place(unit, channel, new Vector3(x, y), superAI, -1);
         ai.isEntered = false;
         ai.PushCmd(QXUnitAI.InitStop, 0);
@@ -91,13 +93,14 @@ public partial class QX2BattleMain
 
     /// <summary>A unit beside the lanes, which the caller places and commands.</summary>
     public QXUnitAI? CreateUnitOther(int playerId, string name, int level, int star, Type ai) =>
-        QXBattle.isGameStop ? null : AddOther(UnitManager.CreateSimpleUnit(QXBattle.players![playerId], name, level, star, false), ai);
+        QXBattle.isGameStop ? null : AddOther(MakeSimple(playerId, new DataGenericUnit(name, level, star)), ai);
 
     public QXUnitAI? CreatePrefabUnitOther(int playerId, string name, int level, int star, Type ai) =>
-        QXBattle.isGameStop ? null : AddOther(UnitManager.CreatePrefabUnit(QXBattle.players![playerId], name, level, star, false), ai);
+        QXBattle.isGameStop ? null : AddOther(MakePrefab(playerId, new DataGenericUnit(name, level, star)), ai);
 
-    private QXUnitAI AddOther(Unit unit, Type aiClass)
+    private QXUnitAI? AddOther(Unit? unit, Type aiClass)
     {
+        if (unit == null) return null;
         unit.channel = -1;
         var ai = QXUnitAI.Create(unit, aiClass);
         ai.buildPoint = 0;
@@ -107,6 +110,20 @@ public partial class QX2BattleMain
         QXBattle.AddUnit(unit, ai);
         return ai;
     }
+
+    /// <summary>Whether units can come on a lane.</summary>
+    private static bool IsOpen(int lane)
+    {
+        if (lane is >= 0 and < chlCount) return !QXBattle.isGameStop;
+        KestLog.Error($"There is no lane {lane} in {gameMode}-{missionId}");
+        return false;
+    }
+
+    private static SimpleUnit? MakeSimple(int playerId, DataGenericUnit info) =>
+        UnitManager.IfSound(UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false));
+
+    private static PrefabUnit? MakePrefab(int playerId, DataGenericUnit info) =>
+        UnitManager.IfSound(UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false));
 
     /// <summary>The computer may have only so much on the field; its bosses always come.</summary>
     private static bool IsFull(int playerId, string name, int present) =>
@@ -127,12 +144,6 @@ public partial class QX2BattleMain
             ? (config.ai, config.isBoss ? -1 : Math.Max(config.buildPoint, config.buildSkillPoint))
             : (nameof(QXUnitAI), -1);
 
-    private void Appear(Unit unit, int lane, Vector3 position, string name)
-    {
-        var (ai, buildPoint) = RoleOf(name);
-        Appear(unit, lane, position, ai, buildPoint);
-    }
-
     /// <summary>The unit waits until it is all there, and then moves on.</summary>
     private void Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
     {
@@ -152,16 +163,13 @@ public partial class QX2BattleMain
         return ai;
     }
 
-    private static void Enter(QXUnitAI ai, float delay)
-    {
-        if (delay > 0) Tweens.Call(delay, Push).Unscaled().Id(ai);
-        else Push();
+    private static void Enter(QXUnitAI ai, float delay) => ai.StartRoutine(EnterAfter(ai, delay));
 
-        void Push()
-        {
-            ai.PushCmd(QXUnitAI.QXEnter, 0);
-            ai.PushCmd(QXUnitAI.QXMove, 0);
-        }
+    private static IEnumerator<Wait> EnterAfter(QXUnitAI ai, float delay)
+    {
+        if (delay > 0) yield return Wait.RealSeconds(delay);
+        ai.PushCmd(QXUnitAI.QXEnter, 0);
+        ai.PushCmd(QXUnitAI.QXMove, 0);
     }
 
     private static void GiveLaneBuffs(Unit unit)

@@ -42,6 +42,14 @@ public partial class QX2BattleMain : BattleController
     /// <summary>Which fleet slots the automatic builder may use.</summary>
     public bool[] autoBuildSlot = [];
 
+    /// <summary>For scripts that build for the player: the places in his build list that cost build points, and those that cost skill points.</summary>
+    public readonly List<int> autoBattleUnits1 = [];
+
+    public readonly List<int> autoBattleUnits2 = [];
+    public int autoBattleNextUnit1 = -1;
+    public int autoBattleNextUnit2 = -1;
+    public readonly QX3Analysis autoBattleAnalysis = new();
+
     /// <summary>What the quest line says of bosses.</summary>
     public bool bossKillMission;
 
@@ -78,23 +86,26 @@ public partial class QX2BattleMain : BattleController
 
     private static QXMissionList.Mission mission => QXMissionDefine.Get(gameMode, missionId, diffcult);
 
-    protected override void Play()
+    protected override Action[] FrameSteps() =>
+    [
+        () => player0Skill?.OnUpdate(),
+        () => enemy1Skill?.OnUpdate(),
+        () => playerAutoBuildAi.Update(),
+        WalkLanes,
+        SlowDownCrowds,
+        BuffQXBattleChannelCapture.OnMainUpdate,
+        player0Building.Update,
+        enemy1Building.Update,
+        () => enemyAi.Update(),
+        PlayEvents,
+        TimeOut,
+        LockTurrets,
+    ];
+
+    private void WalkLanes()
     {
-        player0Skill?.OnUpdate();
-        enemy1Skill?.OnUpdate();
-        playerAutoBuildAi.Update();
         ClearSubChl();
         QXBattle.UpdateList(listUpdate);
-        SlowDownCrowds();
-        BuffQXBattleChannelCapture.OnMainUpdate();
-        player0Building.Update();
-        enemy1Building.Update();
-        enemyAi.Update();
-        meQuestInfo = "";
-        UpdateEvents();
-        WriteQuest();
-        TimeOut();
-        LockTurrets();
     }
 
     /// <summary>Many ships on the lanes slow down the recovery of build points.</summary>

@@ -26,39 +26,21 @@ public partial class QX2PlayerBuilding
     public int CreateUnit(int idx, int channelIdx, int count, float offsetX)
     {
         if (idx < 0 || QXBattle.isGameStop || idx >= unitInfos.Count || unitInfos[idx] is null) return 0;
-        if (count == 1)
-        {
-            if (!Pay(idx)) return 0;
-            Build(idx, channelIdx, offsetX);
-            Count(idx);
-            return 1;
-        }
-        if (Pay(idx))
-        {
-            Build(idx, channelIdx, 0);
-            Count(idx);
-        }
-        for (var i = 1; i < count; i++)
-        {
-            if (!Pay(idx)) continue;
-            Count(idx);
-            QXBattle.monoInstance!.StartRoutine(BuildLater(idx, channelIdx, i * buildInterval));
-        }
+        if (Pay(idx)) Build(idx, channelIdx, count == 1 ? offsetX : 0);
+        else if (count == 1) return 0;
+        for (var i = 1; i < count && Pay(idx); i++) QXBattle.monoInstance!.StartRoutine(BuildLater(idx, channelIdx, i * buildInterval));
         return Math.Max(count, 1);
     }
 
+    /// <summary>From its payment on, a unit counts against its limit.</summary>
     private bool Pay(int idx)
     {
         var cost = CostOf(idx);
         if (PointsFor(idx) < cost) return false;
         if (IsSkillPointUnit(idx)) (skillPoint, skillPointHold) = (skillPoint - cost, skillPointHold + cost);
         else point -= cost;
-        return true;
-    }
-
-    private void Count(int idx)
-    {
         if (unitLimitCount[idx] > 0) unitLimitCounter[idx]++;
+        return true;
     }
 
     private IEnumerator<Wait> BuildLater(int idx, int channelIdx, float delay)

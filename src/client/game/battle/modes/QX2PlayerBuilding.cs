@@ -116,16 +116,9 @@ public partial class QX2PlayerBuilding
 
     private void ForgetTheDead()
     {
-        for (var node = skillPointHolders.First; node is not null;)
-        {
-            var (holder, next) = (node, node.Next);
-            if (IsGone(holder.Value.unit))
-            {
-                skillPointHold -= holder.Value.skillPoint;
-                skillPointHolders.Remove(holder);
-            }
-            node = next;
-        }
+        foreach (var holder in skillPointHolders)
+            if (IsGone(holder.unit)) skillPointHold -= holder.skillPoint;
+        skillPointHolders.RemoveIf(static holder => IsGone(holder.unit));
         for (var i = 0; i < unitLimitCounterList.Count; i++)
             if (unitLimitCounterList[i] is { } living) unitLimitCounter[i] -= RemoveGone(living);
     }

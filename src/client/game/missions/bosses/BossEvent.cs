@@ -52,9 +52,11 @@ public abstract class BossEvent : MEWaves
 
     protected virtual DataGenericUnit TypeOn(int lane) => info[0];
 
-    protected void AddBoss(DataGenericUnit type, int lane, float x, float y, bool mustCreate)
+    /// <summary>None when the battle refuses it.</summary>
+    protected Unit? AddBoss(DataGenericUnit type, int lane, float x, float y, bool mustCreate)
     {
         var boss = QX2BattleMain.instance!.CreateUnitME(1, type, lane, x, y, mustCreate);
         if (boss != null) bossList.Add(boss);
+        return boss;
     }
 }

@@ -10,6 +10,9 @@ public abstract class PhalanxFormation(int rows, bool centred = true) : WaveForm
     protected override IEnumerable<Place> Places()
     {
         for (var row = 0; row < rows; row++)
-            foreach (var place in Row(row, unitWait, row == 0 ? firstRowWait : rowWait, centred)) yield return place;
+        {
+            foreach (var place in Row(row, unitWait, centred)) yield return place;
+            yield return Place.Pause(row == 0 ? firstRowWait : rowWait);
+        }
     }
 }

@@ -6,7 +6,12 @@ public abstract class WaveFormation : MEWaves
     protected const float laneWidth = QXConst.battleQXmoveChannelHalfWidth * 2;
 
     /// <summary>One unit of a group: which of the listed ones, where, and the pause after it.</summary>
-    protected readonly record struct Place(int unit, float x, float y, float wait);
+    protected readonly record struct Place(int unit, float x, float y, float wait)
+    {
+        public const int nobody = -1;
+
+        public static Place Pause(float wait) => new(nobody, 0, 0, wait);
+    }
 
     /// <summary>The places of a group in their order.</summary>
     protected abstract IEnumerable<Place> Places();
@@ -38,7 +43,7 @@ public abstract class WaveFormation : MEWaves
     {
         foreach (var place in Places())
         {
-            Create(lane, place);
+            if (place.unit != Place.nobody) Create(lane, place);
             if (place.wait > 0) yield return Wait.Seconds(place.wait);
         }
     }
@@ -47,7 +52,7 @@ public abstract class WaveFormation : MEWaves
 
     /// <summary>A row across the lane, from its middle outwards.</summary>
     /// <param name="centred">Even rows leave the middle free.</param>
-    protected IEnumerable<Place> Row(int unit, float wait, float lastWait, bool centred = true)
+    protected IEnumerable<Place> Row(int unit, float wait, bool centred)
     {
         var units = count[unit];
         var isEven = centred && units % 2 == 0;
@@ -55,7 +60,7 @@ public abstract class WaveFormation : MEWaves
         for (var k = 0; k < units; k++)
         {
             var away = isEven ? (k / 2 + 0.5f) * step : (k + 1) / 2 * step;
-            yield return new Place(unit, offsetX + (k % 2 == 1 ? away : -away), 0, k == units - 1 ? wait + lastWait : wait);
+            yield return new Place(unit, offsetX + (k % 2 == 1 ? away : -away), 0, wait);
         }
     }
 }

@@ -18,7 +18,7 @@ public partial class QX2ChannelCapture
     protected override void OnCreate()
     {
         sprite = sceneObject.Get<SpriteRenderer>()!;
-        orignAlpha = sprite.color.a;
+        (orignAlpha, sprite.enabled) = (sprite.color.a, true);
         SetAlpha(0);
     }
 

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <content>His units as the screens list them.</content>
+public partial class PlayerData
+{
+    /// <summary>The catalogues that were made to look at somebody; a battle needs their memory.</summary>
+    private static readonly List<QX2GenericSourceList> tempSourceLists = [];
+
+    public QX2GenericSourceList? sourceList;
+
+    static PlayerData() => Engine.OnReset(tempSourceLists.Clear);
+
+    public QX2GenericSourceMainPlayerList? sourceMainPlayerList => sourceList as QX2GenericSourceMainPlayerList;
+
+    public void LoadSourceList()
+    {
+        if (sourceList is null) tempSourceLists.Add(sourceList = new QX2GenericSourceList());
+        sourceList.Load(this);
+    }
+
+    public void CalcSourceList() => sourceList?.Recalc();
+
+    public void ClearSourceList()
+    {
+        if (sourceList is null) return;
+        tempSourceLists.Remove(sourceList);
+        sourceList.Clear();
+        sourceList = null;
+    }
+
+    /// <summary>That of the signed-in player stays.</summary>
+    public static void ClearTempSourceList()
+    {
+        foreach (var list in tempSourceLists) list.Clear();
+        tempSourceLists.Clear();
+    }
+}

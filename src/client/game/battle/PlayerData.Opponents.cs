@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game;
+
+/// <content>Opponents whom the server or a script describes.</content>
+public partial class PlayerData
+{
+    private const int opponent = 1;
+    private const int otherPlayersFaction = 3;
+
+    /// <summary>Another player with all that he owns.</summary>
+    public void LoadPlayer(Json? pvp)
+    {
+        if (LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) (idInfo = new DataPlayerIdInfo()).FillData(pvp);
+    }
+
+    public void LoadCruiseFleetPVP(Json? pvp)
+    {
+        if (LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) (cruiseFleets, fleetInUse) = (new DataCruiseFleetList(), null);
+    }
+
+    /// <summary>Only units of his own design fight in such a fleet.</summary>
+    public void LoadP5v5FleetPVP(Json? pvp)
+    {
+        if (LoadOther(pvp, genericUnits: null)) (p5v5Fleets, cruiseFleets, fleetInUse) = (new DataP5v5FleetList(), null, null);
+    }
+
+    /// <summary>What all descriptions of another player have; false when there is none.</summary>
+    private bool LoadOther([NotNullWhen(true)] Json? pvp, DataGenericUnitList? genericUnits)
+    {
+        if (pvp is null)
+        {
+            GameClient.SetClientDataLogicError("pvp == null when create player");
+            return false;
+        }
+        Become(PlayerType.RealPlayer, opponent, otherPlayersFaction);
+        (units, playerBase, parts, talentTech) = (genericUnits, new DataPlayerBase(), new DataPartList(), new DataTalentTechList());
+        (customUnits, prefabUnits, prefabParts) = (new DataCustomUnitList(parts), null, null);
+        foreach (var mirror in (DataMirror?[])[units, playerBase, parts, customUnits, talentTech]) mirror?.FillData(pvp);
+        parts.Check(customUnits, save: false);
+        talentTech.Check(playerBase);
+        customUnits.Check(isMyData: false);
+        return true;
+    }
+
+    /// <summary>The computer with one cruise fleet.</summary>
+    public void LoadCruiseFleetPVE(QXCruiseFleetPVEInfo pveInfo, int mode)
+    {
+        LoadDefaultComputer(opponent, pveInfo.faction);
+        (playerBase, cruiseFleets, p5v5Fleets) = (new DataPlayerBase(), new DataCruiseFleetList(), new DataP5v5FleetList());
+        var items = pveInfo.unitItems;
+        items.ForEach(AddUnit);
+        cruiseFleets.AddInList(new DataCruiseFleet
+        {
+            id = 1,
+            fleetMode = (QXCruiseMode)mode,
+            name = pveInfo.nameKey,
+            units = items.ConvertAll(item => item.unit),
+            prefabUnits = items.ConvertAll(item => item.prefabUnit),
+            counts = items.ConvertAll(item => item.count),
+        });
+    }
+
+    private void AddUnit(QXCruiseFleetPVEInfo.UnitItem item)
+    {
+        if (item.prefabUnit != "") prefabUnits!.GetOrCreate(this, item.prefabUnit, item.level, item.star);
+        else if (item.unit != "") units!.AddInList(new DataGenericUnitEx(PlayerType.Computer) { name = item.unit, level = item.level, star = item.star });
+        else KestLog.Error("QXCruiseFleetPVEInfo.FillPlayerData: unitItems[i].prefabUnit and unitItems[i].unit is empty");
+    }
+}

@@ -1,0 +1,70 @@
+namespace ClientTests;
+
+/// <summary>How units come into a lane battle, and what happens to those that can't.</summary>
+public class UnitCreationTests
+{
+    private static readonly DataGenericUnit cruiser = new("Alien_Cruiser", 1, 0);
+
+    private static QX2BattleMain main => MissionBattle.main;
+
+    [Fact]
+    public void TheEnemyHasALimitThatBossesAndOrdersPass()
+    {
+        MissionBattle.BeginQuiet();
+        ConfigMisc._.BattleQXEnemyMaxPoint.value = 2;
+        bool Bought(int player, DataGenericUnit unit, bool must = false) => main.CreateUnit(player, unit, 0, 0, false, 0, must) != null;
+        bool Sent() => main.CreateUnitME(1, cruiser, 0, 0, 0, false) != null;
+
+        // Purchases are measured by points, waves by heads.
+        Assert.Equal([true, false, true, false], [Bought(1, cruiser), Bought(1, cruiser), Sent(), Sent()]);
+        Assert.Equal([true, true, true], [Bought(1, cruiser, must: true), Bought(1, new("Alien_Boss1", 1, 0)), Bought(0, cruiser)]);
+    }
+
+    [Fact]
+    public void DamagedRecordsLeaveNothingOnTheFieldAndTheBattleGoesOn()
+    {
+        var errors = MissionBattle.BeginQuiet(mission => (mission.baseInfo.unitName, mission.turret, mission.skill) = ("Lost", "Lost", "Lost"));
+        var lost = new DataGenericUnit("Lost", 1, 0);
+        Assert.Null(main.CreateUnit(1, lost, 0, 0, false, 0, true));
+        Assert.Null(main.CreatePrefabUnit(1, lost, 0, 0, 0));
+        Assert.Null(main.CreateCustomUnit(0, 999, 0, 0, 0));
+        Assert.Null(QXBattle.CreateUnitSummon(QXBattle.GetBase(1)!, "Lost", default, 0));
+        errors.Clear();
+        MissionBattle.Run(3);
+        Assert.Equal((0, -1, true), (UnitManager.allUnits.Count, QXBattle.winner, QXBattle.GetBase(1)!.isAlive));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ListenersThatFailDontConfuseTheCount()
+    {
+        var errors = MissionBattle.BeginQuiet();
+        QXBattle.onUnitCreated = QXBattle.onUnitDie = (_, _, _) => throw new InvalidOperationException("a listener fails");
+        var ship = main.CreateUnit(1, cruiser, 0, 0, false, 0, true)!;
+        Assert.Equal((1, 1), (QXBattle.chlUnits![1][0].Count, QXBattle.statistics!.enemy1Alive));
+        ship.Die();
+        Assert.Equal((0, 0, 2), (QXBattle.chlUnits[1][0].Count, QXBattle.statistics.enemy1NoBossPoint, errors.Count));
+    }
+
+    [Fact]
+    public void AShipThatIsUsedAgainAtOnceHasNeitherItsOldLaneNorItsOldOrders()
+    {
+        MissionBattle.BeginQuiet();
+        var ship = main.CreateUnitSpecialPosition(1, cruiser, 0, 0, 0, delayEnter: 2)!;
+        ship.ForceFree();
+        Assert.Same(ship, main.CreateUnitSpecialPosition(1, cruiser, 2, 800, 1900, delayEnter: 9));
+        MissionBattle.Run(3);
+        Assert.Equal([0, 0, 1], QXBattle.chlUnits![1].Select(lane => lane.Count));
+        Assert.Equal(1900, ship.position.y);
+    }
+
+    [Fact]
+    public void ReinforcementsAreMadeAheadOneAtATime()
+    {
+        MissionBattle.BeginQuiet();
+        var making = main.StartRoutine(main.PrecreateTalenetTechReinforceUnits(new("Human_Medic", "Human_Cruiser", 1)));
+        var seen = "";
+        for (; !making.isDone; Engine.Frame(0.1f)) seen += Assert.Single(UnitManager.allUnits).unitName["Human_".Length];
+        Assert.Equal(("MMMCCC", 0, 0), (seen, UnitManager.allUnits.Count, QXBattle.statistics!.player0Created));
+    }
+}
