@@ -88,12 +88,19 @@ internal sealed class LayerSpace
             moved.RemoveAt(moved.Count - 1);
             collider.movedSlot = -1;
         }
-        if (collider.proxy >= 0) tree.RemoveProxy(collider.proxy);
-        collider.proxy = -1;
+        if (collider.proxy >= 0) RemoveProxy(collider);
         all[collider.slot] = all[^1];
         all[^1].slot = collider.slot;
         all.RemoveAt(all.Count - 1);
         collider.space = null;
+    }
+
+    private void RemoveProxy(Collider collider)
+    {
+        // The tree keeps its free nodes, and with them whatever they point to.
+        tree.SetUserData(collider.proxy, null!);
+        tree.RemoveProxy(collider.proxy);
+        collider.proxy = -1;
     }
 
     internal void NoteMove(Collider collider)
@@ -132,7 +139,7 @@ internal sealed class LayerSpace
         if (collider.proxy >= 0)
         {
             if (collider.proxyBox.Contains(ref box) && collider.proxyBox.Perimeter < box.Perimeter * 3 + 8) return;
-            tree.RemoveProxy(collider.proxy);
+            RemoveProxy(collider);
         }
         var room = new Point(box.Width * 0.2f + 1, box.Height * 0.2f + 1);
         collider.proxyBox = new AABB(box.LowerBound - room, box.UpperBound + room);

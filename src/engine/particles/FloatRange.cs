@@ -6,7 +6,7 @@ namespace Orrery;
 /// <summary>A number drawn between two bounds, written "3" or "2..5".</summary>
 public readonly record struct FloatRange(float min, float max) : IParsable<FloatRange>
 {
-    public float Draw() => min == max ? min : EngineRandom.Range(min, max);
+    public float Draw() => min == max ? min : LookRandom.Range(min, max);
 
     public static implicit operator FloatRange(float value) => new(value, value);
 

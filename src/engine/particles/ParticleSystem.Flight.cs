@@ -101,7 +101,7 @@ public sealed partial class ParticleSystem
         return p;
     }
 
-    private static float Spread(float most) => EngineRandom.Range(-most, most);
+    private static float Spread(float most) => LookRandom.Range(-most, most);
 
     /// <summary>Draws the place and the way of a new particle, in the space of the object.</summary>
     private (Vector2 place, Vector2 way) DrawStart()
@@ -113,7 +113,7 @@ public sealed partial class ParticleSystem
             case ParticleShape.Box: return (new Vector2(Spread(shapeSize.x / 2), Spread(shapeSize.y / 2)), way);
             case ParticleShape.Point: return (Vector2.zero, way);
             default:
-                var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(EngineRandom.value);
+                var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(LookRandom.value);
                 return (way * (shapeRadius * distance), way);
         }
     }

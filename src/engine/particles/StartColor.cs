@@ -10,7 +10,7 @@ public readonly record struct StartColor(Color min, Color max, Gradient? gradien
     public Color Draw()
     {
         if (isSingle) return min;
-        var part = EngineRandom.value;
+        var part = LookRandom.value;
         return gradient?.At(part) ?? Color.Lerp(min, max, part);
     }
 

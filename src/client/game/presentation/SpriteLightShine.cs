@@ -19,9 +19,9 @@ public class SpriteLightShine : SpriteGlow
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (!durationDiff) duration *= EngineRandom.Range(0.8f, 1.2f);
-        else duration *= (Time.frame + durationCounterAdd) % 2 == 1 ? EngineRandom.Range(1, 1.2f) : EngineRandom.Range(0.3f, 0.5f);
-        timeDiff = durationDiff ? 0 : EngineRandom.Range(0, duration);
+        if (!durationDiff) duration *= LookRandom.Range(0.8f, 1.2f);
+        else duration *= (Time.frame + durationCounterAdd) % 2 == 1 ? LookRandom.Range(1, 1.2f) : LookRandom.Range(0.3f, 0.5f);
+        timeDiff = durationDiff ? 0 : LookRandom.Range(0, duration);
         if (duration <= 0) SetAlpha(startAlpha);
     }
 

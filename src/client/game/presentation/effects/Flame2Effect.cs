@@ -44,7 +44,7 @@ public sealed class Flame2Effect : FlameEffectBase
     private static Material GiveMaterial(SpriteRenderer sprite) =>
         sprite.material = new Material(Shader.Find("SpaceFx/Fx")!) { isAdditive = sprite.material != null && sprite.material.isAdditive };
 
-    private static float DrawDuration() => EngineRandom.Range(0.4f, 0.6f);
+    private static float DrawDuration() => LookRandom.Range(0.4f, 0.6f);
 
     public override void Init(Color color, Model? model)
     {

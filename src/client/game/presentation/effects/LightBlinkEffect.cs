@@ -7,7 +7,7 @@ public class LightBlinkEffect : BreathingLight
 
     private SpriteRenderer m_Renderer = null!;
 
-    protected override float DrawDuration() => slow.Next() ? EngineRandom.Range(0.4f, 0.7f) : EngineRandom.Range(0.1f, 0.3f);
+    protected override float DrawDuration() => slow.Next() ? LookRandom.Range(0.4f, 0.7f) : LookRandom.Range(0.1f, 0.3f);
 
     protected override void OnCreate()
     {

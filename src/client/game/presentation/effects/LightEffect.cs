@@ -16,7 +16,7 @@ public class LightEffect : BreathingLight
     /// <summary>How far the core is moved to white.</summary>
     protected virtual float whiteness => 0.5f;
 
-    protected override float DrawDuration() => slow.Next() ? EngineRandom.Range(0.6f, 0.9f) : EngineRandom.Range(0.1f, 0.5f);
+    protected override float DrawDuration() => slow.Next() ? LookRandom.Range(0.6f, 0.9f) : LookRandom.Range(0.1f, 0.5f);
 
     protected override void OnCreate()
     {

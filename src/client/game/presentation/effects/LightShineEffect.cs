@@ -20,7 +20,7 @@ public class LightShineEffect : BreathingLight
 
     private float orginScale;
 
-    protected override float DrawDuration() => EngineRandom.Range(0, 2) == 1 ? EngineRandom.Range(0.9f, 1.2f) : EngineRandom.Range(0.2f, 0.5f);
+    protected override float DrawDuration() => LookRandom.Range(0, 2) == 1 ? LookRandom.Range(0.9f, 1.2f) : LookRandom.Range(0.2f, 0.5f);
 
     protected override void OnCreate()
     {

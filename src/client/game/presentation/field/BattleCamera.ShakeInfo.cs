@@ -47,7 +47,7 @@ public sealed partial class BattleCamera
         public void Init()
         {
             timeRemaining = duration;
-            foreach (ref var place in places.AsSpan()) place = new Vector2(EngineRandom.Range(-32f, 32f), EngineRandom.Range(-32f, 32f));
+            foreach (ref var place in places.AsSpan()) place = new Vector2(LookRandom.Range(-32f, 32f), LookRandom.Range(-32f, 32f));
         }
 
         public bool IsAlive() => timeRemaining > 0;

@@ -24,8 +24,8 @@ public sealed class QXBattleBackground : Component
 
     private void Place(float x, float y)
     {
-        var star = SceneObject.Instantiate(starType[EngineRandom.Range(0, starType.Count)], sceneObject);
-        star.position = new Vector3(x + EngineRandom.Range(-400f, 600), y + EngineRandom.Range(-400f, 600), sceneObject.position.z);
-        star.Get<QXStar>()!.SetDepthLayer(EngineRandom.Range(0, 3));
+        var star = SceneObject.Instantiate(starType[LookRandom.Range(0, starType.Count)], sceneObject);
+        star.position = new Vector3(x + LookRandom.Range(-400f, 600), y + LookRandom.Range(-400f, 600), sceneObject.position.z);
+        star.Get<QXStar>()!.SetDepthLayer(LookRandom.Range(0, 3));
     }
 }

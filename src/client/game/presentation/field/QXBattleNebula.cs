@@ -17,8 +17,8 @@ public sealed class QXBattleNebula : Component
     protected override void OnCreate()
     {
         cloud = sceneObject.Get<SpriteRenderer>()!;
-        (speed, alpha, r) = (EngineRandom.Range(20f, 25), cloud.color.a, EngineRandom.Range(0, glowTime));
-        sceneObject.localAngle = EngineRandom.Range(0f, 360);
+        (speed, alpha, r) = (LookRandom.Range(20f, 25), cloud.color.a, LookRandom.Range(0, glowTime));
+        sceneObject.localAngle = LookRandom.Range(0f, 360);
     }
 
     protected override void OnStep()

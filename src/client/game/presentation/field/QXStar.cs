@@ -22,10 +22,10 @@ public sealed class QXStar : Component
 
     protected override void OnCreate()
     {
-        _moveDir ??= new Vector2(EngineRandom.Range(0, 2) == 0 ? -1 : 1, EngineRandom.Range(-0.3f, 0.3f)).normalized;
-        modeRate = EngineRandom.Range(0.5f, 1.5f);
-        coreAlpha = (m_Renderer.color.a / EngineRandom.Range(3f, 5), m_Renderer.color.a);
-        haloAlpha = (m_HaloRenderer.color.a / EngineRandom.Range(8f, 10), m_HaloRenderer.color.a);
+        _moveDir ??= new Vector2(LookRandom.Range(0, 2) == 0 ? -1 : 1, LookRandom.Range(-0.3f, 0.3f)).normalized;
+        modeRate = LookRandom.Range(0.5f, 1.5f);
+        coreAlpha = (m_Renderer.color.a / LookRandom.Range(3f, 5), m_Renderer.color.a);
+        haloAlpha = (m_HaloRenderer.color.a / LookRandom.Range(8f, 10), m_HaloRenderer.color.a);
     }
 
     // Battles begin with a pause, in which the stars shall already differ.
@@ -36,8 +36,8 @@ public sealed class QXStar : Component
         layer = l;
         if (l < 0 || l >= layers.Length) return;
         var (smallest, largest, quickest, slowest) = layers[l];
-        var scale = EngineRandom.Range(smallest, largest) * sceneObject.localScale.x;
-        (sceneObject.localScale, circle) = (new Vector3(scale, scale, 1), EngineRandom.Range(quickest, slowest));
+        var scale = LookRandom.Range(smallest, largest) * sceneObject.localScale.x;
+        (sceneObject.localScale, circle) = (new Vector3(scale, scale, 1), LookRandom.Range(quickest, slowest));
     }
 
     protected override void OnStep()

@@ -84,7 +84,7 @@ public sealed class BattleTextPop : Component
     /// <summary>Texts of one place spread out: each one flies another way, the next one farther.</summary>
     private (float sideways, float factor) _GetDirAndFactor(float referenceSize)
     {
-        var spread = referenceSize < 0 ? 0 : EngineRandom.Range(-1f, 1f) / speed;
+        var spread = referenceSize < 0 ? 0 : LookRandom.Range(-1f, 1f) / speed;
         if (gridUse.isValid)
             return (BattleTextPopManager.mode == 1 ? 0 : spread * referenceSize / MOVE_TIME, gridUse.grid.GetCounter(5) * 0.4f + 0.5f);
         var factor = _positionCounter * 0.1f + 0.75f;

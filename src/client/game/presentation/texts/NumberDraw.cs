@@ -64,7 +64,7 @@ public sealed class NumberDraw : Component
     {
         var text = Numbers.Text(number);
         Alloc(text.Length);
-        var item = new NumberItem { crit = crit, dir = new Vector3(EngineRandom.Range(-0.5f, 0.5f), p.y > 0 ? -1 : 1) };
+        var item = new NumberItem { crit = crit, dir = new Vector3(LookRandom.Range(-0.5f, 0.5f), p.y > 0 ? -1 : 1) };
         var scale = crit ? 2 : 1;
         var x = p.x - text.Sum(digit => sprites[digit - first].size.x) * scale / 2;
         foreach (var character in text)
