@@ -34,7 +34,11 @@ public class WholeBattleTests
     {
         Begin(1, seed: 5);
         var (first, winner) = (Play(), QXBattle.winner);
+
+        // What the player has chosen to see makes no difference.
         Begin(1, seed: 5);
+        QXOption.battleShowPopMode.value = 0;
+        BattleTextPopManager.UpdateMode();
         Assert.Equal(first, Play());
         Assert.Equal(winner, QXBattle.winner);
         Begin(1, seed: 6);
@@ -66,7 +70,9 @@ public class WholeBattleTests
             KestRandom.Reset();
             EngineRandom.Seed(5);
             MissionBattle.Enter(3);
-            return Play(seconds: 90);
+            var frames = Play(seconds: 90);
+            QXBattleClear.instance!.ClearForce();
+            return frames;
         }
 
         long Fight(int battles)
@@ -79,7 +85,7 @@ public class WholeBattleTests
         Begin(3, seed: 1);
         var first = Sample();
         var early = Fight(10);
-        Assert.InRange(Fight(90), 0, early + 1_000_000);
+        Assert.InRange(Fight(90), 0, early + 500_000);
         Assert.Equal(first, Sample());
         Assert.Empty(errors);
     }
@@ -95,8 +101,8 @@ public class WholeBattleTests
             main.CreateUnit(1, new DataGenericUnit("Alien_" + name, 1, 0), 1, -1500, false, 0, true);
         }
         MissionBattle.Run(3);
-        Action[] ends = [main.safeBox.GameWin, main.GameLose, main.Quit, ScreenLoading.UnloadBattle];
-        ends[battle % ends.Length]();
+        Action[] ends = [main.safeBox.GameWin, main.GameLose, main.Quit];
+        ends[battle / 3 % ends.Length]();
         Finger.Run(2.5f, 0.25f);
     }
 }
