@@ -75,17 +75,17 @@ public class WholeBattleTests
             return frames;
         }
 
-        long Fight(int battles)
-        {
-            for (var i = 0; i < battles; i++) BreakOff(i);
-            Sample();
-            return GC.GetTotalMemory(forceFullCollection: true);
-        }
-
         Begin(3, seed: 1);
         var first = Sample();
-        var early = Fight(10);
-        Assert.InRange(Fight(90), 0, early + 500_000);
+        var memory = new long[100];
+        for (var i = 0; i < memory.Length; i++)
+        {
+            BreakOff(i);
+            memory[i] = GC.GetTotalMemory(forceFullCollection: true);
+        }
+
+        // Pools keep parts of the last battles for a while, so the low points are compared.
+        Assert.InRange(memory[^27..].Min(), 0, memory[9..36].Min() + 500_000);
         Assert.Equal(first, Sample());
         Assert.Empty(errors);
     }
