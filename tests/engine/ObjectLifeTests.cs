@@ -70,6 +70,28 @@ public class ObjectLifeTests
     }
 
     [Fact]
+    public void LookUpsGoDepthFirstAndOnlySomeSeeWhatIsOff()
+    {
+        var top = Make("top").sceneObject;
+        var off = Make("off", top).sceneObject;
+        var hidden = Make("leaf", off).sceneObject;
+        var on = Make("on", top).sceneObject;
+        var leaf = Make("leaf", on).sceneObject;
+        Make("last", top);
+        hidden.tag = leaf.tag = "Leaf";
+        off.SetActive(false);
+
+        Assert.Equal(["top", "on", "leaf", "last"], top.GetAllInChildren<Component>().Select(found => found.name));
+        Assert.Equal(["top", "off", "leaf", "on", "leaf", "last"], top.GetAllInChildren<Probe>(inactive: true).Select(found => found.name));
+        Assert.Equal("on", new SceneObject("bare", on).GetInParents<Probe>()!.name);
+        Assert.Equal((hidden, hidden, null), (top.Find("off/leaf"), top.FindDeep("leaf"), top.Find("leaf")));
+        Assert.Equal((leaf, leaf, null), (SceneObject.FindActive("leaf"), SceneObject.FindActive("on/leaf"), SceneObject.FindActive("off/leaf")));
+        var tagged = new List<SceneObject>();
+        SceneObject.FindByTag("Leaf", tagged);
+        Assert.Same(leaf, Assert.Single(tagged));
+    }
+
+    [Fact]
     public void AnInactiveTreeWaitsForItsActivation()
     {
         var parent = new SceneObject("p");

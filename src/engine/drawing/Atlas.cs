@@ -48,8 +48,20 @@ internal static class Atlas
         age++;
         if (shared.Count <= mostPages) return;
         if (age < shortestLife) mostPages *= 2;
-        age = 0;
         foreach (var page in shared) dropped.Enqueue(page);
+        StartOver();
+    }
+
+    /// <summary>A new graphics device has none of the pages that there were before it.</summary>
+    internal static void ForgetDevice()
+    {
+        dropped.Clear();
+        StartOver();
+    }
+
+    private static void StartOver()
+    {
+        age = 0;
         shared.Clear();
         generation++;
     }

@@ -15,6 +15,7 @@ internal sealed unsafe class GraphicsDevice
     internal GraphicsDevice(GL gl)
     {
         this.gl = gl;
+        Atlas.ForgetDevice();
         pages = new DevicePages(gl);
         screenGeometry = new DeviceGeometry(gl);
         targetGeometry = new DeviceGeometry(gl);

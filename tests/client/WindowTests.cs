@@ -1,0 +1,78 @@
+using Silk.NET.OpenGL;
+using Shader = Orrery.Shader;
+using Texture = Orrery.Texture;
+
+namespace ClientTests;
+
+/// <summary>What really arrives in the pixels of a window.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private readonly VirtualScreen screen;
+    private readonly GL gl;
+
+    public WindowTests()
+    {
+        Engine.Restart();
+        screen = new VirtualScreen();
+        gl = GL.GetApi(name => SDL.SDL3.SDL_GL_GetProcAddress(name));
+        var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        (camera.clears, camera.clearColor, camera.layerMask) = (true, Color.blue, 1);
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    private static SpriteRenderer Patch(float x, float y, Color color)
+    {
+        var patch = new SceneObject("Patch") { localPosition = new Vector3(x, y) }.Add<SpriteRenderer>();
+        (patch.sprite, patch.size, patch.color) = (new Sprite(Texture.white), new Vector2(200, 200), color);
+        return patch;
+    }
+
+    /// <summary>The colour at a place that is counted from the middle of the screen.</summary>
+    private string At(float x, float y)
+    {
+        var pixel = Screen.place.center + new Vector2(x, y) * Screen.scale;
+        Span<byte> parts = stackalloc byte[4];
+        gl.ReadPixels((int)pixel.x, (int)pixel.y, 1, 1, PixelFormat.Rgba, PixelType.UnsignedByte, parts);
+        return string.Concat(parts[..3].ToArray().Select(part => $"{(part + 8) / 17:X}"));
+    }
+
+    [Fact]
+    public void ColoursCoverOrAddAndTheSidesStayBlack()
+    {
+        // As in a window that is too high.
+        Screen.Fit((int)Screen.place.width / 2, (int)Screen.place.height);
+        Patch(-300, 0, Color.red.WithAlpha(0.4f));
+        Patch(300, 0, Color.red.WithAlpha(0.4f)).material = Material.additive;
+        Patch(0, 960, Color.white);
+        Engine.Frame(0);
+        Assert.Equal(["609", "00F", "60F", "FFF", "000"], [At(-300, 0), At(0, 0), At(300, 0), At(0, 910), At(0, 1010)]);
+    }
+
+    [Fact]
+    public void ACamerasPictureIsShownUprightAndAMaskCutsIt()
+    {
+        var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        (camera.target, camera.halfHeight, camera.layerMask, camera.clears, camera.clearColor) = (new RenderTexture(64, 64), 100, 2, true, Color.red);
+        Patch(0, 100, Color.green).sceneObject.layer = 1;
+        var mask = new SceneObject("Mask", new SceneObject("Canvas").Add<Canvas>().sceneObject).Add<Mask>().sceneObject;
+        var picture = new SceneObject("Picture", mask).Add<RawImage>();
+        (mask.uiRect!.size, picture.uiRect.size, picture.texture) = (new Vector2(200, 600), new Vector2(600, 600), camera.target);
+        Engine.Frame(0);
+        Assert.Equal(["0F0", "F00", "00F"], [At(0, 150), At(0, -150), At(200, 150)]);
+    }
+
+    [Fact]
+    public void EveryShaderOfTheGameCompiles()
+    {
+        var errors = new List<string>();
+        EngineLog.received += (message, _, _) => errors.Add(message);
+        Content.OpenGame();
+        foreach (var shader in Assets.LoadAll<Shader>("Shader")) Patch(0, 0, Color.white).material = new Material(shader);
+        Camera.main!.bloom = true;
+        Engine.Frame(0);
+        Assert.True(Drawing.callCount > 1);
+        Assert.Empty(errors);
+        Assert.Equal(GLEnum.NoError, gl.GetError());
+    }
+}
