@@ -53,6 +53,36 @@ public class StoryTests
         Assert.Null(QXDialog.Find(QXDialogCondition.Battle, 1));
     }
 
+    private sealed class Never : DialogShowContiditon
+    {
+        public override bool IsShow() => false;
+    }
+
+    [Fact]
+    public void LinesThatMakeNoSenseAreLeftOutAndAHiddenOneEndsTheConversation()
+    {
+        Load("english");
+        SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Overlay")!);
+        var panel = new SceneObject("panel");
+        new SceneObject("Picture", panel).Add<Never>();
+        var stage = new QXDialogStage
+        {
+            name = "Test",
+            dialogItems = [new() { uiShow = "Picture" }, new() { avatar = "Nobody", isSearchL = true, bgEffect = BgEffect.MoveShock }, new() { hide = true }, new()],
+        };
+        var box = KestModalDialogManager.ShowWindow("MessageBoxQXDialog")!.sceneObject.Get<QXMsgBoxDialog>()!;
+        var rest = box.background.sceneObject.localPosition;
+        box.Init(stage, panel);
+        Assert.Equal(("Null", true), (box.right.imageAvatar.sprite!.name, box.search_Left.activeInHierarchy));
+        Finger.Run(2.1f);
+        Assert.Equal(rest, box.background.sceneObject.localPosition);
+        Finger.Click(box.sceneObject);
+        Assert.Equal((false, true), (box.dialogWindow.activeSelf, box.textOnHide.activeInHierarchy));
+        Finger.Click(box.sceneObject);
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.Contains("Test", QXWorldData.userState.dialog);
+    }
+
     [Fact]
     public void TheBriefFollowsAStoryThatWasBrokenOff()
     {

@@ -39,4 +39,34 @@ public class BattleTextTests
         Damage(2, 2, 2, 2, 2, 2, 7, 8);
         Assert.Equal(["2", "2", "2", "2", "2", "2", "8"], shown);
     }
+
+    [Theory]
+    [InlineData(0, "Boss")]
+    [InlineData(1, "Boss 10K 10000K 10M +1 +2 +3 +4")]
+    [InlineData(2, "Boss 10K 10000K 10M -20000 +1 +2 +3 +4 +5")]
+    public void ThePlayerChoosesHowManyTextsAppear(int mode, string texts)
+    {
+        QXOption.battleShowPopMode.value = mode;
+        BattleTextPopManager.UpdateMode();
+        var place = new Vector3(50, 50);
+        BattleTextPopManager.DrawPunch("Boss", Color.white, place, 100);
+        Damage(10_001, 10_000_000, 10_000_001, -20_000);
+        for (var i = 1; i <= 5; i++) BattleTextPopManager.DrawAddHp(i, 1, place, false, 100);
+        // Nobody's, and beyond the field.
+        BattleTextPopManager.DrawDamageUnit(7, -1, place, false, 100);
+        BattleTextPopManager.DrawDamageUnit(8, 0, new Vector3(0, 20_000), false, 100);
+        Assert.Equal(texts.Split(' ').Order(), shown.Order());
+        BattleTextPopManager.FreeAll();
+        Assert.Empty(shown);
+    }
+
+    [Theory]
+    [InlineData(1000, 1030 + 75)]
+    [InlineData(1500, 1500 - 75)]
+    public void TextsRiseWhereThereIsRoomAndSinkAtTheTop(float y, float end)
+    {
+        BattleTextPopManager.DrawBadState("Slow", 0, new Vector3(50, y), false, 100);
+        Finger.Run(0.5f, 0.002f);
+        Assert.Equal(end, SceneObject.FindActive(nameof(BattleTextPopManager))!.GetInChildren<TextMesh>()!.sceneObject.position.y, 3f);
+    }
 }

@@ -55,6 +55,23 @@ public class HpBarTests
         Assert.InRange(bar.barHp.sceneObject.localScale.x, 0.9f * 120, 120);
     }
 
+    [Theory]
+    [InlineData("UnitHpBarSimple", false)]
+    [InlineData("UnitHpBarNoShield", true)]
+    public void TheBarOfABuildingShowsEveryScratchAndStaysWhenBarsAreSwitchedOff(string template, bool isOnBuilding)
+    {
+        EngineObject.Destroy(bar.sceneObject);
+        bar = Make(template);
+        (unit.hp, unit.curHp) = (100_000, 99_999);
+        Run(1);
+        Assert.Equal(isOnBuilding, isShown);
+        unit.curHp = 50_000;
+        Run(1);
+        QXOption.battleShowHpBar.value = false;
+        Run(0.3f);
+        Assert.Equal(isOnBuilding, isShown);
+    }
+
     [Fact]
     public void IconsBeyondThePlacesWaitForOne()
     {

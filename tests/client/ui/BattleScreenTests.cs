@@ -105,6 +105,43 @@ public class BattleScreenTests
     }
 
     [Theory]
+    [InlineData(BaseSkill.CastType.Click, 0, true)]
+    [InlineData(BaseSkill.CastType.Position, 800, true)]
+    [InlineData(BaseSkill.CastType.Position, 400, false)]
+    public void OtherSkillsAreCastAtOnceOrAtAPointOfALane(BaseSkill.CastType castType, float x, bool isCast)
+    {
+        var (button, skill) = (screen.buttonSkill, screen.buttonSkill.skill!);
+        (skill.castType, button.firstCDTimer) = (castType, 0);
+        Drag(button.sceneObject, Field(x, 100));
+        Assert.Equal(castType == BaseSkill.CastType.Click, skill.GetSkillState() != SkillState.Ready);
+        Finger.Up(Field(x, 100));
+        Assert.Equal((isCast, false), (skill.GetSkillState() != SkillState.Ready, button.beginDrag));
+        Assert.Equal(isCast && x > 0, (skill.castPosition - new Vector3(x, 500)).length < 1);
+    }
+
+    [Fact]
+    public void ThePlayersOwnShipIsSentWhenItHasCooledDown()
+    {
+        var button = screen.buttonCustomUnit;
+        Drag(button.sceneObject, Field(800, 0));
+        Finger.Up(Field(800, 0));
+        Assert.Equal(("0 0 0", "1/1", button.spriteNoPoint), (Lanes(), button.textCount.text, button.imageFrame.sprite));
+        Run(5);
+
+        button.Disable();
+        Drag(button.sceneObject, Field(800, 0));
+        Finger.Up(Field(800, 0));
+        Assert.Equal(("0 0 0", ""), (Lanes(), button.textCount.text));
+
+        button.Enable();
+        Drag(button.sceneObject, Field(800, 0));
+        Assert.True(button.buildShow.activeSelf);
+        Finger.Up(Field(800, 0));
+        Run(0.1f);
+        Assert.Equal(("0 0 1", "1/1", 1f), (Lanes(), button.textCount.text, button.imageCDMask.fillAmount));
+    }
+
+    [Theory]
     [InlineData(59.9f, "0:59", true)]
     [InlineData(125.7f, "2:5", true)]
     [InlineData(600, "10:0", false)]
@@ -158,6 +195,44 @@ public class BattleScreenTests
             Run(0.1f);
             Assert.Equal((points, $"{points}"), (grid.children.Count(pip => pip.activeSelf), screen.uiBottom.GetInChildren<QX2BattleLeftPointText>()!.sceneObject.Get<Text>()!.text));
         }
+    }
+
+    [Fact]
+    public void SkillPointsAreShownBehindThoseThatAreHeldBackAndSpeedsAsStrokes()
+    {
+        foreach (var panel in screen.skillPointPanel) panel.SetActive(true);
+        (building.skillPoint, building.skillPointHold, building.recoverSpeed, building.skillRecoverSpeed) = (2, 1, 1, -0.1f);
+        main.enabled = false;
+        Run(0.1f);
+        var grid = screen.uiBottom.GetInChildren<QX2BattleSkillPointGrid>()!;
+        Assert.Equal([grid.colorHold, grid.colorUserable, grid.colorUserable], grid.sceneObject.GetAllInChildren<Image>().Select(pip => pip.color));
+        Assert.Equal([14, 0], screen.uiBottom.GetAllInChildren<RecoverText>().Select(strokes => strokes.sceneObject.Get<Text>()!.text.Length));
+    }
+
+    [Fact]
+    public void BarsTextsAndSoundAreSwitched()
+    {
+        Finger.Click(screen.sceneObject.GetInChildren<QX2BattleShowHpBarButton>()!.sceneObject);
+        Finger.Click(screen.sceneObject.GetInChildren<QX2BattleSoundButton>()!.sceneObject);
+        Assert.Equal((false, false), (QXOption.battleShowHpBar.value, QXAudioPlayer.soundEnable));
+        foreach (var mode in new[] { 2, 0, 1 })
+        {
+            Finger.Click(screen.sceneObject.GetInChildren<QX2BattleShowPopTextButton>()!.sceneObject);
+            Run(0.3f);
+            Assert.Equal((mode, true), (BattleTextPopManager.mode, KestPopupTextWindow.IsShown()));
+            Assert.Equal(KestLocalization.GetUI($"BattleTextPopShowModeDesc{mode}"), KestPopupTextWindow.inst!.textMsg!.text);
+        }
+    }
+
+    [Fact]
+    public void ASmallBaseIsToldWhyItCannotSpeedUp()
+    {
+        QXOption.battlePlaySpeedBattleQX.value = 1;
+        QXWorldData.playerBase.level = ConfigMisc._.BattlePlaySpeedLevel - 1;
+        Assert.True(QX2BattlePlaySpeedButton.LoadState());
+        Finger.Click(QX2BattlePlaySpeedButton.instance!.sceneObject);
+        Assert.Equal((1f, 0), (KestTimeScaleManager.gameTimeScale, QXOption.battlePlaySpeedBattleQX.value));
+        Assert.Contains($"{ConfigMisc._.BattlePlaySpeedLevel}", KestPopupTextWindow.inst!.textMsg!.text);
     }
 
     [Fact]

@@ -52,6 +52,10 @@ public class ButtonTests
         button.sceneObject.SetActive(false);
         button.sceneObject.SetActive(true);
         Assert.Equal("click", ClickAndTake());
+
+        button.AsyncResultRsp(null);
+        button.AddAdditionalListener(_ => button.AsyncResultRsp("at once"));
+        Assert.Equal(("click, result at once", false), (ClickAndTake(), button.inWaiting));
     }
 
     [Fact]

@@ -89,6 +89,33 @@ public class DialogTests
     }
 
     [Fact]
+    public void DialogsBelowStayWhenACallbackHasAlreadyClosedTheOneThatIsMeant()
+    {
+        Open("first");
+        var second = Open("second");
+        Open("third").SetCloseCallback(_ => second.Exit());
+        second.ExitIncludeAbove();
+        Assert.True(manager.IsTop("first"));
+    }
+
+    [Theory]
+    [InlineData("| KestModalDialogBlockExit defaultExitCode=No", "")]
+    [InlineData("", "| KestModalDialogAutoExit defaultExitCode=No")]
+    public void APressBesideTheWindowClosesADialogThatHasBeenOpenForAMoment(string background, string window)
+    {
+        Content.Open(("GUI/MessageBox/box.template", $"box | Image | KestModalDialog {background}\n Window | Image {window}"));
+        var dialog = manager.Show("box")!;
+        var corner = new Vector2(50, 50);
+        Finger.Down(corner);
+        Finger.Up(corner);
+        Finger.Run(0.8f);
+        Finger.Click(dialog.sceneObject.children[0]);
+        Assert.True(dialog.shown);
+        Finger.Down(corner);
+        Assert.Equal((false, ModalDialogExitCode.No), (dialog.shown, dialog.exitCode));
+    }
+
+    [Fact]
     public void ADialogThatFadesAwayKeepsTheGameStoppedUntilItHasGone()
     {
         var dialog = Open("slow");
@@ -128,6 +155,10 @@ public class DialogTests
         Assert.True(KestPopupTextWindow.IsShown());
         Assert.InRange(KestPopupTextWindow.inst!.sceneObject.position.x + KestPopupTextWindow.inst.sceneObject.uiRect!.width / 2, 900, 1080);
         Finger.Run(0.3f);
+        KestUIGuide.isShown = true;
+        Finger.Click(manager.sceneObject);
+        Assert.True(KestPopupTextWindow.IsShown());
+        KestUIGuide.enablePopupWindowTouchToClose = true;
         Finger.Click(manager.sceneObject);
         Assert.False(KestPopupTextWindow.IsShown());
         KestPopupTextWindow.ShowMsg("a hint", default, 1);

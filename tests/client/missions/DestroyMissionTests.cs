@@ -1,0 +1,29 @@
+namespace ClientTests;
+
+public class DestroyMissionTests
+{
+    [Fact]
+    public void ItCountsTheEnemysLossesAndIsWonAtTheLastOne()
+    {
+        MissionBattle.Begin(1, auto: false);
+        var (main, destroy) = (MissionBattle.main, new MEDestroy());
+        var speed = main.player0Building.recoverSpeed;
+        destroy.OnStart(new QXMissionList.Mission { quest = new() { questParam1 = 25 } }, nameof(MEDestroy));
+        main.missionEvents.Clear();
+        main.missionEvents.Add(destroy);
+        foreach (var dead in new[] { 9, 11, 20, 20, 24 }) Lose(dead);
+        Assert.Equal((speed * 2, true, false), (main.player0Building.recoverSpeed, main.eventTurretShieldLock_ME, QXBattle.eventGameEnd));
+        Assert.EndsWith(KestLocalization.FormatScene("EventEnemyDeadCount", 24, 25), main.questInfo);
+        Assert.Equal([KestLocalization.FormatScene("EventEnemyDestroy", 20, 25)], KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text));
+
+        Lose(25);
+        Finger.Run(8);
+        Assert.Equal((true, 0), (QXBattle.isGameStop, QXBattle.winner));
+    }
+
+    private static void Lose(int ships)
+    {
+        QXBattle.statistics!.enemy1Dead = ships;
+        Finger.Run(0.1f);
+    }
+}
