@@ -68,8 +68,10 @@ public class HpBarTests
         unit.curHp = 50_000;
         Run(1);
         QXOption.battleShowHpBar.value = false;
+        unit.sceneObject.localAngle = 30;
         Run(0.3f);
         Assert.Equal(isOnBuilding, isShown);
+        Assert.Equal(0, bar.sceneObject.angles.z, 0.01f);
     }
 
     [Fact]

@@ -39,6 +39,10 @@ public class DialogTests
         Assert.Equal(("Sure?", "Yes", true, 0f), (box.textMessage!.text, box.textYes!.text, KestGlobal.pause, Time.scale));
 
         Finger.Run(0.3f);
+        Assert.False(box.textLabel!.sceneObject.activeSelf);
+        box.textLabel.text = "A question";
+        Finger.Run(0.1f);
+        Assert.True(box.textLabel.sceneObject.activeSelf);
         Finger.Click(box.sceneObject.FindDeep("Yes")!);
         Assert.Equal("yes, stopped False 1", Take());
         Assert.Equal((false, false), (KestModalDialogManager.inModel, box.sceneObject.activeInHierarchy));
@@ -47,6 +51,30 @@ public class DialogTests
         Assert.Same(box, KestModalDialogManager.ShowWindow_MessageBoxYesNo());
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Yes);
         Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void ScriptsAskQuestionsAndShowHints()
+    {
+        var lua = new LuaState();
+        lua.OpenClasses();
+        lua.Start();
+        var script = """
+            local told = {}
+            local box = KestModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText("Sure?"):ShowYes(nil)
+            box:SetId(box.textMessage):SetExitCallback(ModalDialogExitCode.Yes, function(dialog) told[#told + 1] = dialog.name end)
+            KestModalDialogManager.ShowWindow_MessageBoxOK():SetExitCallback(function(dialog) told[#told + 1] = tostring(dialog.exitCode) end)
+            assert(not KestModalDialogManager.instance:Exit("MessageBoxYesNo"))
+            KestModalDialogManager.instance:Exit(ModalDialogExitCode.User1)
+            assert(KestModalDialogManager.ExitWindow(box.textMessage, ModalDialogExitCode.Yes))
+
+            KestPopupTextWindow.ShowMsg("a hint", Vector2(500, 500), 3)
+            assert(KestPopupTextWindow.IsShown())
+            KestPopupTextWindow.HideMsg()
+            assert(not KestPopupTextWindow.IsShown())
+            return table.concat(told, ", ")
+            """u8;
+        Assert.Equal("User1, MessageBoxYesNo", lua.Load(script.ToArray(), "=test").Result<string>());
     }
 
     [Fact]

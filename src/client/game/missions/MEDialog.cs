@@ -56,6 +56,7 @@ public class MEDialog : MissionEvent
         coProgress?.Stop();
         dialogMain.HideAll(false);
         KestUIGuide.Close();
+        GlobalTutorial.Reset();
         if (QXBattle.winner == 0 && !QXWorldData.userState.HasTutorial(tutorialStateName)) DataAPI.UserState_TutorialAdd(tutorialStateName);
     }
 

@@ -91,10 +91,11 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
 
     protected override void OnStep()
     {
-        if (unit == null || isOnBuilding && !QXOption.battleShowHpBar) return;
-        if (!QXOption.battleShowHpBar) Hide(offTime);
-        else if (!unit.isAlive) Hide(deadHideTime);
-        else Watch();
+        if (unit == null) return;
+        var isWanted = QXOption.battleShowHpBar.value;
+        if (isWanted && unit.isAlive) Watch();
+        else if (isWanted) Hide(deadHideTime);
+        else if (!isOnBuilding) Hide(offTime);
         if (follows && panel.activeSelf) _UpdatePos();
     }
 
