@@ -22,7 +22,7 @@ public partial class QXUnitAI
         RegCmd(QXCruiseEnter, CmdUpdate_QXCruiseEnter);
     }
 
-    protected virtual bool CmdUpdate_Hold(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_Hold(Cmd cmd, bool firstIn)
     {
         if (isBusy) return true;
         if (SearchLane() is { } target) UnitAttack(target);
@@ -30,7 +30,7 @@ public partial class QXUnitAI
         return true;
     }
 
-    protected virtual bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (isBusy) return true;
         if (SearchLane() is { } target) UnitAttack(target);
@@ -38,20 +38,20 @@ public partial class QXUnitAI
         return true;
     }
 
-    protected virtual bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         if (!isBusy) Hunt(DetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis));
         return true;
     }
 
-    protected virtual bool CmdUpdate_Stop(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_Stop(Cmd cmd, bool firstIn)
     {
         UnitIdle();
         return true;
     }
 
     /// <summary>Drives in from the start line until it is wholly on the field.</summary>
-    protected virtual bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn)
     {
         if (isOtherUnit) return false;
         if (firstIn) (isEntered, _inEnterTime) = (false, 0);
@@ -67,22 +67,22 @@ public partial class QXUnitAI
         return true;
     }
 
-    protected virtual bool CmdUpdate_Enter(Cmd cmd, bool firstIn) => EndEntry();
+    public virtual bool CmdUpdate_Enter(Cmd cmd, bool firstIn) => EndEntry();
 
-    protected virtual bool CmdUpdate_Move(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_Move(Cmd cmd, bool firstIn)
     {
         DriveTo(cmd.targetPos);
         return true;
     }
 
-    protected virtual bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn)
     {
         DriveTo(laneEnd);
         return true;
     }
 
     /// <summary>Comes in fast and slows down, so that it has gone about the distance in the command's y after three seconds.</summary>
-    protected virtual bool CmdUpdate_QXCruiseEnter(Cmd cmd, bool firstIn)
+    public virtual bool CmdUpdate_QXCruiseEnter(Cmd cmd, bool firstIn)
     {
         if (isOtherUnit) return false;
         var engine = unit.engine;

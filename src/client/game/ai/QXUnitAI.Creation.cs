@@ -12,11 +12,11 @@ public partial class QXUnitAI
     /// <summary>Gives a unit the AI of this class name, or a plain one when that fails.</summary>
     public static QXUnitAI Create(Unit unit, string aiName)
     {
-        var isLua = aiName.StartsWith(luaPrefix);
+        var isLua = aiName.StartsWith(luaPrefix, StringComparison.Ordinal);
         try
         {
             if (isLua) return Alone(CreateLua(unit, aiName[luaPrefix.Length..]));
-            return Alone(Create(unit, ClassRegistry<QXUnitAI>.Find(aiName) ?? throw new KeyNotFoundException("there is no such class")));
+            return Create(unit, ClassRegistry<QXUnitAI>.Find(aiName) ?? throw new KeyNotFoundException("there is no such class"));
         }
         catch (Exception error)
         {
@@ -25,8 +25,8 @@ public partial class QXUnitAI
         }
     }
 
-    public static QXUnitAI Create(Unit unit, Type type) => (QXUnitAI)(unit.sceneObject.Get(type) ?? unit.sceneObject.Add(type));
-    public static T Create<T>(Unit unit) where T : QXUnitAI => unit.sceneObject.GetOrAdd<T>();
+    public static QXUnitAI Create(Unit unit, Type type) => Alone((QXUnitAI)(unit.sceneObject.Get(type) ?? unit.sceneObject.Add(type)));
+    public static T Create<T>(Unit unit) where T : QXUnitAI => (T)Create(unit, typeof(T));
 
     private static QXUnitAILua CreateLua(Unit unit, string className)
     {
@@ -41,7 +41,12 @@ public partial class QXUnitAI
         using var all = Scratch<QXUnitAI>.Rent();
         ai.sceneObject.GetAll(all.list);
         foreach (var other in all.list)
-            if (other != ai) Destroy(other);
+        {
+            if (other == ai) continue;
+            // A boss doesn't die by getting another AI.
+            (ai.isCountedBoss, other.isCountedBoss) = (ai.isCountedBoss || other.isCountedBoss, false);
+            Destroy(other);
+        }
         return ai;
     }
 }

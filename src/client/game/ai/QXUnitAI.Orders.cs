@@ -52,6 +52,14 @@ public partial class QXUnitAI
         return true;
     }
 
+    /// <summary>Leaves its weapons as they are; the answer of a command that goes on.</summary>
+    protected bool StopOrGoOn(bool stops)
+    {
+        if (stops) Halt();
+        else Advance();
+        return true;
+    }
+
     protected void LockOn(Unit? target)
     {
         unit.targetLocked = target;

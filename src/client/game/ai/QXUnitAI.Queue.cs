@@ -48,9 +48,7 @@ public partial class QXUnitAI
             EndCmd();
             return;
         }
-        var goesOn = update(cmd, TakeChange()) && cmd.Update(Time.step);
-        // The handler may have cleared the queue and begun something else.
-        if (!goesOn && PeekCmd2() == cmd) EndCmd();
+        if (!update(cmd, TakeChange()) || !cmd.Update(Time.step)) EndCmd();
     }
 
     private bool TakeChange()

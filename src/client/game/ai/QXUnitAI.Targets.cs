@@ -29,7 +29,7 @@ public partial class QXUnitAI
             }
             isKept = false;
         }
-        var found = Nearest(searchRange, isWholeLane);
+        var found = Search(searchRange, isWholeLane);
         // Buildings stay the target until a ship comes near.
         var isEmpty = found == null && (isKept || curTarget == null);
         _detectTimer = _detectTimeInterval * (isEmpty ? searchAgain : 1);
@@ -37,17 +37,20 @@ public partial class QXUnitAI
     }
 
     /// <summary>The nearest enemy on the lane within reach.</summary>
-    public Unit? FindTarget(float searchRange) => Nearest(searchRange, isWholeLane: false);
+    public Unit? FindTarget(float searchRange) => Search(searchRange, isWholeLane: false);
 
-    public Unit? FindTarget2(float searchRange) => Nearest(searchRange, isWholeLane: true);
+    public Unit? FindTarget2(float searchRange) => Search(searchRange, isWholeLane: true);
     public virtual Unit? FindTargetQX(float distance) => FindTarget(distance) ?? CanAttckEnemyBaseOrTurret();
-    public virtual bool IsTargetInRange(float searchRange) => FindTarget(searchRange) != null;
-    public bool IsTargetInRange2(float searchRange) => FindTarget2(searchRange) != null;
+    public virtual bool IsTargetInRange(float searchRange) => FindFirstTarget(searchRange) != null;
+    public bool IsTargetInRange2(float searchRange) => Search(searchRange, isWholeLane: true, takesFirst: true) != null;
+
+    /// <summary>The foremost enemy on the lane within reach.</summary>
+    protected Unit? FindFirstTarget(float searchRange) => Search(searchRange, isWholeLane: false, takesFirst: true);
 
     /// <summary>What the unit fights on its way: a ship in range, else the enemy's base or turret.</summary>
     protected Unit? SearchLane() => m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, attackDistance) ?? CanAttckEnemyBaseOrTurret();
 
-    private Unit? Nearest(float searchRange, bool isWholeLane)
+    private Unit? Search(float searchRange, bool isWholeLane, bool takesFirst = false)
     {
         Unit? nearest = null;
         var (best, place) = (float.PositiveInfinity, unit.position);
@@ -63,13 +66,18 @@ public partial class QXUnitAI
                 break;
             }
             var distance = KestDir2D.DistanceSqr(enemy.position, place);
-            if (distance < Square(reach) && distance < best) (nearest, best) = (enemy, distance);
+            if (distance >= Square(reach) || distance >= best) continue;
+            if (takesFirst) return enemy;
+            (nearest, best) = (enemy, distance);
         }
         return nearest;
     }
 
     /// <summary>Those on its lane, the foremost first; none for who has no lane.</summary>
     protected KestLinkedList<QXUnitAI>? enemies => channel < 0 ? null : QXBattle.chlUnits![1 - player][channel];
+
+    /// <summary>The same of its own side, with itself among them.</summary>
+    protected internal KestLinkedList<QXUnitAI>? friends => channel < 0 ? null : QXBattle.chlUnits![player][channel];
 
     internal static bool IsOnField(QXUnitAI? ai) =>
         ai != null && ai.unit != null && ai.unit.isAlive && !QXBattle.IsOutOfBattleFieldYMax(ai.unit.position.y, 0);

@@ -88,6 +88,7 @@ public partial class QXUnitAI : Component
         moveEndPosY = enemyBase.sceneObject.position.y;
         startFreeAttackPosY = moveEndPosY > 0 ? QXBattle.battleStartFreeAttackPosY : -QXBattle.battleStartFreeAttackPosY;
         ClearCmd();
+        (isEntered, outOfBattleField, specialState) = (true, false, "");
         (m_CmdChange, m_AttackTargetUnit, _detectTimer, _detectTimeInterval) = (true, null, 0, KestRandom.Range(0.2f, 0.3f));
         if (unit is SimpleUnit simple) _weapon = simple.weapon;
         OnInit();
@@ -106,7 +107,8 @@ public partial class QXUnitAI : Component
 
     protected override void OnEnable()
     {
-        if (!isBoss) return;
+        // The AI of an earlier life, which this one is about to replace, may have counted the unit already.
+        if (!isBoss || sceneObject.Get<QXUnitAI>()!.isCountedBoss) return;
         isCountedBoss = true;
         if (hasBossMusic) QXAudioPlayer.BossIn();
         QXBattle.Enemy1BossCreate();

@@ -11,7 +11,7 @@ public abstract partial class AssembleUnit
         PutOn(layer: 0);
         model!.EnableEffect(true);
         if (shield != null) shield.EditMode_Show(showShieldAnim);
-        mainFrame!.m_FlameCtrl.EditMode_Show();
+        mainFrame!.flameCtrl.EditMode_Show();
     }
 
     public void UnitHideFlag_Hide()
@@ -21,7 +21,7 @@ public abstract partial class AssembleUnit
         PutOn(LayerManager.HIDDEN_LAYER);
         foreach (var slot in sceneObject.GetAllInChildren<Slot>(inactive: true)) slot.HideRange(false);
         model!.EnableEffect(false);
-        mainFrame!.m_FlameCtrl.EditMode_Hide();
+        mainFrame!.flameCtrl.EditMode_Hide();
         if (shield != null) shield.EditMode_Hide();
         ShowWeapons(true);
     }

@@ -76,7 +76,7 @@ public partial class SimpleUnit : Unit
         _unitHideFlag_shown = show;
         LayerManager.SetLayer(mainFrame!.sceneObject, show ? 0 : LayerManager.HIDDEN_LAYER);
         model.EnableEffect(show);
-        if (show) mainFrame.m_FlameCtrl.EditMode_Show();
-        else mainFrame.m_FlameCtrl.EditMode_Hide();
+        if (show) mainFrame.flameCtrl.EditMode_Show();
+        else mainFrame.flameCtrl.EditMode_Hide();
     }
 }

@@ -79,7 +79,7 @@ public abstract partial class Unit
             isDone = true;
             onComplete?.Invoke();
             if (shield != null) shield.Active(true, false);
-            if (mainFrame != null) mainFrame.m_FlameCtrl.Start(FlameCtrl.MAIN);
+            if (mainFrame != null) mainFrame.flameCtrl.Start(FlameCtrl.MAIN);
             model!.EnableEffect(true);
         }
     }

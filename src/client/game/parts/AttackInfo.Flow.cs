@@ -27,7 +27,7 @@ public sealed partial class AttackInfo
         var target = pick.ownUnit!;
         var tellsAttacker = triggerAttackOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasAttackOnEffect;
         var tellsTarget = triggerAttackByEffect && target.buffList.hasAttackByEffect;
-        var info = this;
+        var (info, oldAttack) = (this, attack);
         if (tellsAttacker || tellsTarget)
         {
             if (infoAE is null) _GenEffectInfo();
@@ -37,7 +37,7 @@ public sealed partial class AttackInfo
         if (tellsAttacker) fromUnit!.buffList.OnAttackOn(pick, attackFromPos, this, info, damageSource);
         if (tellsTarget && target.buffList.OnAttackBy(fromUnit, pick, attackFromPos, this, info, damageSource)) return null;
         if (info.attack > 0) return info;
-        KestLog.Error($"info.attack<=0, oldAttack={Numbers.Text(attack)},{NamesOfBuffs(fromUnit)}");
+        KestLog.Error($"info.attack<=0, oldAttack={Numbers.Text(oldAttack)},{NamesOfBuffs(fromUnit)}");
         return null;
     }
 

@@ -5,11 +5,11 @@ public partial class MainFrame
 {
     protected override void OnStart()
     {
-        (speed, inMoving, isBlocked, velocity) = (0, false, false, default);
+        Rest();
         if (m_myUnit == null) return;
-        m_FlameCtrl.AddEffect(sceneObject, m_myUnit.faction, m_myUnit.model!);
+        flameCtrl.AddEffect(sceneObject, m_myUnit.faction, m_myUnit.model!);
         if (m_myUnit.hideFlagMoveEnable) sceneObject.Broadcast("MC_SetSpeed", engine.moveSpeed);
-        sceneObject.Broadcast("MC_GetFlameEffect", m_FlameCtrl);
+        sceneObject.Broadcast("MC_GetFlameEffect", flameCtrl);
         if (!m_myUnit.hideFlagMoveEnable) return;
         moveCtrl = CreateMoveCtrl(m_myUnit);
         moveCtrl.OnInit(this);

@@ -25,7 +25,7 @@ public partial class MainFrame : PartImp
     /// <summary>The destination; a z above 0 means go there, 0 hold, below 0 hold with the main flame shut down.</summary>
     public Vector3 moveToDestPos;
 
-    public readonly FlameCtrl m_FlameCtrl = new();
+    public readonly FlameCtrl flameCtrl = new();
     public bool _inTeleport;
     public MoveCtrl? moveCtrl;
 
@@ -70,10 +70,11 @@ public partial class MainFrame : PartImp
     public void Reinit()
     {
         (moveToDestPos, m_FaceToDir, _aimTarget, rotateCDTimer, slowing, _inTeleport) = (default, default, null, 0, 0, false);
+        Rest();
         if (Alive(unitTargetFinder)) unitTargetFinder.Set(null);
         BlockEnable(true);
         TurnEnable(false);
-        m_FlameCtrl.Reset();
+        flameCtrl.Reset();
     }
 
     public void BlockEnable(bool yes) => moveCtrl?.OnBlockEnable(this, yes);
@@ -95,6 +96,9 @@ public partial class MainFrame : PartImp
     }
 
     public bool RotateToTarget() => !Alive(unitTargetFinder) || unitTargetFinder.RotateToTarget(rotateCDTimer > 0 ? 0 : engine.rotateSpeedBuffed);
+
+    /// <summary>Reports that it stands.</summary>
+    internal void Rest() => (inMoving, isBlocked, speed, velocity) = (false, false, 0, default);
 
     private void Place(Vector3 pos, float faceAngle)
     {

@@ -53,6 +53,15 @@ public partial class Part : Component, ICharProvider, IPartProperty
     public virtual string GetCharProviderName() => KestLocalization.GetCore(partTypeStr, name);
     public virtual int GetQuality() => dataPart?.quality ?? 0;
 
+    /// <summary>Where it points in the world, as long as it is scaled.</summary>
+    public Vector3 GetDirVector() => sceneObject.Direction(new Vector3(0, 1));
+
+    // Scripts may ask and tell how a part is turned in its slot, but no part can be.
+    public float GetOrignRotateInGame() => 0;
+    public float GetCurRotateInGame() => 0;
+    public void SetCurRotateInGame(float newAngle) { }
+    public void RotateWithDoc(float deltaAngle) { }
+
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
 
     public static int CalcPowerCost(int costBase, int level, int star) => costBase

@@ -19,9 +19,9 @@ internal sealed class LaneLead(float first, float distance, float field)
 
     private bool IsAhead(QXUnitAI own)
     {
-        if (own.channel < 0) return false;
+        if (own.friends is not { } friends) return false;
         var isPassed = false;
-        for (var node = QXBattle.chlUnits![own.player][own.channel].First; node is not null; node = node.Next)
+        for (var node = friends.First; node is not null; node = node.Next)
         {
             if (node.Value == own) isPassed = true;
             else if (Counts(node.Value)) return isPassed && MathF.Abs(own.unit.position.y - node.Value.unit.position.y) >= distance;

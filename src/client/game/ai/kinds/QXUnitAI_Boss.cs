@@ -8,14 +8,14 @@ public class QXUnitAI_Boss : QXUnitAI
     /// <summary>So far it marches without looking for enemies.</summary>
     protected virtual float keepMoveDis => bossKeepMoveDis;
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         Halt();
         unit.Fire(FireControl.Release);
         return true;
     }
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (!IsNearHome(keepMoveDis) && SearchLane() is { } target)
         {

@@ -10,9 +10,9 @@ public sealed class QXUnitAI_Boss2a : QXUnitAI_Summoner
     protected override bool isBoss => true;
     protected override bool hasBossMusic => true;
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(Detect() != null);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(Detect() != null);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         t1 = (t1 + Time.step) % cycle;
         if (t1 < summonTime) _Summon();

@@ -10,9 +10,9 @@ public sealed class QXUnitAI_Boss3a : QXUnitAI
     protected override bool isBoss => true;
     protected override bool hasBossMusic => true;
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(SearchLane() != null);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(SearchLane() != null);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (firstIn) _dst = unit.position.y + (moveEndPosY > 0 ? way : -way);
         if (!IsNearHome(bossKeepMoveDis) && SearchLane() != null) return StandAndFire(true);

@@ -6,9 +6,9 @@ public sealed class QXUnitAI_Boss4a : QXUnitAI
     protected override bool isBoss => true;
     protected override bool hasBossMusic => true;
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(SearchLane() != null);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => StandAndFire(SearchLane() != null);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (!IsNearHome(bossKeepMoveDis) && SearchLane() != null) return StandAndFire(true);
         AdvanceTo(holdLine);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A boss that stops, aims and fires.</summary>
 public sealed class QXUnitAI_BossAttackTarget : QXUnitAI_Boss
 {
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         var target = SearchLane();
         unit.AimTarget(target);

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A boss that calls others all the time.</summary>
 public sealed class QXUnitAI_BossH1 : QXUnitAI_Summoner
 {
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(advances: false);
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Fight(advances: true);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(advances: false);
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Fight(advances: true);
 
     private bool Fight(bool advances)
     {

@@ -21,7 +21,7 @@ public sealed class QXUnitAI_DefenceField : QXUnitAI
         Show(true);
     }
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (isOtherUnit) return true;
         if (unit.shield != null && !unit.shield.IsWork())

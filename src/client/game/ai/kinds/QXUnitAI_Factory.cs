@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes others while it fights.</summary>
 public sealed class QXUnitAI_Factory : QXUnitAI_Summoner
 {
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         var target = SearchLane();
         if (target != null) _Summon();

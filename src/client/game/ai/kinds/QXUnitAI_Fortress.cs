@@ -46,9 +46,9 @@ public partial class QXUnitAI_Fortress : QXUnitAI
         cannons.Show(false);
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => CmdUpdate_QXMove(cmd, firstIn);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => CmdUpdate_QXMove(cmd, firstIn);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         if (firstIn) BeginAdvance();
         if (!QXBattle.isBattleQX) FoldWhenIdle();
@@ -121,8 +121,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
     /// <summary>Fortresses go on together: one that rests folds up for each that catches up with it.</summary>
     private void JoinFriends()
     {
-        if (channel < 0) return;
-        for (var node = QXBattle.chlUnits![player][channel].First; node is not null; node = node.Next)
+        for (var node = friends?.First; node is not null; node = node.Next)
             if (node.Value.Living() is QXUnitAI_Fortress { _fortressState: Form.Mobile } friend && friend != this && friend.unit.isAlive
                 && MathF.Abs(friend.unit.position.y - unit.position.y) < 200) Change(Form.Mobile);
     }

@@ -5,7 +5,7 @@ public sealed class QXUnitAI_FortressBoss : QXUnitAI_Fortress
 {
     private bool isBeginning;
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         isBeginning |= firstIn;
         if (!IsNearHome(bossKeepMoveDis))

@@ -15,22 +15,15 @@ public sealed class QXUnitAI_Guard : QXUnitAI
         Halt();
     }
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         lead.Update(this);
         var target = m_AttackTargetUnit = _DetectTarget_Guard(attackDistance) ?? CanAttckEnemyBaseOrTurret();
         return StopOrGoOn(target != null || lead.isFirst);
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) =>
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) =>
         StopOrGoOn((m_AttackTargetUnit = _DetectTarget_Guard(attackDistance)) != null);
-
-    private bool StopOrGoOn(bool stops)
-    {
-        if (stops) Halt();
-        else Advance();
-        return true;
-    }
 
     /// <summary>The foremost enemy that is no farther ahead than its reach; the width of the lane doesn't count.</summary>
     private Unit? _DetectTarget_Guard(float range)

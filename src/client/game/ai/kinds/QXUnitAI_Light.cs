@@ -8,7 +8,7 @@ public sealed class QXUnitAI_Light : QXUnitAI
     /// <summary>So far behind it, enemies still count.</summary>
     private const float behind = 300;
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         var target = m_AttackTargetUnit = _DetectTargetLight(m_AttackTargetUnit) ?? CanAttckEnemyBaseOrTurret();
         if (target == null) return true;

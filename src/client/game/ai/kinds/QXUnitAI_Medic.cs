@@ -6,18 +6,14 @@ public sealed class QXUnitAI_Medic : QXUnitAI
     /// <summary>It casts for a friend this much inside of the skill's radius.</summary>
     private const float closeness = 0.9f;
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
-        if (isOtherUnit) return true;
         _CastSkill();
-        if (SearchLane() != null) Halt();
-        else Advance();
-        return true;
+        return StopOrGoOn(SearchLane() != null);
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
-        if (isOtherUnit) return true;
         m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis);
         var isFar = m_AttackTargetUnit != null && !KestDir2D.DistanceLessThan(unit.position, m_AttackTargetUnit.position, attackDistance);
         unit.MoveTo(isFar ? KestMath.Z(m_AttackTargetUnit!.position, 1) : default);
@@ -37,7 +33,7 @@ public sealed class QXUnitAI_Medic : QXUnitAI
     private void _CastSkill()
     {
         if (TakeOverSkill() is not { } skill || skill.GetSkillState() != SkillState.Ready) return;
-        for (var node = QXBattle.chlUnits![player][channel].Last; node is not null; node = node.Previous)
+        for (var node = friends?.Last; node is not null; node = node.Previous)
         {
             if (node.Value == this || !IsHurt(node.Value.unit, skill.radius * closeness)) continue;
             skill.Cast();

@@ -21,23 +21,13 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
 
     protected override void OnInit() => (boss, timer) = (null, 0);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         FindBoss();
-        if (boss != null && boss.isAlive) FollowOrStop(IsBackOf(boss.position.y, -farthest));
-        else if ((m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, attackDistance)) != null) Advance();
-        else
-        {
-            m_AttackTargetUnit = CanAttckEnemyBaseOrTurret();
-            Halt();
-        }
-        return true;
-    }
-
-    private void FollowOrStop(bool follows)
-    {
-        if (follows) Advance();
-        else Halt();
+        if (boss != null && boss.isAlive) return StopOrGoOn(!IsBackOf(boss.position.y, -farthest));
+        var ship = DetectTarget(m_AttackTargetUnit, attackDistance);
+        m_AttackTargetUnit = ship.Living() ?? CanAttckEnemyBaseOrTurret();
+        return StopOrGoOn(ship == null);
     }
 
     /// <summary>The last boss in the list of its side; its beam stays with the one that it was given.</summary>

@@ -27,7 +27,7 @@ public sealed class QXUnitAI_Rogue : QXUnitAI
 
     public override bool IsStartCruiseModeFreeAttack() => hasCast && inMoveStateTimer <= 5 && base.IsStartCruiseModeFreeAttack();
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         castReadyTimer = MathF.Max(castReadyTimer - Time.step, 0);
         if (firstIn) (skillTarget, inMoveStateTimer) = (null, 0);
@@ -75,7 +75,7 @@ public sealed class QXUnitAI_Rogue : QXUnitAI
         return false;
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         if (!isBusy) Hunt(DetectTarget2(m_AttackTargetUnit, QXConst.battleAllSearchDis));
         return true;

@@ -14,9 +14,9 @@ public sealed class QXUnitAI_ShootGuard : QXUnitAI
         _hpReduce = lifeDuration > 0 ? Numbers.Truncate(_cycle * (unit.hp / lifeDuration)) : unit.hp;
     }
 
-    protected override bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn) => !isOtherUnit && CmdUpdate_Enter(cmd, firstIn);
+    public override bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn) => !isOtherUnit && CmdUpdate_Enter(cmd, firstIn);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         StandAndFire(true);
         unit.sceneObject.angle += Time.step * unit.engine.rotateSpeed;

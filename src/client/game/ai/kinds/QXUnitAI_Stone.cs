@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>Stays where it is put.</summary>
 public sealed class QXUnitAI_Stone : QXUnitAI
 {
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => true;
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => true;
 }

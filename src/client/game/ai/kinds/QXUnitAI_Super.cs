@@ -14,11 +14,11 @@ public class QXUnitAI_Super : SuperUnitAI
     public override bool IsStartCruiseModeFreeAttack() => PeekCmd() == QXMove;
 
     /// <summary>Counts from its middle, not from its edge.</summary>
-    public override bool IsTargetInRange(float searchRange) => FindTarget(searchRange - unit.boundRadius) != null;
+    public override bool IsTargetInRange(float searchRange) => base.IsTargetInRange(searchRange - unit.boundRadius);
 
     protected override void OnInit() => lead = new LaneLead(3, 500, 2000);
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         lead.Update(this);
         if (isStarting) Advance();

@@ -12,7 +12,7 @@ public sealed class QXUnitAI_SuperP5v5 : SuperUnitAI
     public override Unit? FindTargetQX(float distance) => UnitManager.GetNearestUnit(unit, 1 - unit.playerId, distance, false, null);
 
     /// <summary>Ends as soon as nothing is near.</summary>
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, attackDistance, keepDistance);
         if (m_AttackTargetUnit == null) return false;

@@ -7,15 +7,15 @@ public sealed class QXUnitAI_SuperSimple : SuperUnitAI
 
     public override bool IsStartCruiseModeFreeAttack() => PeekCmd() == QXMove;
 
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
-        m_AttackTargetUnit = isStarting ? null : FindTarget(attackDistance);
+        m_AttackTargetUnit = isStarting ? null : FindFirstTarget(attackDistance);
         if (m_AttackTargetUnit != null) UnitAttack(m_AttackTargetUnit);
         else Advance();
         return true;
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis, attackDistance);
         if (m_AttackTargetUnit != null) Face(m_AttackTargetUnit);

@@ -14,6 +14,8 @@ public sealed class QXUnitAI_Tower : QXUnitAI
         unitHpBar = UnitHpBars.Create("UnitHpBarNoShield", unit, player);
     }
 
+    public override Unit? DetectTarget(Unit? curTarget, float searchRange) => aim?.Detect(curTarget, searchRange);
+
     protected override void OnStep()
     {
         aim?.Step(attackDistance);

@@ -12,7 +12,7 @@ public sealed class QXUnitAI_Turret : Component
     public Unit? m_AttackTarget => aim?.target;
 
     /// <summary>Without a loaded weapon only what touches it is near enough.</summary>
-    private float attackDistance => unit is SimpleUnit { weapon: { weaponInfo: not null } weapon } ? weapon.fireDistanceBuffed : 0;
+    public float attackDistance => unit is SimpleUnit { weapon: { weaponInfo: not null } weapon } ? weapon.fireDistanceBuffed : 0;
 
     protected override void OnCreate() => unit = sceneObject.Get<Unit>()!;
 

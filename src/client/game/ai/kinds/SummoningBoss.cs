@@ -8,8 +8,8 @@ public abstract class SummoningBoss : QXUnitAI_Summoner
     /// <summary>So far it marches without looking for enemies.</summary>
     protected virtual bool isMarching => false;
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(SearchLane(), advances: false);
-    protected override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Fight(isMarching ? null : SearchLane(), advances: true);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(SearchLane(), advances: false);
+    public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Fight(isMarching ? null : SearchLane(), advances: true);
 
     private bool Fight(Unit? target, bool advances)
     {

@@ -36,7 +36,7 @@ public abstract class SuperUnitAI : QXUnitAI
         Halt();
     }
 
-    protected override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         enableRotateBack |= isFreeToTurn;
         var target = m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis, keepDistance);

@@ -21,18 +21,19 @@ internal sealed class TowerAim(Unit unit, int player, int channel)
             return;
         }
         timer = MathF.Max(timer - Time.step, 0);
-        target = unit.targetLocked = Detect(range);
+        target = unit.targetLocked = Detect(target, range);
         unit.AimTarget(target);
         unit.Fire(target != null ? FireControl.Hold : FireControl.Release);
         if (target == null) unit.AimTo(new Vector3(0, forward, 1));
     }
 
-    private Unit? Detect(float range)
+    /// <summary>Keeps a target while it is in reach, else takes the nearest one.</summary>
+    internal Unit? Detect(Unit? current, float range)
     {
-        var isKept = target != null && target.isAlive;
-        if (isKept && timer > 0) return target;
+        var isKept = current != null && current.isAlive;
+        if (isKept && timer > 0) return current;
         timer = interval;
-        return isKept && IsInReach(target!, range, out _) ? target : Nearest(range);
+        return isKept && IsInReach(current!, range, out _) ? current : Nearest(range);
     }
 
     private Unit? Nearest(float range)

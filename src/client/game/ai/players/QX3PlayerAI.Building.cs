@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <content>What it builds; all return how many units that were, at least by order.</content>
+/// <content>What it builds; each returns how many units it has ordered, paid or not.</content>
 public sealed partial class QX3PlayerAI
 {
     /// <summary>As many of one kind as it can pay.</summary>

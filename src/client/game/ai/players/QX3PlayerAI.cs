@@ -67,6 +67,7 @@ public sealed partial class QX3PlayerAI
             _randomTimer += SecondsFor(pointDelay);
             return;
         }
+        if (rushLevel < -1) return;
         _randomBuildPoint = rushLevel < 1 ? 3 : KestRandom.Range(3, rushLevel == 1 ? 6 : 8);
         _randomTimer = SecondsFor((rushLevel + 2) * _randomBuildPoint);
     }

@@ -80,15 +80,14 @@ public sealed partial class QXAutoBattlePlayerAI
 
     private static bool IsMine(int lane) => QX2BattleMain.instance!.channelCaptures[lane].curOwn == QX2ChannelCapture.Own.Player;
 
-    /// <summary>Carries out the plans that it can pay. One can pull the other along, with fewer ships.</summary>
+    /// <summary>Carries out the plans that it can pay. One can pull the other along with fewer ships, an empty one too.</summary>
     private void FollowPlans()
     {
         var (first, second) = (purses[0].canPayPlan, purses[1].canPayPlan);
         if (first) CarryOut(purses[0]);
         if (second) CarryOut(purses[1]);
-        if (first == second) return;
-        var (done, late) = first ? (purses[0], purses[1]) : (purses[1], purses[0]);
-        if (done.roles.isEmpty || KestRandom.Range(0, 3) != 0) return;
+        if (first == second || KestRandom.Range(0, 3) != 0) return;
+        var late = purses[first ? 1 : 0];
         Note($"连带执行{late.name}计划");
         late.BuildPlan(analysis, isReduced: true);
     }

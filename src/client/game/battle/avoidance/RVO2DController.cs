@@ -12,34 +12,34 @@ public class RVO2DController : Component
     /// <summary>How often in a second it could go from standing to its full speed; this keeps those that press against each other from trembling.</summary>
     private const float agility = 3;
 
-    public float radius = 5;
-    public float maxSpeed = 2;
+    [Authored] public float radius = 5;
+    [Authored] public float maxSpeed = 2;
 
     /// <summary>Those farther away don't count.</summary>
-    public float neighbourDist = 10;
+    [Authored] public float neighbourDist = 10;
 
-    public int maxNeighbours = 10;
+    [Authored] public int maxNeighbours = 10;
 
     /// <summary>How many seconds it looks ahead.</summary>
-    public float agentTimeHorizon = 2;
+    [Authored] public float agentTimeHorizon = 2;
 
     /// <summary>The groups that it belongs to, and those that it keeps clear of.</summary>
-    public int layer = 1;
+    [Authored] public int layer = 1;
 
-    public int collidesWith = -1;
+    [Authored] public int collidesWith = -1;
 
     /// <summary>The middle of its circle, seen from the unit.</summary>
-    public Vector3 center;
+    [Authored] public Vector3 center;
 
     /// <summary>It stands, and the others have to make way.</summary>
-    public bool locked;
+    [Authored] public bool locked;
 
-    public bool lockWhenNotMoving = true;
+    [Authored] public bool lockWhenNotMoving = true;
 
     /// <summary>Turns to where it moves.</summary>
-    public bool enableRotation = true;
+    [Authored] public bool enableRotation = true;
 
-    public float rotationSpeed = 30;
+    [Authored] public float rotationSpeed = 30;
     public Vector3 desiredVelocity;
 
     private RVO2DSimulator? simulator;
@@ -61,7 +61,6 @@ public class RVO2DController : Component
     protected override void OnEnable()
     {
         simulator = QXBattle.rvoSimulator;
-        ai = sceneObject.Get<QXUnitAI>();
         if (simulator == null) EngineLog.Error("RVO2DController: there is no RVO2DSimulator in the scene");
         else simulator.agents.Add(this);
     }
@@ -69,7 +68,7 @@ public class RVO2DController : Component
     protected override void OnDisable()
     {
         if (simulator != null) simulator.agents.Remove(this);
-        (motion, neighbourCount) = (default, 0);
+        (motion, desiredVelocity, neighbourCount) = (default, default, 0);
     }
 
     /// <summary>Puts the unit somewhere at once.</summary>
@@ -78,6 +77,8 @@ public class RVO2DController : Component
     /// <summary>Before the velocities of a frame are found.</summary>
     internal void Prepare()
     {
+        // A unit from the pool can get another AI after this was switched on.
+        if (ai == null) ai = sceneObject.Get<QXUnitAI>();
         if (lockWhenNotMoving) locked = desiredVelocity.lengthSquared < 1e-10f;
         middle = (Vector2)sceneObject.position + KestDir2D.Rotate(center, sceneObject.angle);
         wish = (Vector2)desiredVelocity + new Vector2(LanePush(), 0);
@@ -108,7 +109,7 @@ public class RVO2DController : Component
         var (change, most) = (free - motion, maxSpeed * agility * Time.step);
         motion += change.length > most ? change.normalized * most : change;
         sceneObject.position += (Vector3)motion * Time.step;
-        if (!enableRotation || free.lengthSquared < 1e-10f) return;
-        if (KestDir2D.CalAngle(free, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(free, sceneObject, rotationSpeed);
+        if (!enableRotation || motion.lengthSquared < 1e-10f) return;
+        if (KestDir2D.CalAngle(motion, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(motion, sceneObject, rotationSpeed);
     }
 }

@@ -14,7 +14,7 @@ public partial class MainFrame
         public virtual void OnInit(MainFrame hull) { }
 
         /// <summary>Each frame while the unit dies.</summary>
-        public virtual void OnFree(MainFrame hull) => hull.m_FlameCtrl.Shutdown(FlameCtrl.MAIN);
+        public virtual void OnFree(MainFrame hull) => hull.flameCtrl.Shutdown(FlameCtrl.MAIN);
 
         public virtual void OnStartTeleport(MainFrame hull) => hull._inTeleport = true;
 
@@ -26,7 +26,7 @@ public partial class MainFrame
         /// <summary>Each frame in which the unit may move.</summary>
         public virtual void OnUpdate(MainFrame hull)
         {
-            Rest(hull);
+            hull.Rest();
             if (HasWay(hull, out var way) && Turn(hull, way))
             {
                 Drive(hull, way);
@@ -39,10 +39,10 @@ public partial class MainFrame
         /// <summary>Each frame in which its movement is forbidden.</summary>
         public virtual void OnUpdateStop(MainFrame hull)
         {
-            Rest(hull);
-            hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
-            hull.m_FlameCtrl.Stop(FlameCtrl.LEFT);
-            hull.m_FlameCtrl.Stop(FlameCtrl.RIGHT);
+            hull.Rest();
+            hull.flameCtrl.Stop(FlameCtrl.MAIN);
+            hull.flameCtrl.Stop(FlameCtrl.LEFT);
+            hull.flameCtrl.Stop(FlameCtrl.RIGHT);
             HandOverTarget(hull);
         }
 
@@ -55,8 +55,6 @@ public partial class MainFrame
             if (HandOverTarget(hull)) hull.RotateToTarget();
             else Face(hull);
         }
-
-        protected static void Rest(MainFrame hull) => (hull.inMoving, hull.isBlocked, hull.speed, hull.velocity) = (false, false, 0, default);
 
         protected static void Face(MainFrame hull)
         {
@@ -80,8 +78,8 @@ public partial class MainFrame
 
         protected static void IdleFlame(MainFrame hull)
         {
-            if (hull.moveToDestPos.z < 0) hull.m_FlameCtrl.Shutdown(FlameCtrl.MAIN);
-            else hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
+            if (hull.moveToDestPos.z < 0) hull.flameCtrl.Shutdown(FlameCtrl.MAIN);
+            else hull.flameCtrl.Stop(FlameCtrl.MAIN);
         }
 
         /// <summary>The way that is left to the destination, if there is one and it isn't reached.</summary>
@@ -98,7 +96,7 @@ public partial class MainFrame
             var speed = hull.engine.moveSpeedBuffed;
             var (step, length) = (speed * part * Time.step, way.length);
             hull.m_myUnit!.sceneObject.position += length <= step ? way : way / length * step;
-            hull.m_FlameCtrl.Start(FlameCtrl.MAIN);
+            hull.flameCtrl.Start(FlameCtrl.MAIN);
             (hull.speed, hull.velocity, hull.inMoving) = (speed, way.normalized * speed, true);
         }
     }

@@ -7,7 +7,7 @@ public sealed class MoveCtrlAssemble(bool moveWhenTurn) : MainFrame.MoveCtrl
 
     public override void OnUpdate(MainFrame hull)
     {
-        Rest(hull);
+        hull.Rest();
         if (HasWay(hull, out var way))
         {
             var isFacing = hull.RotateToDir(way);
@@ -29,7 +29,7 @@ public sealed class MoveCtrlAssemble(bool moveWhenTurn) : MainFrame.MoveCtrl
         var (unit, speed) = (hull.m_myUnit!, hull.engine.moveSpeedBuffed);
         var step = isFacing ? speed : MathF.Max(speed * 0.5f, hull.engine.moveSpeedMin);
         unit.sceneObject.position += unit.up * (step * Time.step);
-        hull.m_FlameCtrl.Start(FlameCtrl.MAIN);
+        hull.flameCtrl.Start(FlameCtrl.MAIN);
         (hull.velocity, hull.speed, hull.inMoving) = (unit.up * speed, speed, true);
     }
 }

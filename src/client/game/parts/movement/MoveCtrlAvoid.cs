@@ -30,7 +30,7 @@ public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
     public override void OnUpdate(MainFrame hull)
     {
         var wasBlocked = hull.isBlocked;
-        Rest(hull);
+        hull.Rest();
         if (!blockEnable)
         {
             UpdateWithoutBlock(hull);
@@ -41,7 +41,7 @@ public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
         if (hull.moveToDestPos.z <= 0) Aim(hull);
         controller.desiredVelocity = wasBlocked ? KestDir2D.Rotate(wish, -turnAngleWhenBlocked) : wish;
         if (wish != default) (hull.speed, hull.velocity, hull.inMoving) = (controller.velocity.length, controller.velocity, true);
-        if (hull.speed > controller.maxSpeed * 0.25f) hull.m_FlameCtrl.Start(FlameCtrl.MAIN);
+        if (hull.speed > controller.maxSpeed * 0.25f) hull.flameCtrl.Start(FlameCtrl.MAIN);
         else IdleFlame(hull);
         hull.isBlocked = hull.inMoving && controller.neighbourCount > 0 && hull.speed < blockedSpeed;
     }

@@ -16,6 +16,7 @@ public sealed class MoveCtrlBlock : MoveCtrlAvoid
             return;
         }
         if (hull.moveToDestPos.z <= 0) Aim(hull);
-        IdleFlame(hull);
+        if (hull._aimTarget != null || hull.m_FaceToDir.z > 0) hull.flameCtrl.Stop(FlameCtrl.MAIN);
+        else IdleFlame(hull);
     }
 }

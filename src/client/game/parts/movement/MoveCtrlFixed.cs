@@ -5,7 +5,13 @@ public sealed class MoveCtrlFixed : MainFrame.MoveCtrl
 {
     public override void OnUpdate(MainFrame hull)
     {
-        Rest(hull);
+        hull.Rest();
         Aim(hull);
+    }
+
+    public override void OnUpdateStop(MainFrame hull)
+    {
+        hull.Rest();
+        HandOverTarget(hull);
     }
 }

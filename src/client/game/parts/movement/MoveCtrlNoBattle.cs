@@ -5,30 +5,34 @@ public sealed class MoveCtrlNoBattle : MainFrame.MoveCtrl
 {
     public override void OnUpdate(MainFrame hull)
     {
-        Rest(hull);
+        hull.Rest();
         if (HasWay(hull, out var way))
         {
-            if (hull.RotateToDir(way))
+            if (Turn(hull, way))
             {
                 Drive(hull, way);
                 return;
             }
-            hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
-            hull.m_FlameCtrl.Start(FlameCtrl.LEFT);
-            hull.m_FlameCtrl.Start(FlameCtrl.RIGHT);
+            hull.flameCtrl.Stop(FlameCtrl.MAIN);
+            hull.flameCtrl.Start(FlameCtrl.LEFT);
+            hull.flameCtrl.Start(FlameCtrl.RIGHT);
         }
         else if (hull.moveToDestPos.z <= 0)
         {
-            hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
-            if (hull.m_FaceToDir.z > 0) TurnOnTheSpot(hull);
+            hull.flameCtrl.Stop(FlameCtrl.MAIN);
+            if (hull.m_FaceToDir.z > 0 && hull.rotateCDTimer <= 0) TurnOnTheSpot(hull);
         }
     }
 
-    private static void TurnOnTheSpot(MainFrame hull)
+    /// <summary>From the angle of its object: outside a battle nothing keeps that of the unit up to date.</summary>
+    protected override bool Turn(MainFrame hull, Vector3 way) =>
+        hull.rotateCDTimer <= 0 && KestDir2D.RotateToDir(way, hull.m_myUnit!.sceneObject, hull.engine.rotateSpeedBuffed);
+
+    private void TurnOnTheSpot(MainFrame hull)
     {
-        var isThere = hull.RotateToDir(hull.m_FaceToDir);
+        var isThere = Turn(hull, hull.m_FaceToDir);
         foreach (var side in (ReadOnlySpan<int>)[FlameCtrl.LEFT, FlameCtrl.RIGHT])
-            if (isThere) hull.m_FlameCtrl.Stop(side);
-            else hull.m_FlameCtrl.Start(side);
+            if (isThere) hull.flameCtrl.Stop(side);
+            else hull.flameCtrl.Start(side);
     }
 }

@@ -5,14 +5,14 @@ public sealed class MoveCtrlSpecial : MainFrame.MoveCtrl
 {
     public override void OnUpdate(MainFrame hull)
     {
-        if (hull.moveToDestPos.z < 0) hull.m_FlameCtrl.Start(FlameCtrl.MAIN);
-        else hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
+        if (hull.moveToDestPos.z < 0) hull.flameCtrl.Start(FlameCtrl.MAIN);
+        else hull.flameCtrl.Stop(FlameCtrl.MAIN);
         HandOverTarget(hull);
     }
 
     public override void OnUpdateStop(MainFrame hull)
     {
-        hull.m_FlameCtrl.Stop(FlameCtrl.MAIN);
+        hull.flameCtrl.Stop(FlameCtrl.MAIN);
         HandOverTarget(hull);
     }
 }
