@@ -33,12 +33,22 @@ public class AutomaticBuilderTests
     [Fact]
     public void AWaveWaitsUntilItCanBePaid()
     {
-        Begin("123", 7);
+        Begin("0123", 7);
+        (own.unitBuildSkillPoint[0], own.skillPoint) = (4, 0);
+        MissionBattle.main.playerAutoBuildAi!.InitSimpleUnit([true, true, true, true, false]);
         MissionBattle.Run(10);
         Assert.Empty(Ships());
         own.point = 30;
         MissionBattle.Run(1.1f);
         Assert.NotEmpty(Ships());
+    }
+
+    [Fact]
+    public void WithNothingToSaveSkillPointsForSmallerWavesGoOut()
+    {
+        Begin("1", 5);
+        MissionBattle.Run(15);
+        Assert.Equal((2, 1), (Ships().Count, own.point));
     }
 
     [Fact]

@@ -43,12 +43,13 @@ internal static class LaneBattle
     }
 
     /// <summary>Sends a ship out on a lane, somewhere on the way.</summary>
-    internal static QXUnitAI Send(int player, string name, int lane, float y, int command = QXUnitAI.QXMove)
+    /// <param name="aiName">The class that steers it, in place of its own.</param>
+    internal static QXUnitAI Send(int player, string name, int lane, float y, int command = QXUnitAI.QXMove, string? aiName = null)
     {
         var unit = UnitManager.CreateSimpleUnit(QXBattle.players![player], name, 1, 0, useAttackDistance2: false);
         unit.channel = lane;
         unit.ResetPosition(new Vector3(QXBattle.channelPosX[lane], y), player == 0 ? 0 : 180);
-        var ai = QXUnitAI.Create(unit, QXUnitConfigDefine.Get(name)!.ai);
+        var ai = QXUnitAI.Create(unit, aiName ?? QXUnitConfigDefine.Get(name)!.ai);
         ai.Init(QXBattle.GetBase(1 - player, lane)!, player, lane);
         ai.PushCmd(command, 0);
         if (command == QXUnitAI.QXEnter) ai.PushCmd(QXUnitAI.QXMove, 0);

@@ -17,6 +17,31 @@ public class OpponentTests
     }
 
     [Fact]
+    public void ACalmOpponentOpensWithOneShipOnEachLane()
+    {
+        MissionBattle.Begin(1, slots: "");
+        (enemy.point, enemy.disableRecover) = (30, true);
+        MissionBattle.Run(1.5f);
+        Assert.Equal([0, 0, 0], CountByLane());
+        MissionBattle.Run(1.4f);
+        Assert.Equal([1, 1, 1], CountByLane());
+    }
+
+    [Fact]
+    public void AMassAttackWaitsForPointsEvenWhereNoneComeBack()
+    {
+        BeginPoor();
+        MissionBattle.main.enemyAi = new QX3PlayerAI(enemy, null, new AIPreference { cheatLevel = -1, rushLevel = 0 });
+        MissionBattle.Run(4);
+        enemy.point = 3;
+        MissionBattle.Run(16);
+        Assert.Equal(0, CountByLane().Sum());
+        enemy.point = 10;
+        MissionBattle.Run(2.5f);
+        Assert.InRange(Assert.Single(CountByLane(), count => count > 0), 2, 10);
+    }
+
+    [Fact]
     public void TheLaneInDangerGetsHelp()
     {
         BeginPoor();

@@ -14,6 +14,7 @@ public class UnitAILuaTests
             Guard[hook] = function(self, ai) heard[#heard + 1] = hook .. ai.player end
         end
         function Guard:CmdUpdate_QXMove(ai) ai:PushCmd(QXUnitAI.Stop, 0) return false end
+        function Guard:CmdUpdate_Move(ai) return ai:CmdUpdate_Enter(ai:PeekCmd2(), false) end
         """;
 
     private readonly List<string> warnings = [];
@@ -30,7 +31,8 @@ public class UnitAILuaTests
         _ = new LuaBinder();
         BuiltInResources.Open(Content.Written(
             ("cfg/dbx/Main.lua", "-- nothing"), ("cfg/dbx/QXUnitAI/Guard.lua", guard), ("cfg/dbx/QXUnitAI/Broken.lua", "error('no idea')"),
-            ("cfg/dbx/QXUnitAI/Empty.lua", "-- nothing")));
+            ("cfg/dbx/QXUnitAI/Empty.lua", "-- nothing"),
+            ("cfg/dbx/QXUnitAI/Late.lua", "Late = { New = function(class) return class end, OnInit = function() error('too late') end }")));
         KestLuaClient.Create().Init(enableBitCode: false);
         unit = TestUnit.Make(1);
     }
@@ -68,6 +70,16 @@ public class UnitAILuaTests
     }
 
     [Fact]
+    public void AScriptCanHandOverToABuiltInCommand()
+    {
+        var ai = Create("Lua_Guard");
+        ai.PushCmd(QXUnitAI.Move, 0);
+        unit.state = UnitState.Borning;
+        Engine.Frame(0.1f);
+        Assert.Equal((true, QXUnitAI.InvalidCmd), (unit.isValid, ai.PeekCmd()));
+    }
+
+    [Fact]
     public void OnlyOneSteersAUnit()
     {
         var first = Create("Lua_Guard");
@@ -83,6 +95,7 @@ public class UnitAILuaTests
     [InlineData("Lua_Broken", "Create QXUnitAI(lua) fail : Lua_Broken:")]
     [InlineData("Lua_Missing", "Create QXUnitAI(lua) fail : Lua_Missing:")]
     [InlineData("Lua_Empty", "QXUnitAILua: class no found, class=Empty")]
+    [InlineData("Lua_Late", "too late")]
     [InlineData("QXBattle", "Create QXUnitAI fail : QXBattle:")]
     public void AFailingClassGivesAPlainAI(string name, string warning)
     {

@@ -78,6 +78,86 @@ public class UnitAITests
     }
 
     [Fact]
+    public void AFreeAttackHuntsShipsAndLeavesTheBaseAlone()
+    {
+        var enemy = LaneBattle.Send(1, "Alien_Cruiser", 1, -1000, QXUnitAI.Stop).unit;
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 300, QXUnitAI.FreeAttack);
+        enemy.hp = enemy.curHp = 1_000_000;
+        LaneBattle.Run(8);
+        var place = ship.unit.position;
+        Assert.InRange(place.y - enemy.position.y - enemy.boundRadius - ship.unit.boundRadius, ship.attackDistance - 15, ship.attackDistance);
+        Assert.Same(enemy, ship.unit.targetLocked);
+        enemy.curHp = 0;
+        LaneBattle.Run(3);
+        Assert.Equal((place, true), (ship.unit.position, ship.attackTargetUnit == null));
+    }
+
+    [Fact]
+    public void AShipThatCantDriveInPassesThroughWhatHoldsItUp()
+    {
+        for (var x = -450; x <= 450; x += 75) LaneBattle.Send(0, "Human_Cruiser", 1, -1750, QXUnitAI.Stop).unit.ResetPosition(new Vector3(x, -1750), 0);
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, -1950, QXUnitAI.QXEnter);
+        LaneBattle.Run(4.9f);
+        Assert.Equal((false, true), (ship.isEntered, ship.unit.position.y < -1750));
+        LaneBattle.Run(3);
+        Assert.Equal((true, true), (ship.isEntered, ship.unit.mainFrame!.IsBlockEnable()));
+    }
+
+    [Fact]
+    public void ACruiseBeginsFastAndSlowsToTheShipsOwnSpeed()
+    {
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, -1700, QXUnitAI.Stop);
+        ship.ClearCmd();
+        ship.PushCmd(QXUnitAI.QXCruiseEnter, new Vector3(0, 1200), 0);
+        LaneBattle.Run(2.9f);
+        Assert.Equal(QXUnitAI.QXCruiseEnter, ship.PeekCmd());
+        Assert.InRange(ship.unit.position.y + 1700, 950, 1200);
+        LaneBattle.Run(0.7f);
+        Assert.Equal((QXUnitAI.InvalidCmd, 0), (ship.PeekCmd(), ship.unit.engine.moveSpeedBuffAddSpecial));
+    }
+
+    [Fact]
+    public void ABossFromThePoolIsCountedOnceWhateverSteersIt()
+    {
+        var first = LaneBattle.Send(1, "Alien_Boss1", 1, 1000, QXUnitAI.Stop).unit;
+        first.ForceFree();
+        Assert.Same(first, LaneBattle.Send(1, "Alien_Boss1", 1, 1000, QXUnitAI.Stop, "QXUnitAI_Boss4a").unit);
+        LaneBattle.Run(0.1f);
+        var count = QXBattle.statistics!;
+        Assert.Equal((2, 1, 1), (count.enemy1BossCreated, count.enemy1BossAlive, count.enemy1BossDead));
+        first.ForceFree();
+        Assert.Equal((0, 2), (count.enemy1BossAlive, count.enemy1BossDead));
+    }
+
+    [Fact]
+    public void TwoCrowdsMeetWithoutStackingOrTrembling()
+    {
+        string[] kinds = ["Fighter", "Cruiser", "SmallTank", "Bomber", "Cruiser", "BattleShip"];
+        var ships = new List<Unit>();
+        for (var i = 0; i < 80; i++)
+        {
+            var player = i % 2;
+            var ship = LaneBattle.Send(player, (player == 0 ? "Human_" : "Alien_") + kinds[i / 2 % kinds.Length], 1, 0).unit;
+            ship.ResetPosition(new Vector3(EngineRandom.Range(-280, 280), player == 0 ? -1700 : 1700), player * 180);
+            ship.hp = ship.curHp = 1_000_000;
+            ships.Add(ship);
+            LaneBattle.Run(0.2f);
+        }
+        LaneBattle.Run(12);
+        var (start, driven) = (ships.ConvertAll(ship => ship.position), 0f);
+        for (var frames = 0; frames < 30; frames++)
+        {
+            var before = ships.ConvertAll(ship => ship.position);
+            LaneBattle.Run(LaneBattle.frame);
+            driven += ships.Zip(before, (ship, place) => (ship.position - place).length).Sum();
+        }
+        // Who trembles drives far and gets nowhere.
+        Assert.InRange(ships.Zip(start, (ship, place) => (ship.position - place).length).Sum() / driven, 0.85f, 1);
+        var gaps = from a in ships from b in ships where a != b select (a.position - b.position).length / ((a.boundRadius + b.boundRadius) / 2);
+        Assert.InRange(gaps.Min(), 0.8f, 1.1f);
+    }
+
+    [Fact]
     public void ACrowdStaysOnItsLane()
     {
         var ships = new List<QXUnitAI>();

@@ -8,13 +8,8 @@ public class UnitKindTests
     /// <summary>A ship of the player in the middle lane, steered by this class.</summary>
     private static QXUnitAI Send(string ai, float y, string ship = "Human_Cruiser")
     {
-        var unit = LaneBattle.Send(0, ship, 1, y).unit;
-        QXBattle.chlUnits![0][1].Clear();
-        var made = QXUnitAI.Create(unit, ai);
+        var made = LaneBattle.Send(0, ship, 1, y, QXUnitAI.QXMove, ai);
         Assert.Equal(ai, made.GetType().Name);
-        made.Init(QXBattle.GetBase(1, 1)!, 0, 1);
-        made.PushCmd(QXUnitAI.QXMove, 0);
-        QXBattle.AddUnit(unit, made);
         return made;
     }
 
@@ -61,7 +56,6 @@ public class UnitKindTests
     {
         LaneBattle.Send(0, "Human_BattleShip", 1, -1600, QXUnitAI.Stop);
         var guard = Send("QXUnitAI_Guard", -1200);
-        LaneBattle.Send(0, "Human_BattleShip", 1, -1600, QXUnitAI.Stop);
         LaneBattle.Run(6);
         Assert.InRange(guard.unit.position.y, -1200 + 170, -1200 + 170 * 2);
     }
@@ -106,6 +100,29 @@ public class UnitKindTests
         Assert.Equal(500, guard.unit.curHp);
         LaneBattle.Run(5);
         Assert.False(guard.unit.isAlive);
+    }
+
+    [Fact]
+    public void ATowerFightsWhatIsAheadAndItsBaseTellsItsDeath()
+    {
+        Unit Build(string name)
+        {
+            var made = UnitManager.CreateSimpleUnit(QXBattle.players![1], name, 1, 0, false);
+            made.ResetPosition(default, 180);
+            made.Valid();
+            return made;
+        }
+        var (tower, foot, deaths) = (Build("Alien_Cruiser"), Build("Alien_SmallTank"), 0);
+        QXUnitAI.Create<QXUnitAI_Tower>(tower).Init(1, 1);
+        QXUnitAI.Create<QXUnitAI_TowerBase>(foot).Init(1, 1, () => deaths++);
+        LaneBattle.Send(0, "Human_BattleShip", 1, 200, QXUnitAI.Stop);
+        var ahead = LaneBattle.Send(0, "Human_BattleShip", 1, -550, QXUnitAI.Stop).unit;
+        LaneBattle.Run(1);
+        Assert.Same(ahead, tower.targetLocked);
+        ahead.sceneObject.position = new Vector3(0, -1200);
+        foot.curHp = 0;
+        LaneBattle.Run(1);
+        Assert.Equal((true, 1), (tower.targetLocked == null, deaths));
     }
 
     [Fact]

@@ -178,6 +178,19 @@ public class HullTests
         Assert.Equal(speed, unit.speed);
     }
 
+    [Theory]
+    [InlineData("Light", 50, 150, 140)]
+    [InlineData("Light", -100, 25, 23)]
+    [InlineData("Light", 5000, 1500, 720)]
+    [InlineData("Mini", 50, 100, 90)]
+    public void BuffsChangeSpeedsWithinLimits(string moveType, int add, int moveSpeed, float rotateSpeed)
+    {
+        var unit = Make("NoBlock");
+        unit.engine.moveType = Enum.Parse<MoveType>(moveType);
+        (unit.engine.moveSpeedBuffAdd, unit.engine.rotateSpeedBuffAdd) = (add, add);
+        Assert.Equal((moveSpeed, rotateSpeed), (unit.engine.moveSpeedBuffed, unit.engine.rotateSpeedBuffed));
+    }
+
     [Fact]
     public void ShipsOnShowObeyToo()
     {

@@ -128,6 +128,29 @@ public class PartTreeTests
     }
 
     [Fact]
+    public void ATreeIsWrittenAsNestedElements()
+    {
+        var unit = Build(Own("Hull"), ("Inner", Own("Reactor")), ("Left", Own("Plate")));
+        var doc = new System.Xml.XmlDocument();
+        var root = doc.CreateElement("Slot");
+        unit.rootPart!.SaveSlotXml(doc, root);
+        Assert.Equal("""<Slot id="1"><Slot id="3" slotName="Left" /><Slot id="2" slotName="Inner" /></Slot>""", root.OuterXml);
+    }
+
+    [Fact]
+    public void APartOnShowHasItsValuesWithoutAUnit()
+    {
+        var hull = Part.CreateSinglePartForShow(player.parts!.Get(Own("Hull"))!)!;
+        var rows = new PartInfoCollector();
+        hull.sceneObject.Broadcast("MC_WriteInfoText", rows);
+        Assert.Equal([50, 1000, 80], rows.allAttrList.OfType<PartAttributeInt>().Select(row => row.total));
+        var reactor = Part.CreateSinglePartForShow(player.parts.Get(Own("Reactor"))!)!;
+        Assert.Equal((20, 6, true), (reactor.powerCost, reactor.skillInfoList.Item(0).level, reactor.unit == null));
+        reactor.LevelUp(ConfigCommon._.PartMaxLevel);
+        Assert.Equal(1, reactor.level);
+    }
+
+    [Fact]
     public void ThePartsOfTheGameMakeAFightingShip()
     {
         PartTables.LoadAll();

@@ -82,7 +82,18 @@ public sealed class QXUnitAILua : QXUnitAI
         Call(funcUpdate);
     }
 
-    protected override void OnInit() => Call(funcOnInit);
+    /// <summary>An error must not reach who makes the unit: it would stay half-made, and a mission would send no more.</summary>
+    protected override void OnInit()
+    {
+        try
+        {
+            Call(funcOnInit);
+        }
+        catch (LuaException error)
+        {
+            KestLog.Error($"QXUnitAILua: OnInit of {unit.unitName}: {error.Message}");
+        }
+    }
 
     public override bool CmdUpdate_Hold(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Hold) ?? base.CmdUpdate_Hold(cmd, firstIn);
     public override bool CmdUpdate_Stop(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Stop) ?? base.CmdUpdate_Stop(cmd, firstIn);

@@ -61,7 +61,7 @@ public class RVO2DController : Component
     protected override void OnEnable()
     {
         simulator = QXBattle.rvoSimulator;
-        if (simulator == null) EngineLog.Error("RVO2DController: there is no RVO2DSimulator in the scene");
+        if (simulator == null) KestLog.Error("RVO2DController: there is no RVO2DSimulator in the scene");
         else simulator.agents.Add(this);
     }
 
