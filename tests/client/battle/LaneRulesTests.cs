@@ -68,7 +68,7 @@ public class LaneRulesTests
     public void WhatFailsInABattleDoesNotStopIt()
     {
         var errors = new List<string>();
-        MissionBattle.Begin(1);
+        MissionBattle.Begin(1, slots: "");
         EngineLog.received += (message, _, type) =>
         {
             if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
