@@ -22,10 +22,10 @@ public class AutomaticBuilderTests
     public void OnlyTheSlotsThatThePlayerHasMarkedAreBuilt(string slots, string expected)
     {
         Begin(slots, 30);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 15; i++)
         {
             own.point = 30;
-            MissionBattle.Run(2);
+            MissionBattle.Run(1);
         }
         Assert.Equal(expected, string.Join(' ', Ships().Select(ship => ship.name).Distinct().Order()));
     }

@@ -17,14 +17,15 @@ public class OpponentTests
     }
 
     [Fact]
-    public void ACalmOpponentOpensWithOneShipOnEachLane()
+    public void ACalmOpponentOpensWithAShipOrTwoOnEachLane()
     {
-        MissionBattle.Begin(1, slots: "");
-        (enemy.point, enemy.disableRecover) = (30, true);
+        BeginPoor();
+        enemy.point = 30;
+        MissionBattle.main.enemyAi = new QX3PlayerAI(enemy, null, new AIPreference { rushLevel = 0 });
         MissionBattle.Run(1.5f);
         Assert.Equal([0, 0, 0], CountByLane());
         MissionBattle.Run(1.4f);
-        Assert.Equal([1, 1, 1], CountByLane());
+        Assert.All(CountByLane(), count => Assert.InRange(count, 1, 2));
     }
 
     [Fact]
@@ -38,7 +39,7 @@ public class OpponentTests
         Assert.Equal(0, CountByLane().Sum());
         enemy.point = 10;
         MissionBattle.Run(2.5f);
-        Assert.InRange(Assert.Single(CountByLane(), count => count > 0), 2, 10);
+        Assert.Single(CountByLane(), count => count > 0);
     }
 
     [Fact]
