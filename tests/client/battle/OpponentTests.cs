@@ -8,10 +8,9 @@ public class OpponentTests
     private static int[] CountByLane(int player = 1) => [.. QXBattle.chlUnits![player].Select(lane => lane.Count)];
 
     /// <summary>Begins without points and without their recovery, and lets the first waves pass.</summary>
-    private static void BeginPoor(int mission = 1)
+    private static void BeginPoor()
     {
-        MissionBattle.Begin(mission, slots: "");
-        (enemy.point, enemy.disableRecover) = (0, true);
+        MissionBattle.BeginQuiet();
         MissionBattle.Run(3.5f);
         Assert.Equal([0, 0, 0], CountByLane());
     }

@@ -48,9 +48,11 @@ public abstract partial class Unit
     {
         if (shield != null && shield.IsWork()) return false;
         var count = Contacts.Point(position, LayerManager.GetLayer(this).unitMask, hits);
-        for (var i = 0; i < count; i++)
-            if (hits[i].collider.sceneObject.Get<Shield>() is { } other && other.IsWork()) return true;
-        return false;
+        var isInside = false;
+        for (var i = 0; i < count && !isInside; i++) isInside = hits[i].collider.sceneObject.Get<Shield>() is { } other && other.IsWork();
+        // What stayed in here would keep its whole battle in memory.
+        Array.Clear(hits, 0, count);
+        return isInside;
     }
 
     /// <summary>A short green text over the unit.</summary>
