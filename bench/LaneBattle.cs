@@ -15,8 +15,23 @@ public class LaneBattle : Measurement
 
     protected const float frame = 1 / 60f;
 
-    /// <summary>The shots of so many ships; their guns hurry to get there.</summary>
-    private const float hurry = 18;
+    private const int mission = 2;
+
+    /// <summary>Shots in flight for each ship.</summary>
+    private const int shotsEach = 5;
+
+    /// <summary>Frames from one death to the next.</summary>
+    private const int life = 30;
+
+    private const int tough = 1_000_000;
+
+    /// <summary>Shots a second that all guns fire on top of their own, to keep that many in flight.</summary>
+    private float hurry;
+
+    /// <summary>By player: the kinds of ships take turns.</summary>
+    private readonly int[] sent = new int[2];
+
+    private static int flying => BulletManager.manager!.sceneObject.Find("List")!.children.Count;
 
     public override string name => "battle";
     protected override string what => "the two computer players";
@@ -35,7 +50,10 @@ public class LaneBattle : Measurement
         var loader = managers.managerNode.Add<Loader>();
         loader.StartRoutine(Boot.LoadGame(loader));
         while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
-        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 2, mode = QXGameMode.Mission });
+
+        // Its events could decide the battle.
+        QXMissionDefine.missionList.missions[mission].eventList = "";
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
         while (!QXBattle.initBattleOK) Engine.Frame(frame);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
@@ -60,33 +78,41 @@ public class LaneBattle : Measurement
         long garbage = 0, present = 0, shots = 0;
         for (var i = 0; i < frames; i++)
         {
-            Supply(ships);
             var before = GC.GetAllocatedBytesForCurrentThread();
             var began = Stopwatch.GetTimestamp();
+            Supply(ships);
             Frame();
             times.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
             garbage += GC.GetAllocatedBytesForCurrentThread() - before;
             present += UnitManager.allUnits.Count;
-            shots += BulletManager.manager!.sceneObject.Find("List")!.children.Count;
+            shots += flying;
         }
         times.Sort();
         return string.Create(CultureInfo.InvariantCulture, $"{present / times.Count,8} ships, {shots / times.Count,4} shots: {times[times.Count / 2],6:0.000} ms a frame" +
             $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}, {garbage / times.Count} bytes{details}");
     }
 
-    /// <summary>Nobody wins, and who has fallen is replaced.</summary>
-    private static void Supply(int ships)
+    /// <summary>Nobody wins; ships fall at a steady pace, however hard they are hit, and are replaced.</summary>
+    private void Supply(int ships)
     {
         var main = QX2BattleMain.instance!;
         QXBattle.gameTimer = 30;
-        foreach (var hull in main.baseHulls) hull.curHp = hull.hp;
-        for (var player = 0; player < 2; player++)
+        hurry = Math.Max(0, hurry + (2 * ships * shotsEach - flying) * 0.0002f);
+        foreach (var hull in main.baseHulls) hull.curHp = hull.hp = tough;
+        foreach (var unit in UnitManager.allUnits)
         {
-            var building = player == 0 ? main.player0Building : main.enemy1Building;
-            if (UnitManager.GetUnits(player).Count < ships)
-                main.CreateUnit(player, building.unitInfos[EngineRandom.Range(0, building.unitInfos.Count)]!, EngineRandom.Range(0, 3), 0, false, 0, true);
-            foreach (var unit in UnitManager.GetUnits(player))
-                if (unit is SimpleUnit { weapon: { } weapon }) weapon.fireRateBuffAdd = hurry;
+            unit.curHp = unit.hp = tough;
+            if (unit is SimpleUnit { weapon: { } weapon }) weapon.fireRateBuffAdd = hurry;
         }
+        if (Time.frame % life == 0) UnitManager.allUnits.First?.Value.Die();
+        Replace(0, main.player0Building, ships);
+        Replace(1, main.enemy1Building, ships);
+    }
+
+    private void Replace(int player, QX2PlayerBuilding building, int ships)
+    {
+        if (UnitManager.GetUnits(player).Count >= ships) return;
+        var kind = building.unitInfos[sent[player]++ % building.unitInfos.Count]!;
+        QX2BattleMain.instance!.CreateUnit(player, kind, EngineRandom.Range(0, 3), 0, false, 0, true);
     }
 }
