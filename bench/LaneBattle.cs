@@ -75,7 +75,7 @@ public class LaneBattle : Measurement
             Engine.Frame(frame);
         }
         var times = new List<double>(frames);
-        long garbage = 0, present = 0, shots = 0;
+        long garbage = 0, untidy = 0, present = 0, shots = 0;
         for (var i = 0; i < frames; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
@@ -83,13 +83,16 @@ public class LaneBattle : Measurement
             Supply(ships);
             Frame();
             times.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
-            garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            garbage += bytes;
+            if (bytes > 0) untidy++;
             present += UnitManager.allUnits.Count;
             shots += flying;
         }
         times.Sort();
         return string.Create(CultureInfo.InvariantCulture, $"{present / times.Count,8} ships, {shots / times.Count,4} shots: {times[times.Count / 2],6:0.000} ms a frame" +
-            $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}, {garbage / times.Count} bytes{details}");
+            $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}" +
+            $", {100 - 100.0 * untidy / times.Count:0} % of the frames without garbage ({garbage / times.Count} bytes on average){details}");
     }
 
     /// <summary>Nobody wins; ships fall at a steady pace, however hard they are hit, and are replaced.</summary>

@@ -40,6 +40,39 @@ public class LaneRulesTests
     }
 
     [Fact]
+    public void AllTurretsAreLockedForTheFirstSeconds()
+    {
+        MissionBattle.BeginQuiet();
+        int LockedAt(float time)
+        {
+            QXBattle.gameTimer = time;
+            MissionBattle.Run(0.1f);
+            return QXBattle.baseTurrets.Sum(side => side.Count(turret => turret!.isDamageByDown));
+        }
+
+        Assert.Equal([6, 0], [LockedAt(19.5f), LockedAt(20)]);
+    }
+
+    [Theory]
+    [InlineData(QXGameMode.Mission, 1, "MessageBoxQuitBattle")]
+    [InlineData(QXGameMode.Tutorial, 14, null)]
+    [InlineData(QXGameMode.Tutorial, 16, "MessageBoxQuitTutorialBattle")]
+    public void EscapePausesAndGoesOnButNotEarlyInATutorial(string mode, float time, string? dialog)
+    {
+        MissionBattle.BeginQuiet();
+        (QXBattle.gameMode, QXBattle.gameTimer) = (mode, time);
+        (bool, string?) Escape()
+        {
+            InputQueue.Add(new InputEvent(InputKind.KeyDown, key: Key.Escape));
+            InputQueue.Add(new InputEvent(InputKind.KeyUp, key: Key.Escape));
+            Finger.Run(0.4f);
+            return (QXBattle.isGamePause, KestModalDialogManager.instance!.callStack.Last?.Value.name);
+        }
+
+        Assert.Equal([(dialog is not null, dialog), (false, null)], [Escape(), Escape()]);
+    }
+
+    [Fact]
     public void TheFirstResultStays()
     {
         MissionBattle.Begin(1, slots: "");

@@ -59,6 +59,38 @@ public class UnitCreationTests
     }
 
     [Fact]
+    public void ShipsOfOwnDesignComeOneAtATimeWithAPauseBeforeEach()
+    {
+        MissionBattle.BeginQuiet();
+        var own = main.player0Building;
+        own.SetCustomUnit([0, own.customUnitList[0]]);
+        var waiting = own.customUnitList.Count;
+        int SentAfter(float seconds)
+        {
+            MissionBattle.Run(seconds);
+            own.CreateCustomUnit(1, 0);
+            return waiting - own.customUnitList.Count;
+        }
+
+        Assert.Equal([0, 1, 1], [SentAfter(4), SentAfter(1.5f), SentAfter(6)]);
+        own._currentCustomUnit!.Die();
+        Assert.Equal([1, 2], [SentAfter(8), SentAfter(0.5f)]);
+    }
+
+    [Fact]
+    public void ATeleportDuringATeleportIsIgnored()
+    {
+        MissionBattle.BeginQuiet();
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 0, QXUnitAI.Stop).unit;
+        var size = ship.sceneObject.localScale.x;
+        ship.Teleport(new Vector3(0, 500), Vector3.up);
+        MissionBattle.Run(0.45f);
+        ship.Teleport(new Vector3(0, -500), Vector3.up);
+        MissionBattle.Run(1.5f);
+        Assert.Equal((500, size, false), (ship.position.y, ship.sceneObject.localScale.x, ship.inTelport));
+    }
+
+    [Fact]
     public void ReinforcementsAreMadeAheadOneAtATime()
     {
         MissionBattle.BeginQuiet();

@@ -101,6 +101,34 @@ public class UnitTests
     }
 
     [Fact]
+    public void AControlEffectBeginsOnceAndOnlyGetsLonger()
+    {
+        var caster = TestUnit.Make(1, "caster");
+        var witness = (Witness)Buff.CreateAndAdd<Witness>(unit, null, "witness", BuffGetMode.Special)!;
+        Buff.CreateAndAdd<Witness>(caster, null, "witness", BuffGetMode.Special);
+        foreach (var seconds in (float[])[3, 5, 2]) unit.ForbidSkill(caster, default, seconds, false, null);
+        Assert.Equal((5, "forbidden", "forbade"), (unit.forbidSkillTime, string.Join(' ', unit.heard), string.Join(' ', caster.heard)));
+        Run(5.2f);
+        witness.resists = true;
+        unit.ForbidSkill(caster, default, 3, false, null);
+        Assert.Equal((false, 1), (unit.isForbidSkill, unit.heard.Count));
+    }
+
+    private sealed class Witness : Buff
+    {
+        public bool resists;
+
+        protected override void OnNew() => forbidSkillEffect = true;
+        public override bool OnForbidSkillCheck(Unit caster, Vector3 from, float time, IDamageSource? source) => resists;
+
+        public override void OnForbidSkillBy(Unit caster, Vector3 from, float time, List<Skill> interrupted, IDamageSource? source) =>
+            ((TestUnit)unitOn).heard.Add("forbidden");
+
+        public override void OnForbidSkillOn(Unit target, Vector3 from, float time, List<Skill> interrupted, IDamageSource? source) =>
+            ((TestUnit)unitOn).heard.Add("forbade");
+    }
+
+    [Fact]
     public void AUnitFreedInATeleportHasItsSizeAgain()
     {
         (unit.inTelport, unit.orignScale, unit.sceneObject.localScale) = (true, new Vector2(2, 2), new Vector3(0.1f, 0.1f, 1));

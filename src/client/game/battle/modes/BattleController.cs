@@ -49,6 +49,8 @@ public abstract class BattleController : Component
         foreach (var step in frameSteps ??= FrameSteps()) Guarded.Run(gameMode, step);
     }
 
+    protected override void OnApplicationQuit() => Common.QuitClear();
+
     /// <summary>Returns true when the frame ends here.</summary>
     protected virtual bool OnEscape()
     {

@@ -4,6 +4,7 @@ namespace Game;
 public partial class QX2ChannelCapture
 {
     private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
+    private static readonly string[] percents = [.. Enumerable.Range(0, 101).Select(percent => Numbers.Text(percent) + "%")];
 
     private SpriteRenderer sprite = null!;
     public float orignAlpha;
@@ -12,8 +13,6 @@ public partial class QX2ChannelCapture
 
     /// <summary>The dispute is being shown.</summary>
     public bool show = true;
-
-    private int shownPercent = -1;
 
     protected override void OnCreate()
     {
@@ -49,13 +48,7 @@ public partial class QX2ChannelCapture
         textDesc.enabled = desc;
     }
 
-    private void ShowProgress()
-    {
-        var percent = Numbers.Truncate(captureProgress * 100);
-        if (percent == shownPercent) return;
-        shownPercent = percent;
-        textProgress.text = $"{percent}%";
-    }
+    private void ShowProgress() => textProgress.text = percents[Math.Clamp(Numbers.Truncate(captureProgress * 100), 0, 100)];
 
     private void Fade(float from, float to, float seconds, float delay = 0) =>
         Tweens.Value(from, to, seconds, SetAlpha).Delay(delay).Id(this);
