@@ -50,6 +50,20 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void FactorsOfAMaterialFadeAndBrightenWithinOneDrawCall()
+    {
+        var fx = Shader.FromText("Fx", "// factors: _Alpha=1 _Glow=1");
+        var (changed, plain) = (new Material(fx), new Material(fx));
+        changed.SetFloat("_Alpha", 0.4f);
+        changed.SetFloat("_Glow", 2);
+        Patch(-300, 0, Color.red).material = changed;
+        Patch(0, 0, Color.green);
+        Patch(300, 0, Color.red).material = plain;
+        Engine.Frame(0);
+        Assert.Equal(("C09", "F00", 1), (At(-300, 0), At(300, 0), Drawing.callCount));
+    }
+
+    [Fact]
     public void ACamerasPictureIsShownUprightAndAMaskCutsIt()
     {
         var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();

@@ -4,7 +4,9 @@ namespace Orrery;
 internal static class Atlas
 {
     private const int pageSize = 2048;
-    private const int largestShared = 1000;
+
+    /// <summary>A few backdrops would fill a page and scatter the many small pictures over several.</summary>
+    private const int largestShared = 512;
 
     /// <summary>Starting over more often than this many frames means that so much is really shown at once.</summary>
     private const int shortestLife = 1000;

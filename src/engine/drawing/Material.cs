@@ -5,7 +5,7 @@ public sealed class Material : EngineObject
 {
     private readonly Dictionary<string, Vector4> values = [];
     private readonly Dictionary<string, Texture?> textures = [];
-    private Vector2? travelling;
+    private Color? factors;
 
     public Material(Shader shader, string? name = null)
     {
@@ -34,8 +34,8 @@ public sealed class Material : EngineObject
 
     public bool isAdditive { get; set; }
 
-    /// <summary>The values that come with the vertices instead of breaking the batch.</summary>
-    internal Vector2 travellers => travelling ??= new Vector2(Traveller(0), Traveller(1));
+    /// <summary>Its colour with the factors of its shader.</summary>
+    internal Color tint => color * (factors ??= ReadFactors());
 
     /// <summary>Whether its shader knows such a property.</summary>
     public bool Has(string property) => shader.TryGetProperty(property, out _);
@@ -61,12 +61,17 @@ public sealed class Material : EngineObject
     public void SetVector(string property, Vector4 value)
     {
         values[property] = value;
-        travelling = null;
+        factors = null;
     }
 
     public void SetColor(string property, Color value) => SetVector(property, new Vector4(value.r, value.g, value.b, value.a));
 
     public void SetTexture(string property, Texture? value) => textures[property] = value;
 
-    private float Traveller(int index) => index < shader.travellers.Length ? GetFloat(shader.travellers[index].name) : 0;
+    private Color ReadFactors()
+    {
+        if (shader.factors is not [var alpha, var brightness]) return Color.white;
+        var light = GetFloat(brightness.name);
+        return new Color(light, light, light, GetFloat(alpha.name));
+    }
 }

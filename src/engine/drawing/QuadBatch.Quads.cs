@@ -139,13 +139,14 @@ public sealed partial class QuadBatch
         return ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(vertices), (int)first);
     }
 
-    private void Write(ref Vertex vertex, Vector128<float> place, float u, float v, float s, float t, ulong color)
+    private static void Write(ref Vertex vertex, Vector128<float> place, float u, float v, float s, float t, ulong color)
     {
         // The fourth number falls on u, which is written next.
         place.StoreUnsafe(ref vertex.x);
         vertex.u = u;
         vertex.v = v;
-        (vertex.s, vertex.t) = hasTravellers ? (travellers.x, travellers.y) : (s, t);
+        vertex.s = s;
+        vertex.t = t;
         vertex.color = color;
     }
 }

@@ -26,8 +26,6 @@ public sealed partial class QuadBatch
     /// <summary>Whether view, shader or clip may differ from those of the draw call that is open.</summary>
     private bool isStateNew;
     private bool isAdditive;
-    private bool hasTravellers;
-    private Vector2 travellers;
     private Color tint = Color.white;
 
     /// <summary>The draw calls of the frame, in their order.</summary>
@@ -111,16 +109,14 @@ public sealed partial class QuadBatch
     private void SetMaterial(Material next)
     {
         var own = next.shader.uniforms.Length > 0 ? next : null;
-        isStateNew |= !ReferenceEquals(shader, next.shader) || !ReferenceEquals(uniforms, own);
-        (shader, uniforms, hasMaterial, isAdditive, tint) = (next.shader, own, true, next.isAdditive, next.color);
-        hasTravellers = shader.travellers.Length > 0;
-        if (hasTravellers) travellers = next.travellers;
+        isStateNew |= !ReferenceEquals(shader, next.shader.program) || !ReferenceEquals(uniforms, own);
+        (shader, uniforms, hasMaterial, isAdditive, tint) = (next.shader.program, own, true, next.isAdditive, next.tint);
     }
 
     private void SetPlain()
     {
         isStateNew |= !ReferenceEquals(shader, Shader.sprite);
-        (shader, uniforms, hasMaterial, isAdditive, tint, hasTravellers) = (Shader.sprite, null, false, false, Color.white, false);
+        (shader, uniforms, hasMaterial, isAdditive, tint) = (Shader.sprite, null, false, false, Color.white);
     }
 
     /// <summary>Makes sure that the next triangles come into a draw call with this page.</summary>

@@ -4,19 +4,22 @@ namespace Orrery;
 
 /// <summary>
 /// A program that colours pixels. Its text is a GLSL function "vec4 Shade()" with the uniforms that materials can set; what it can
-/// read and call stands in Common.glsl. Up to two floats can be named in a line "// travelling: _A=1 _B=0": they come with the vertices
-/// as "place", so that materials that differ only in them share a draw call.
+/// read and call stands in Common.glsl. A line "// factors: _A=1 _B=1" names two floats that multiply the alpha and the brightness of the
+/// object's colour; they cost no draw call, and a text that has only this line colours like the plain shader and shares its calls.
 /// </summary>
 public sealed class Shader : EngineObject
 {
     private static readonly Dictionary<string, Shader> builtIn = [];
+
+    private readonly bool isPlain;
 
     private Shader(string name, string source)
     {
         this.name = name;
         this.source = source;
         uniforms = [.. ShaderProperty.Uniforms(source)];
-        travellers = [.. ShaderProperty.Travellers(source)];
+        factors = [.. ShaderProperty.Factors(source)];
+        isPlain = !source.Contains("Shade()");
     }
 
     /// <summary>The shader of sprites, texts and meshes that name no other.</summary>
@@ -24,7 +27,10 @@ public sealed class Shader : EngineObject
 
     internal string source { get; }
     internal ShaderProperty[] uniforms { get; }
-    internal ShaderProperty[] travellers { get; }
+    internal ShaderProperty[] factors { get; }
+
+    /// <summary>The shader that the graphics device runs for it.</summary>
+    internal Shader program => isPlain ? sprite : this;
 
     /// <summary>Makes a shader from its text.</summary>
     public static Shader FromText(string name, string text) => new(name, text);
@@ -46,7 +52,7 @@ public sealed class Shader : EngineObject
     {
         foreach (var known in uniforms.AsSpan())
             if (known.name == property) return Found(known, out found);
-        foreach (var known in travellers.AsSpan())
+        foreach (var known in factors.AsSpan())
             if (known.name == property) return Found(known, out found);
         found = default;
         return false;

@@ -12,8 +12,8 @@ internal readonly partial record struct ShaderProperty(string name, int size, Ve
     internal static IEnumerable<ShaderProperty> Uniforms(string source) => UniformLine().Matches(source)
         .Select(match => new ShaderProperty(match.Groups[2].Value, SizeOf(match.Groups[1].Value), Numbers(match.Groups[3].Value)));
 
-    /// <summary>Reads a line such as "// travelling: _Alpha=1 _Glow=1".</summary>
-    internal static IEnumerable<ShaderProperty> Travellers(string source) => TravellingLine().Match(source).Groups[1].Value
+    /// <summary>Reads a line such as "// factors: _Alpha=1 _Glow=1".</summary>
+    internal static IEnumerable<ShaderProperty> Factors(string source) => FactorLine().Match(source).Groups[1].Value
         .Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split('='))
         .Select(pair => new ShaderProperty(pair[0], 1, Numbers(pair[1])));
 
@@ -29,8 +29,8 @@ internal readonly partial record struct ShaderProperty(string name, int size, Ve
     [GeneratedRegex(@"^uniform (\w+) (\w+)(?: = (?:vec\d)?([^;]*))?;", RegexOptions.Multiline)]
     private static partial Regex UniformLine();
 
-    [GeneratedRegex(@"^// travelling: (.*)$", RegexOptions.Multiline)]
-    private static partial Regex TravellingLine();
+    [GeneratedRegex(@"^// factors: (.*)$", RegexOptions.Multiline)]
+    private static partial Regex FactorLine();
 
     [GeneratedRegex(@"-?\d+(\.\d+)?")]
     private static partial Regex Number();

@@ -11,7 +11,7 @@ internal struct Vertex
     /// <summary>The place on the page.</summary>
     internal float u, v;
 
-    /// <summary>The place on the object, the place on a second picture, or the two values that materials of a shader may differ in.</summary>
+    /// <summary>The place on the object, or on a second picture.</summary>
     internal float s, t;
 
     /// <summary>Premultiplied colour, see <see cref="PackedColor"/>.</summary>
