@@ -19,6 +19,7 @@ public sealed class UIPage : Measurement
         (list.GetOrAdd<VerticalLayout>().expandsHeight, list.Get<VerticalLayout>()!.setsHeight) = (true, true);
         list.uiRect!.Fill();
         for (var i = 0; i < rows; i++) AddRow(list, i);
+        new SceneObject("Overlay").Add<Canvas>().sortingLayer = SortingLayer.Dialog;
         InputQueue.Add(new InputEvent(InputKind.PointerMove, Screen.size / 2));
     }
 

@@ -55,7 +55,7 @@ public sealed class Canvas : TreeRenderer
 
     private static bool IsInFront(Canvas older, Canvas newer)
     {
-        var difference = older.sortingLayer.CompareTo(newer.sortingLayer);
+        var difference = older.sortingLayer - newer.sortingLayer;
         if (difference == 0) difference = PlaceOf(older).CompareTo(PlaceOf(newer));
         if (difference == 0) difference = older.sortingOrder.CompareTo(newer.sortingOrder);
         if (difference == 0) difference = newer.sceneObject.position.z.CompareTo(older.sceneObject.position.z);
