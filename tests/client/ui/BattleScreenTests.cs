@@ -171,12 +171,12 @@ public class BattleScreenTests
         var missionEvent = new Quest { text = "\nKill 0/3" };
         main.missionEvents.Add(missionEvent);
         Run(0.4f);
-        Assert.Equal(("Aim\nKill 0/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
+        Assert.Equal(("Goal\nKill 0/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
         Run(5.5f);
         Assert.Equal(hidden, quest.sceneObject.localPosition.x);
         missionEvent.text = "\nKill 1/3";
         Run(0.4f);
-        Assert.Equal(("Aim\nKill 1/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
+        Assert.Equal(("Goal\nKill 1/3", hidden + 500), (quest.text, quest.sceneObject.localPosition.x));
     }
 
     private sealed class Quest : MissionEvent

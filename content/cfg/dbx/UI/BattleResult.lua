@@ -39,8 +39,10 @@ function QX2BattleWinUI:ShowMission()
     for i = 0, 2 do
         local won, row = QX2BattleMain.resultQuest[i], self.window:Find("Quest" .. i)
         self.window:Find("Stars/Star" .. i .. "/Won"):SetActive(i < QX2BattleMain.resultStar)
-        row:Find("Star"):SetActive(won)
-        if not won then row:Find("Text"):Get(Orrery.Text).color = missed end
+        if not won then
+            row:Find("Star"):Get(Orrery.Image).sprite = KestResourceManager.instance:LoadAsset_Sprite("GUI/Icon", "StarEmpty")
+            row:Find("Text"):Get(Orrery.Text).color = missed
+        end
     end
 end
 
