@@ -3,8 +3,6 @@ namespace Game;
 public partial class QXUnitAI
 {
     /// <summary>What the names of the scripts' classes begin with.</summary>
-    private const string luaPrefix = "Lua_";
-
     /// <summary>The class that the table names for a unit; another one where it says nothing special.</summary>
     public static string ClassFor(string unitName, string otherwise) =>
         QXUnitConfigDefine.Get(unitName) is { ai: not nameof(QXUnitAI) } config ? config.ai : otherwise;
@@ -12,15 +10,15 @@ public partial class QXUnitAI
     /// <summary>Gives a unit the AI of this class name, or a plain one when that fails.</summary>
     public static QXUnitAI Create(Unit unit, string aiName)
     {
-        var isLua = aiName.StartsWith(luaPrefix, StringComparison.Ordinal);
+        var script = ScriptClass.Named(aiName);
         try
         {
-            if (isLua) return Alone(CreateLua(unit, aiName[luaPrefix.Length..]));
+            if (script is not null) return Alone(CreateLua(unit, script));
             return Create(unit, ClassRegistry<QXUnitAI>.Find(aiName) ?? throw new KeyNotFoundException("there is no such class"));
         }
         catch (Exception error)
         {
-            KestLog.Warning($"Create QXUnitAI{(isLua ? "(lua)" : "")} fail : {aiName}:{error.Message}");
+            KestLog.Warning($"Create QXUnitAI{(script is not null ? "(lua)" : "")} fail : {aiName}:{error.Message}");
             return Alone(unit.sceneObject.Add<QXUnitAI>());
         }
     }

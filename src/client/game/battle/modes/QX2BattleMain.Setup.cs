@@ -4,7 +4,6 @@ namespace Game;
 public partial class QX2BattleMain
 {
     private const int bossMusicEvery = 5;
-    private const string luaPrefix = "Lua_";
 
     protected override void OnCreate()
     {
@@ -100,10 +99,10 @@ public partial class QX2BattleMain
     private int StartEvent(QXMissionList.Mission md, string line)
     {
         var name = line.Split(',')[0];
-        var isLua = name.StartsWith(luaPrefix, StringComparison.Ordinal);
+        var script = ScriptClass.Named(name);
         try
         {
-            var missionEvent = isLua ? new MELua(name[luaPrefix.Length..]) : ClassRegistry<MissionEvent>.Create(name);
+            var missionEvent = script is not null ? new MELua(script) : ClassRegistry<MissionEvent>.Create(name);
             missionEvent.OnStart(md, line);
             var bosses = missionEvent.GetBossCount();
             missionEvents.Add(missionEvent);
@@ -111,7 +110,7 @@ public partial class QX2BattleMain
         }
         catch (Exception error)
         {
-            var what = isLua ? $"Create Event(lua) fail:{name}" : $"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}";
+            var what = script is not null ? $"Create Event(lua) fail:{name}" : $"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}";
             KestLog.Error($"{what}:{error.Message}", error.StackTrace);
             return 0;
         }
