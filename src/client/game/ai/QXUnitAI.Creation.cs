@@ -2,7 +2,6 @@ namespace Game;
 
 public partial class QXUnitAI
 {
-    /// <summary>What the names of the scripts' classes begin with.</summary>
     /// <summary>The class that the table names for a unit; another one where it says nothing special.</summary>
     public static string ClassFor(string unitName, string otherwise) =>
         QXUnitConfigDefine.Get(unitName) is { ai: not nameof(QXUnitAI) } config ? config.ai : otherwise;
