@@ -58,8 +58,8 @@ public class ShieldWithRipple : VisibleShield
     {
         if (fxvShieldEffect == null || fxvShieldEffect.rippleCount >= maxHitEffect || !DisplayEffectDetailOption.shieldHitOnEffect) return;
         var way = target.point - (Vector2)sceneObject.position;
-        var tilted = ((Vector3)way.normalized with { z = -EngineRandom.Range(hit2DZOffsetMin, hit2DZOffsetMax) }).normalized;
-        fxvShieldEffect.Hit(sceneObject, sceneObject.position + tilted * way.length, EngineRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
+        var tilted = ((Vector3)way.normalized with { z = -LookRandom.Range(hit2DZOffsetMin, hit2DZOffsetMax) }).normalized;
+        fxvShieldEffect.Hit(sceneObject, sceneObject.position + tilted * way.length, LookRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
     }
 
     public override void EditMode_Active(bool showAnim, bool forceCloseFirst) => ShowOn(showAnim, forceCloseFirst);
