@@ -10,11 +10,11 @@ internal sealed class ContentPacker(string content, string target)
 
     internal void Run()
     {
-        var source = new FolderSource(content);
-        var stamp = Stamp(source);
+        var stamp = Stamp(new FolderSource(content));
         if (File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp) return;
         Directory.CreateDirectory(target);
         File.Delete(stampPath);
+        using var source = new GameContent(content);
         PackResources(source);
         new UpdatePacker(source, Path.Combine(target, "Android", KestURConfig.updatableResourceDirName), DateTime.UtcNow).Run();
         File.WriteAllText(stampPath, stamp);
@@ -33,12 +33,16 @@ internal sealed class ContentPacker(string content, string target)
     }
 
     /// <summary>The built-in resources, stored as they are so that the game opens them fast.</summary>
-    private void PackResources(FolderSource source)
+    private void PackResources(GameContent source)
     {
         var path = Path.Combine(target, BuiltInResources.fileName);
         // A game that is running keeps the old file; it can't be written over.
         File.Delete(path);
         using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        foreach (var file in source.files) archive.CreateEntryFromFile(Path.Combine(content, file), file, CompressionLevel.NoCompression);
+        foreach (var file in source.files)
+        {
+            using var entry = archive.CreateEntry(file, CompressionLevel.NoCompression).Open();
+            entry.Write(source.Read(file));
+        }
     }
 }

@@ -7,7 +7,9 @@ internal static class Content
 {
     internal static string folder { get; } = Find(AppContext.BaseDirectory);
 
-    internal static void OpenGame() => Assets.Open(new FolderSource(folder));
+    internal static void OpenGame() => Assets.Open(Game());
+
+    internal static IContentSource Game() => new Packer.GameContent(folder);
 
     internal static void Open(params (string path, string text)[] files) => Assets.Open(Written(files));
 

@@ -6,7 +6,7 @@ public class ContentTests
     public void EverySceneAndTemplateIsSound()
     {
         Engine.Restart();
-        BuiltInResources.Open(new FolderSource(Content.folder));
+        BuiltInResources.Open(Content.Game());
         Assert.Empty(ContentCheck.Run());
     }
 }

@@ -17,7 +17,7 @@ public class BaseSkillTests
         var record = $"<Skill><Generic class='{clazz}' cooldown='60' duration='{duration}' cancelable='true'/><Info {info}/><AttrBase {values}/></Skill>";
         BuiltInResources.Open(Content.Written(("Data/Info/Skill/Test.xml", record)));
         Assert.True(InfoSkill.Init());
-        BuiltInResources.Open(new FolderSource(Content.folder));
+        BuiltInResources.Open(Content.Game());
         var grant = new SkillInfo("Test", new VirtualPartProperty(1, 0), 0, 0, -1, "") { attrAddPercentChar = gain };
         var skill = (BaseSkill)SkillFactory.Create(grant, main.baseHulls[player].midBase, main.baseHulls[player].midBasePart, false)!;
         (skill.playerId, skill.castChannel, skill.castPosition) = (player, 2, new Vector3(800, 0));

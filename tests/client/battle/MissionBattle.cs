@@ -43,7 +43,7 @@ internal static class MissionBattle
     internal static void Load(int seed)
     {
         Engine.Restart(seed);
-        BuiltInResources.Open(new FolderSource(Content.folder));
+        BuiltInResources.Open(Content.Game());
         KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
         Common.InitOption();
         KestLocalization.InitEnv();

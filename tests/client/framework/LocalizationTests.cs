@@ -46,11 +46,11 @@ public class LocalizationTests
     {
         static SortedSet<string> Texts(string language) =>
         [
-            .. from path in Directory.GetFiles(Path.Combine(Content.folder, "Data/Lang", language), "*.xml")
+            .. from path in Directory.GetFiles(Path.Combine(Content.folder, "Data/Lang", language), "*.xml", SearchOption.AllDirectories)
                let doc = Read(path)
                from XmlElement text in doc.SelectNodes("/Lang/*/*")!
                let places = Regex.Matches(text.InnerText, @"{[\w:%]+}").Select(place => place.Value).Distinct().Order()
-               select $"{Path.GetFileName(path)} {text.ParentNode!.Name}.{text.Name} {string.Concat(places)}",
+               select $"{new FileInfo(path).Directory!.Name} {text.ParentNode!.Name}.{text.Name} {string.Concat(places)}",
         ];
         Assert.Equal(Texts("english"), Texts("chinese"));
     }
