@@ -15,7 +15,8 @@ public sealed class Crowd : Measurement
         battle.Add<QXBattle>();
         for (var i = 0; i < side * 2; i++)
         {
-            var place = new Vector3(QXConst.battleQXmoveChannelPosX[i % 3] + EngineRandom.Range(-250, 250), (i % 2 == 0 ? -1 : 1) * EngineRandom.Range(100, 1600));
+            var place = new Vector3(QXConst.battleQXmoveChannelPosX[i % 3] + EngineRandom.Range(-250, 250),
+                (i % 2 == 0 ? -1 : 1) * EngineRandom.Range(100, 1600));
             new SceneObject("Ship") { localPosition = place }.Add<Ship>();
         }
     }
@@ -28,7 +29,10 @@ public sealed class Crowd : Measurement
         protected override void OnCreate()
         {
             agent = sceneObject.Add<RVO2DController>();
-            (agent.radius, agent.neighbourDist, agent.maxSpeed, agent.enableRotation) = (55, 100, 170, false);
+            agent.radius = 55;
+            agent.neighbourDist = 100;
+            agent.maxSpeed = 170;
+            agent.enableRotation = false;
             speed = sceneObject.position.y < 0 ? agent.maxSpeed : -agent.maxSpeed;
         }
 

@@ -3,8 +3,8 @@ using System.Text;
 namespace Bench;
 
 /// <summary>
-/// Fights of equal cost on a lane, each kind of ship against each of the other people. Prints by how many percent of its points the row wins (or,
-/// below 0, loses), so that a designer sees what every ship is good for.
+/// Fights of equal cost on a lane, each kind of ship against each of the other people. Prints by how many percent of its points the row
+/// wins (or, below 0, loses), so that a designer sees what every ship is good for.
 /// </summary>
 public sealed class Duels : Measurement
 {
@@ -23,7 +23,8 @@ public sealed class Duels : Measurement
     /// <summary>A medic comes with ships to mend; compare it with those alone.</summary>
     private static readonly (string name, string[] ships)[] fleets =
     [
-        ("Fighter", ["Fighter"]), ("Cruiser", ["Cruiser"]), ("SmallTank", ["SmallTank"]), ("Shootgun", ["Shootgun"]), ("Bomber", ["Bomber"]),
+        ("Fighter", ["Fighter"]), ("Cruiser", ["Cruiser"]), ("SmallTank", ["SmallTank"]), ("Shootgun", ["Shootgun"]),
+        ("Bomber", ["Bomber"]),
         ("Frigate", ["Frigate"]), ("BattleShip", ["BattleShip"]), ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]),
     ];
 

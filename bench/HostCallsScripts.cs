@@ -10,7 +10,8 @@ public class HostCallsScripts : Measurement
     public override string name => "call-scripts";
     protected override string what => "10,000 calls of a script's function with two numbers";
 
-    protected override void SetUp() => add = new LuaState().Load("return function(a, b) return a + b end"u8, "=bench").Result<LuaFunction>();
+    protected override void SetUp() =>
+        add = new LuaState().Load("return function(a, b) return a + b end"u8, "=bench").Result<LuaFunction>();
 
     protected override void Frame()
     {

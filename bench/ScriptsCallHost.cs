@@ -13,7 +13,8 @@ public class ScriptsCallHost : Measurement
     public float Add(float a, float b) => a + b;
 
     protected override void SetUp() =>
-        calls = new LuaState().Load("local host = ... return function() for i = 1, 10000 do host:Add(i, 2) end end"u8, "=bench").With(this).Result<LuaFunction>();
+        calls = new LuaState().Load("local host = ... return function() for i = 1, 10000 do host:Add(i, 2) end end"u8, "=bench").With(this)
+            .Result<LuaFunction>();
 
     protected override void Frame() => calls!.Begin().Run();
 }

@@ -12,7 +12,8 @@ public sealed class LifeAnalyzer : DiagnosticAnalyzer
     private static readonly DiagnosticDescriptor onObject = Rule("LIFE1", "A test for null that destroyed objects pass",
         "'{0}' doesn't see that the {1} was destroyed; test with '== null', '!= null' or 'if (x)', or put x.Living() in place of x");
 
-    private static readonly DiagnosticDescriptor onInterface = Rule("LIFE2", "A test for null that destroyed objects behind an interface pass",
+    private static readonly DiagnosticDescriptor onInterface = Rule("LIFE2",
+        "A test for null that destroyed objects behind an interface pass",
         "'{0}' doesn't see that the component behind {1} was destroyed; test with 'Alive(x)', or put x.Living() in place of x");
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [onObject, onInterface];
@@ -29,9 +30,11 @@ public sealed class LifeAnalyzer : DiagnosticAnalyzer
             if (start.Compilation.GetTypeByMetadataName("Orrery.Component") is not { } component) return;
             if (start.Compilation.GetTypeByMetadataName("Orrery.SceneObject") is not { } sceneObject) return;
             var mortals = new Mortals(start.Compilation, component, sceneObject);
-            start.RegisterOperationAction(c => Check(c, mortals, "?.", ((IConditionalAccessOperation)c.Operation).Operation), OperationKind.ConditionalAccess);
+            start.RegisterOperationAction(c => Check(c, mortals, "?.", ((IConditionalAccessOperation)c.Operation).Operation),
+                OperationKind.ConditionalAccess);
             start.RegisterOperationAction(c => Check(c, mortals, "??", ((ICoalesceOperation)c.Operation).Value), OperationKind.Coalesce);
-            start.RegisterOperationAction(c => Check(c, mortals, "??=", ((ICoalesceAssignmentOperation)c.Operation).Target), OperationKind.CoalesceAssignment);
+            start.RegisterOperationAction(c => Check(c, mortals, "??=", ((ICoalesceAssignmentOperation)c.Operation).Target),
+                OperationKind.CoalesceAssignment);
             start.RegisterOperationAction(c => CheckPattern(c, mortals), OperationKind.ConstantPattern, OperationKind.RecursivePattern);
             start.RegisterOperationAction(c => CheckEquality(c, mortals), OperationKind.Binary);
         });
@@ -48,7 +51,8 @@ public sealed class LifeAnalyzer : DiagnosticAnalyzer
         var pattern = (IPatternOperation)context.Operation;
         if (pattern is IConstantPatternOperation { Value.ConstantValue: not { HasValue: true, Value: null } }) return;
         // A test for another type has no second form.
-        if (pattern is IRecursivePatternOperation typed && !SymbolEqualityComparer.Default.Equals(typed.MatchedType, typed.InputType)) return;
+        if (pattern is IRecursivePatternOperation typed && !SymbolEqualityComparer.Default.Equals(typed.MatchedType, typed.InputType))
+            return;
         var above = pattern.Parent;
         while (above is INegatedPatternOperation or IBinaryPatternOperation) above = above.Parent;
         // Inside another pattern there is no room for a call.
@@ -60,7 +64,8 @@ public sealed class LifeAnalyzer : DiagnosticAnalyzer
     private static void CheckEquality(OperationAnalysisContext context, Mortals mortals)
     {
         var operation = (IBinaryOperation)context.Operation;
-        if (operation.OperatorKind is not (BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals) || operation.OperatorMethod is not null) return;
+        if (operation.OperatorKind is not (BinaryOperatorKind.Equals or BinaryOperatorKind.NotEquals)
+            || operation.OperatorMethod is not null) return;
         var (left, right) = (Plain(operation.LeftOperand), Plain(operation.RightOperand));
         var tested = IsNull(right) ? left : IsNull(left) ? right : null;
         if (tested is null || mortals.IsFresh(tested)) return;
@@ -79,6 +84,7 @@ public sealed class LifeAnalyzer : DiagnosticAnalyzer
     {
         if (type is null || mortals.RuleFor(type) is not { } isInterface) return;
         var name = type.ToDisplayString(NullableFlowState.None, SymbolDisplayFormat.MinimallyQualifiedFormat);
-        context.ReportDiagnostic(Diagnostic.Create(isInterface ? onInterface : onObject, context.Operation.Syntax.GetLocation(), test, name));
+        context.ReportDiagnostic(
+            Diagnostic.Create(isInterface ? onInterface : onObject, context.Operation.Syntax.GetLocation(), test, name));
     }
 }

@@ -4,7 +4,9 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Analyzers;
 
-/// <summary>Knows which types can hold something of a scene that was destroyed. Sprites and other assets live until they are unloaded.</summary>
+/// <summary>
+/// Knows which types can hold something of a scene that was destroyed. Sprites and other assets live until they are unloaded.
+/// </summary>
 internal sealed class Mortals
 {
     private readonly INamedTypeSymbol component;
@@ -47,7 +49,8 @@ internal sealed class Mortals
     private bool IsObject(ITypeSymbol? type)
     {
         for (; type is not null; type = type.BaseType)
-            if (SymbolEqualityComparer.Default.Equals(type, component) || SymbolEqualityComparer.Default.Equals(type, sceneObject)) return true;
+            if (SymbolEqualityComparer.Default.Equals(type, component) || SymbolEqualityComparer.Default.Equals(type, sceneObject))
+                return true;
         return false;
     }
 

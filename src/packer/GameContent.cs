@@ -5,7 +5,9 @@ using System.Xml.Linq;
 
 namespace Packer;
 
-/// <summary>The content folder as the game sees it: the topics in "Data/Lang/english/UI/" are joined into "Data/Lang/english/UI.xml".</summary>
+/// <summary>
+/// The content folder as the game sees it: the topics in "Data/Lang/english/UI/" are joined into "Data/Lang/english/UI.xml".
+/// </summary>
 public sealed partial class GameContent : IContentSource
 {
     private readonly FolderSource sources;

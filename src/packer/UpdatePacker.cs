@@ -25,7 +25,8 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         IndexEntry[] entries = [.. names.Select(name => Pack(name, files[name], old.GetValueOrDefault(name)))];
         File.WriteAllText(indexPath, $"{IndexEntry.TimeLine(now)}\n{string.Join('\n', entries.Select(entry => entry.ToString()))}\n");
         var wanted = entries.Select(entry => Path.Combine(target, entry.remoteName)).Append(indexPath).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)).ToArray())
+        foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories)
+            .Where(file => !wanted.Contains(file)).ToArray())
             File.Delete(file);
     }
 
@@ -50,7 +51,8 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
 
     /// <summary>Where several bundles stand for folders above a file, the nearest takes it.</summary>
     private static string? BundleOf(string file, string[] names) =>
-        names.Where(name => $"{FolderOf(file)}/".StartsWith($"{Path.ChangeExtension(name, null)}/", StringComparison.Ordinal)).MaxBy(name => name.Length);
+        names.Where(name => $"{FolderOf(file)}/".StartsWith($"{Path.ChangeExtension(name, null)}/", StringComparison.Ordinal))
+            .MaxBy(name => name.Length);
 
     private IndexEntry Pack(string name, IEnumerable<string> files, IndexEntry? old)
     {

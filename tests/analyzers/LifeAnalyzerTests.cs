@@ -56,7 +56,8 @@ public class LifeAnalyzerTests
     public async Task OnlyTestsThatMissADestroyedObjectAreRefused(string expression, params string[] expected)
     {
         var tree = CSharpSyntaxTree.ParseText(frame.Replace("EXPRESSION", expression));
-        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
+        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary,
+            nullableContextOptions: NullableContextOptions.Enable);
         var compilation = CSharpCompilation.Create("Test", [tree], references, options);
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
         var found = await compilation.WithAnalyzers([new LifeAnalyzer()]).GetAnalyzerDiagnosticsAsync();

@@ -13,7 +13,8 @@ internal static class Content
 
     internal static void Open(params (string path, string text)[] files) => Assets.Open(Written(files));
 
-    internal static IContentSource Written(params (string path, string text)[] files) => new WrittenSource(files.ToDictionary(file => file.path, file => file.text));
+    internal static IContentSource Written(params (string path, string text)[] files) =>
+        new WrittenSource(files.ToDictionary(file => file.path, file => file.text));
 
     private static string Find(string from) =>
         File.Exists(Path.Combine(from, "Game.slnx")) ? Path.Combine(from, "content") : Find(Path.GetDirectoryName(from)!);

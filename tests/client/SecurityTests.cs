@@ -9,7 +9,8 @@ public class SecurityTests
     [Fact]
     public void TextsAreEncipheredAsHex()
     {
-        Assert.Equal((32, 64), (KestSecurity.Encrypt(key, new string('a', 15)).Length, KestSecurity.Encrypt(key, new string('a', 16)).Length));
+        Assert.Equal((32, 64),
+            (KestSecurity.Encrypt(key, new string('a', 15)).Length, KestSecurity.Encrypt(key, new string('a', 16)).Length));
         Assert.Equal("舰队", KestSecurity.Decrypt(key, KestSecurity.Encrypt(key, "舰队")));
         Assert.ThrowsAny<CryptographicException>(() => KestSecurity.Decrypt(key, "00"));
     }
@@ -20,7 +21,8 @@ public class SecurityTests
         Assert.Equal("900150983CD24FB0D6963F7D28E17F72", KestSecurity.MD5Password("abc"));
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", KestSecurity.MD5("abc", false));
         Assert.StartsWith("md5file() fail, error:", Assert.Throws<IOException>(() => KestSecurity.MD5File("/none", true)).Message);
-        Assert.Equal((true, false, false, true), (KestSecurity.IsBase64String(" ab== "), KestSecurity.IsBase64String("abc"), KestSecurity.IsBase64String("a=b="), KestSecurity.IsHexString(" 0a ")));
+        Assert.Equal((true, false, false, true), (KestSecurity.IsBase64String(" ab== "), KestSecurity.IsBase64String("abc"),
+            KestSecurity.IsBase64String("a=b="), KestSecurity.IsHexString(" 0a ")));
     }
 
     [Fact]
@@ -31,10 +33,12 @@ public class SecurityTests
         var shared = Convert.ToBase64String(rsa.ExportSubjectPublicKeyInfo(), Base64FormattingOptions.InsertLineBreaks);
         Assert.Equal("hi", new KestSecurityRSA(secret, "").Decrypt(new KestSecurityRSADotNetCore(null, shared).Encrypt("hi")));
 
-        Assert.Equal("_privateKeyRsaProvider is null", Assert.Throws<InvalidOperationException>(() => new KestSecurityRSA(null, shared).SignFile("x")).Message);
+        Assert.Equal("_privateKeyRsaProvider is null",
+            Assert.Throws<InvalidOperationException>(() => new KestSecurityRSA(null, shared).SignFile("x")).Message);
         using var small = RSA.Create(512);
         var tooSmall = new KestSecurityRSA(null, Convert.ToBase64String(small.ExportSubjectPublicKeyInfo()));
         Assert.Equal("_publicKeyRsaProvider is null", Assert.Throws<InvalidOperationException>(() => tooSmall.Encrypt("hi")).Message);
-        Assert.Equal("Unexpected version", Assert.Throws<CryptographicException>(() => new KestSecurityRSA(Convert.ToBase64String([0x30, 0x81, 1, 2, 2, 0]), null)).Message);
+        Assert.Equal("Unexpected version", Assert.Throws<CryptographicException>(() =>
+            new KestSecurityRSA(Convert.ToBase64String([0x30, 0x81, 1, 2, 2, 0]), null)).Message);
     }
 }

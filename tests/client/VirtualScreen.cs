@@ -18,7 +18,10 @@ internal sealed unsafe class VirtualScreen : IDisposable
 
     internal VirtualScreen()
     {
-        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -nolisten tcp -screen 0 270x480x24") { RedirectStandardOutput = true })!;
+        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -nolisten tcp -screen 0 270x480x24")
+        {
+            RedirectStandardOutput = true
+        })!;
         SDL_setenv_unsafe("DISPLAY", $":{server.StandardOutput.ReadLine()}", 1);
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
@@ -62,7 +65,12 @@ internal sealed unsafe class VirtualScreen : IDisposable
         var (x, y) = (place.x * Screen.scale + Screen.place.x, Screen.place.yMax - place.y * Screen.scale);
         var e = new SDL_Event { type = (uint)type };
         if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) (e.motion.x, e.motion.y) = (x, y);
-        else (e.button.x, e.button.y, e.button.button) = (x, y, (byte)SDLButton.SDL_BUTTON_LEFT);
+        else
+        {
+            e.button.x = x;
+            e.button.y = y;
+            e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+        }
         SDL_PushEvent(&e);
         Show();
     }

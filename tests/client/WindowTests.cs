@@ -16,7 +16,9 @@ public sealed class WindowTests : IDisposable
         screen = new VirtualScreen();
         gl = GL.GetApi(name => SDL.SDL3.SDL_GL_GetProcAddress(name));
         var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();
-        (camera.clears, camera.clearColor, camera.layerMask) = (true, Color.blue, 1);
+        camera.clears = true;
+        camera.clearColor = Color.blue;
+        camera.layerMask = 1;
     }
 
     public void Dispose() => screen.Dispose();
@@ -24,7 +26,9 @@ public sealed class WindowTests : IDisposable
     private static SpriteRenderer Patch(float x, float y, Color color)
     {
         var patch = new SceneObject("Patch") { localPosition = new Vector3(x, y) }.Add<SpriteRenderer>();
-        (patch.sprite, patch.size, patch.color) = (new Sprite(Texture.white), new Vector2(200, 200), color);
+        patch.sprite = new Sprite(Texture.white);
+        patch.size = new Vector2(200, 200);
+        patch.color = color;
         return patch;
     }
 
@@ -67,11 +71,17 @@ public sealed class WindowTests : IDisposable
     public void ACamerasPictureIsShownUprightAndAMaskCutsIt()
     {
         var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();
-        (camera.target, camera.halfHeight, camera.layerMask, camera.clears, camera.clearColor) = (new RenderTexture(64, 64), 100, 2, true, Color.red);
+        camera.target = new RenderTexture(64, 64);
+        camera.halfHeight = 100;
+        camera.layerMask = 2;
+        camera.clears = true;
+        camera.clearColor = Color.red;
         Patch(0, 100, Color.green).sceneObject.layer = 1;
         var mask = new SceneObject("Mask", new SceneObject("Canvas").Add<Canvas>().sceneObject).Add<Mask>().sceneObject;
         var picture = new SceneObject("Picture", mask).Add<RawImage>();
-        (mask.uiRect!.size, picture.uiRect.size, picture.texture) = (new Vector2(200, 600), new Vector2(600, 600), camera.target);
+        mask.uiRect!.size = new Vector2(200, 600);
+        picture.uiRect.size = new Vector2(600, 600);
+        picture.texture = camera.target;
         Engine.Frame(0);
         Assert.Equal(["0F0", "F00", "00F"], [At(0, 150), At(0, -150), At(200, 150)]);
     }

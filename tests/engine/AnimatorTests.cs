@@ -57,7 +57,9 @@ public class AnimatorTests
     [InlineData(0.5f, 0, true, -10)]
     public void ItKeepsItsOwnPace(float speed, float timeScale, bool unscaled, float y)
     {
-        (animator.speed, Time.scale, animator.unscaled) = (speed, timeScale, unscaled);
+        animator.speed = speed;
+        Time.scale = timeScale;
+        animator.unscaled = unscaled;
         animator.Play("Recoil", from: 0.25f);
         Run(0.5f);
         Assert.Equal(y, barrel.localPosition.y);

@@ -60,7 +60,8 @@ public sealed class AssetTests : IDisposable
         var picture = new RenderTexture(80, 40, "Sheet");
         static SpriteNotes Notes(string svg) => SpriteNotes.Read(System.Text.Encoding.UTF8.GetBytes(svg));
 
-        var cells = Notes("""<svg data-cells="4x2" data-unit="2" data-border="1,2,3,4" data-pivot="0.5,0"/>""").MakeSprites(picture).ToList();
+        var cells = Notes("""<svg data-cells="4x2" data-unit="2" data-border="1,2,3,4" data-pivot="0.5,0"/>""")
+            .MakeSprites(picture).ToList();
         Assert.Equal(("Sheet_0", new Rect(0, 20, 20, 20)), (cells[0].name, cells[0].rect));
         Assert.Equal(("Sheet_7", new Rect(60, 0, 20, 20)), (cells[7].name, cells[7].rect));
         Assert.Equal((2f, new Border(1, 2, 3, 4), new Vector2(0.5f, 0)), (cells[0].pixelsPerUnit, cells[0].border, cells[0].pivot));

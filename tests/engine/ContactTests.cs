@@ -66,7 +66,8 @@ public class ContactTests
 
     private string Names(int count) => string.Join(" ", found.Take(count).Select(hit => hit.collider.name));
 
-    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{actual}, not {expected}");
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{actual}, not {expected}");
 
     [Fact]
     public void AFastShotMeetsTheFirstShipOnItsWay()

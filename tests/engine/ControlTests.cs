@@ -143,7 +143,9 @@ public class ControlTests
     {
         var scroll = Make<ScrollView>(canvas);
         var content = new SceneObject("content", scroll.sceneObject).Add<UIRect>();
-        (content.anchorMin, content.anchorMax, content.pivot) = (new Vector2(0, 1), Vector2.one, new Vector2(0.5f, 1));
+        content.anchorMin = new Vector2(0, 1);
+        content.anchorMax = Vector2.one;
+        content.pivot = new Vector2(0.5f, 1);
         content.sizeDelta = new Vector2(0, 300);
         scroll.content = content;
         Assert.Equal(1, scroll.normalizedPosition.y);

@@ -17,7 +17,9 @@ public class DrawingTests
     {
         var made = new SceneObject($"{x}", parent).Add<SpriteRenderer>();
         made.sceneObject.position = new Vector3(x, 0, depth);
-        (made.sprite, made.sortingLayer, made.sortingOrder) = (sprites[Math.Abs(x) % 20], layer, order);
+        made.sprite = sprites[Math.Abs(x) % 20];
+        made.sortingLayer = layer;
+        made.sortingOrder = order;
         return made;
     }
 
@@ -26,7 +28,8 @@ public class DrawingTests
     {
         Drawing.BuildFrame();
         var frame = Drawing.lastFrame;
-        return [.. frame.indices.Take(frame.indexCount).Chunk(6).Select(quad => (int)MathF.Round((frame.vertices[quad[0]].x + frame.vertices[quad[2]].x) / 2))];
+        return [.. frame.indices.Take(frame.indexCount).Chunk(6)
+            .Select(quad => (int)MathF.Round((frame.vertices[quad[0]].x + frame.vertices[quad[2]].x) / 2))];
     }
 
     [Fact]
@@ -48,7 +51,9 @@ public class DrawingTests
     public void EachCameraDrawsItsOwnLayersInItsTurn()
     {
         var second = new SceneObject("Camera").Add<Camera>();
-        (second.order, second.layerMask, camera.layerMask) = (-1, 1 << 3, 1 << 3 | 1);
+        second.order = -1;
+        second.layerMask = 1 << 3;
+        camera.layerMask = 1 << 3 | 1;
         Make(1);
         Make(2).sceneObject.layer = 3;
         Make(3).sceneObject.layer = 4;
@@ -63,7 +68,9 @@ public class DrawingTests
     {
         Make(1, SortingLayer.UI, order: 2);
         var canvas = new SceneObject("Canvas").Add<Canvas>();
-        (canvas.sortingLayer, canvas.sortingOrder, canvas.camera) = (SortingLayer.UI, 1, camera);
+        canvas.sortingLayer = SortingLayer.UI;
+        canvas.sortingOrder = 1;
+        canvas.camera = camera;
         Make(2, SortingLayer.Guide, parent: canvas.sceneObject);
         Make(3, order: -7, parent: Make(4, parent: canvas.sceneObject).sceneObject);
         Make(5, SortingLayer.UI);

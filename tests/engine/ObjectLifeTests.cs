@@ -85,7 +85,8 @@ public class ObjectLifeTests
         Assert.Equal(["top", "off", "leaf", "on", "leaf", "last"], top.GetAllInChildren<Probe>(inactive: true).Select(found => found.name));
         Assert.Equal("on", new SceneObject("bare", on).GetInParents<Probe>()!.name);
         Assert.Equal((hidden, hidden, null), (top.Find("off/leaf"), top.FindDeep("leaf"), top.Find("leaf")));
-        Assert.Equal((leaf, leaf, null), (SceneObject.FindActive("leaf"), SceneObject.FindActive("on/leaf"), SceneObject.FindActive("off/leaf")));
+        Assert.Equal((leaf, leaf, null),
+            (SceneObject.FindActive("leaf"), SceneObject.FindActive("on/leaf"), SceneObject.FindActive("off/leaf")));
         var tagged = new List<SceneObject>();
         SceneObject.FindByTag("Leaf", tagged);
         Assert.Same(leaf, Assert.Single(tagged));

@@ -14,7 +14,10 @@ public class ParticleTests
     private static ParticleSystem Make(SceneObject? parent)
     {
         var made = new SceneObject("Sparks", parent).Add<ParticleSystem>();
-        (made.sprite, made.rate, made.duration, made.speed) = (new Sprite(Texture.white), 16, 1, 0);
+        made.sprite = new Sprite(Texture.white);
+        made.rate = 16;
+        made.duration = 1;
+        made.speed = 0;
         return made;
     }
 
@@ -35,7 +38,12 @@ public class ParticleTests
     [InlineData(4000, "", true, 0, 1, 1000)]
     public void TheyComeAsTheTemplateSays(float rate, string bursts, bool loop, float delay, float pace, int count)
     {
-        (sparks.rate, sparks.bursts, sparks.loop, sparks.delay, sparks.simulationSpeed, sparks.life) = (rate, bursts, loop, delay, pace, 100);
+        sparks.rate = rate;
+        sparks.bursts = bursts;
+        sparks.loop = loop;
+        sparks.delay = delay;
+        sparks.simulationSpeed = pace;
+        sparks.life = 100;
         sparks.Play();
         Assert.Equal(count, SeenAfter(2.5f));
     }

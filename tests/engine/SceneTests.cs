@@ -41,7 +41,8 @@ public class SceneTests
         var load = Scenes.Load("lobby")!;
         Assert.Empty(Witness.seen);
         Frames();
-        Assert.Equal(["A created", "B created", "C created", "A enabled", "B enabled", "C enabled", "A started", "B started", "C started"], Witness.seen);
+        Assert.Equal(["A created", "B created", "C created", "A enabled", "B enabled", "C enabled", "A started", "B started", "C started"],
+            Witness.seen);
         Assert.Equal("Lobby", Scenes.active.name);
         Assert.Same(load.scene, Scenes.active);
 

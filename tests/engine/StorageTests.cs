@@ -20,7 +20,8 @@ public class StorageTests
         Engine.Restart();
         Assert.False(Preferences.Has("a"));
         Storage.dataFolder = folder.path;
-        Assert.Equal((-3, float.NegativeInfinity, "\"量\"\n"), (Preferences.GetInt("a"), Preferences.GetFloat("b"), Preferences.GetText("c")));
+        Assert.Equal((-3, float.NegativeInfinity, "\"量\"\n"),
+            (Preferences.GetInt("a"), Preferences.GetFloat("b"), Preferences.GetText("c")));
         Assert.Equal((0, "now a text", false), (Preferences.GetInt("d"), Preferences.GetText("d"), Preferences.Has("e")));
     }
 

@@ -21,7 +21,8 @@ public class TextLayoutTests
     [InlineData("攻击（第十二关）吧", 60, "攻击|（第十|二关）|吧")]
     [InlineData("a <color=red>b</color> <b>c</b>", 1000, "a b c")]
     [InlineData("1 < 2 <u>x</u>", 1000, "1 < 2 <u>x</u>")]
-    public void LinesBreakWhereTheyMay(string text, float width, string expected) => Assert.Equal(expected, string.Join('|', Lines(Lay(text, width))));
+    public void LinesBreakWhereTheyMay(string text, float width, string expected) =>
+        Assert.Equal(expected, string.Join('|', Lines(Lay(text, width))));
 
     [Fact]
     public void TagsNestAndBadOnesDoNoHarm()

@@ -29,7 +29,8 @@ public class UILayoutTests
         return FormattableString.Invariant($"{corner.x + rect.rect.x},{corner.y + rect.rect.y} {rect.width}x{rect.height}");
     }
 
-    private static string ShowAll(UIRect container) => string.Join(" | ", container.sceneObject.children.Where(c => c.activeSelf).Select(c => Show(c.uiRect!)));
+    private static string ShowAll(UIRect container) =>
+        string.Join(" | ", container.sceneObject.children.Where(c => c.activeSelf).Select(c => Show(c.uiRect!)));
 
     [Fact]
     public void ARectangleHangsOnItsAnchors()
@@ -90,7 +91,9 @@ public class UILayoutTests
         var row = Box(canvas.sceneObject, 300, 200);
         row.pivot = Vector2.zero;
         var layout = row.sceneObject.Add<HorizontalLayout>();
-        (layout.padding, layout.spacing, layout.align) = (new Border(10, 20, 20, 25), 5, align);
+        layout.padding = new Border(10, 20, 20, 25);
+        layout.spacing = 5;
+        layout.align = align;
         layout.expandsWidth = layout.expandsHeight = expands;
         layout.setsWidth = layout.setsHeight = sets;
         Box(row.sceneObject, 50, 40);

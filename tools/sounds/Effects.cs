@@ -11,7 +11,8 @@ internal static class Effects
         ["FireFlash_45"] = () => Crackle(0.35),
         ["FireIon_50"] = () => Zap(0.4, 380, 900, 0.16).Add(0, 0.4, Shaped(Noise(_ => 1800), 0.1, 0.3)),
         ["FireLance_45"] = () => Beam(0.7),
-        ["EffectHit_35"] = () => new Tape(0.12).Add(0, 0.12, Shaped(Noise(t => 5000 - 30000 * t), 0.03)).Add(0, 0.12, Shaped(Slide(700, 180, 0.03, Sine), 0.03, 0.5)),
+        ["EffectHit_35"] = () => new Tape(0.12).Add(0, 0.12, Shaped(Noise(t => 5000 - 30000 * t), 0.03))
+            .Add(0, 0.12, Shaped(Slide(700, 180, 0.03, Sine), 0.03, 0.5)),
         ["EffectAOE_70"] = () => Boom(0.9, 0.28, 1600),
         ["EffectExplode_60"] = () => Boom(0.8, 0.22, 2600),
         ["EffectFortress_80"] = () => Boom(1.6, 0.5, 900),
@@ -50,10 +51,12 @@ internal static class Effects
         ["BattleLose_80"] = () => Notes(0.28, 0.7, 3, 0, -4, -9).Echo(0.3, 0.4),
     };
 
-    private static Func<double, double> Shaped(Func<double, double> voice, double fade, double volume = 1) => t => voice(t) * Pluck(t, fade) * volume;
+    private static Func<double, double> Shaped(Func<double, double> voice, double fade, double volume = 1) =>
+        t => voice(t) * Pluck(t, fade) * volume;
 
     private static Tape Zap(double length, double from, double to, double fade) =>
-        new Tape(length).Add(0, length, Shaped(Slide(from, to, fade, Triangle), fade)).Add(0, length, Shaped(Noise(_ => 6000), fade / 3, 0.5));
+        new Tape(length).Add(0, length, Shaped(Slide(from, to, fade, Triangle), fade))
+            .Add(0, length, Shaped(Noise(_ => 6000), fade / 3, 0.5));
 
     private static Tape Crackle(double length)
     {
@@ -93,8 +96,10 @@ internal static class Effects
     }
 
     private static Tape Buzz(double length, double pitch) =>
-        new Tape(length).Add(0, length, t => Math.Tanh(3 * Sine(pitch * t)) * Swell(t, length, 0.005, 0.05) * (t % (length / 2) < length / 2.6 ? 1 : 0));
+        new Tape(length).Add(0, length,
+            t => Math.Tanh(3 * Sine(pitch * t)) * Swell(t, length, 0.005, 0.05) * (t % (length / 2) < length / 2.6 ? 1 : 0));
 
     private static Tape Alarm(double length, double high, double low) => new Tape(length)
-        .Add(0, length, t => Math.Tanh(2 * Sine((t % 0.4 < 0.2 ? high : low) * t)) * Swell(t % 0.2, 0.2, 0.01, 0.05) * Swell(t, length, 0.02, 0.3)).Echo(0.11, 0.35);
+        .Add(0, length, t => Math.Tanh(2 * Sine((t % 0.4 < 0.2 ? high : low) * t)) * Swell(t % 0.2, 0.2, 0.01, 0.05) * Swell(t, length,
+            0.02, 0.3)).Echo(0.11, 0.35);
 }

@@ -7,9 +7,12 @@ internal static class Music
 {
     public static readonly Dictionary<string, Func<Tape>> all = new()
     {
-        ["Menu"] = () => Piece(beat: 0.9, chords: [[-12, -5, 0, 3], [-16, -9, -4, 0], [-9, -5, 2, 7], [-14, -7, -2, 2]], pulse: 0, wander: 0.5),
-        ["Battle"] = () => Piece(beat: 0.6, chords: [[-12, -5, 0, 3], [-12, -4, 0, 3], [-14, -7, -2, 2], [-17, -10, -5, 2]], pulse: 0.8, wander: 0.35),
-        ["BattleBoss"] = () => Piece(beat: 0.5, chords: [[-17, -10, -5, -2], [-16, -9, -4, 0], [-17, -10, -5, -2], [-18, -11, -6, -1]], pulse: 1.2, wander: 0.25),
+        ["Menu"] = () =>
+            Piece(beat: 0.9, chords: [[-12, -5, 0, 3], [-16, -9, -4, 0], [-9, -5, 2, 7], [-14, -7, -2, 2]], pulse: 0, wander: 0.5),
+        ["Battle"] = () =>
+            Piece(beat: 0.6, chords: [[-12, -5, 0, 3], [-12, -4, 0, 3], [-14, -7, -2, 2], [-17, -10, -5, 2]], pulse: 0.8, wander: 0.35),
+        ["BattleBoss"] = () => Piece(beat: 0.5, chords: [[-17, -10, -5, -2], [-16, -9, -4, 0], [-17, -10, -5, -2], [-18, -11, -6, -1]],
+            pulse: 1.2, wander: 0.25),
         ["BattleWin"] = () => Ending([0, 4, 7, 12, 16, 19]),
         ["BattleLoss"] = () => Ending([3, 0, -4, -7, -9, -12]),
     };
@@ -41,11 +44,13 @@ internal static class Music
     {
         var sum = 0.0;
         for (var detune = -1; detune <= 1; detune++)
-            for (var overtone = 1; overtone <= 4; overtone++) sum += Sine(pitch * overtone * (1 + detune * 0.003) * t + detune * 0.3) / (overtone * overtone);
+            for (var overtone = 1; overtone <= 4; overtone++)
+                sum += Sine(pitch * overtone * (1 + detune * 0.003) * t + detune * 0.3) / (overtone * overtone);
         return sum * 0.16 * Swell(t, length, length * 0.3, length * 0.3) * (0.85 + 0.15 * Sine(t * 0.21));
     };
 
-    private static Func<double, double> Bass(double pitch, double volume) => t => (Sine(pitch * t) + 0.4 * Triangle(pitch * 2 * t)) * Pluck(t, 0.16, 0.01) * volume * 0.55;
+    private static Func<double, double> Bass(double pitch, double volume) =>
+        t => (Sine(pitch * t) + 0.4 * Triangle(pitch * 2 * t)) * Pluck(t, 0.16, 0.01) * volume * 0.55;
 
     private static Func<double, double> Brush(double volume)
     {
@@ -53,7 +58,8 @@ internal static class Music
         return t => noise(t) * Pluck(t, 0.025) * volume;
     }
 
-    private static Func<double, double> Bell(double pitch) => t => (Sine(pitch * t) + 0.3 * Sine(pitch * 2.01 * t)) * Pluck(t, 0.4, 0.006) * 0.2;
+    private static Func<double, double> Bell(double pitch) =>
+        t => (Sine(pitch * t) + 0.3 * Sine(pitch * 2.01 * t)) * Pluck(t, 0.4, 0.006) * 0.2;
 
     private static Tape Ending(int[] notes)
     {

@@ -7,7 +7,9 @@ internal sealed class Tape(double seconds)
 
     private readonly float[] samples = new float[(int)(seconds * rate)];
 
-    /// <summary>Adds a voice, a function of the seconds since its own start; what goes beyond the end begins the tape again when it loops.</summary>
+    /// <summary>
+    /// Adds a voice, a function of the seconds since its own start; what goes beyond the end begins the tape again when it loops.
+    /// </summary>
     public Tape Add(double start, double length, Func<double, double> voice, bool loops = false)
     {
         var first = (int)(start * rate);

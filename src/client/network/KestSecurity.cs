@@ -25,8 +25,10 @@ public static partial class KestSecurity
     public static string StringToHexString(string str, string? encode = null) => BytesToHexString(StringToBytes(str, encode), true);
     public static string HexStringToString(string str, string? encode = null) => BytesToString(HexStringToBytes(str), encode);
 
-    public static bool IsBase64String(string text) => text.Trim() is var trimmed && trimmed.Length % 4 == 0 && Base64Text().IsMatch(trimmed);
-    public static bool IsHexString(string text) => text.Trim() is var trimmed && trimmed.Length % 2 == 0 && trimmed.All(char.IsAsciiHexDigit);
+    public static bool IsBase64String(string text) =>
+        text.Trim() is var trimmed && trimmed.Length % 4 == 0 && Base64Text().IsMatch(trimmed);
+    public static bool IsHexString(string text) =>
+        text.Trim() is var trimmed && trimmed.Length % 2 == 0 && trimmed.All(char.IsAsciiHexDigit);
 
     /// <summary>Enciphers a text; the result is upper-case hex.</summary>
     public static string Encrypt(byte[] key, string plainText) => BytesToHexString(Encrypt(key, Encoding.UTF8.GetBytes(plainText)), true);
@@ -48,7 +50,8 @@ public static partial class KestSecurity
         return aes.DecryptCbc(cipherText, startVector);
     }
 
-    public static string MD5(string strText, bool upperOrLower) => BytesToHexString(MD5(StringToBytes(strText), upperOrLower), upperOrLower);
+    public static string MD5(string strText, bool upperOrLower) =>
+        BytesToHexString(MD5(StringToBytes(strText), upperOrLower), upperOrLower);
 
     /// <summary>The 16 bytes of the digest; the flag only tells this form from others by the same name.</summary>
     public static byte[] MD5(byte[] data, bool upperOrLower) => System.Security.Cryptography.MD5.HashData(data);

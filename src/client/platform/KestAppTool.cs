@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The way to the services of the store from which the game came; none is connected yet, so these calls do nothing.</summary>
 public static class KestAppTool
 {
-    public static void AutoAdsInit(Action? videoRewardCallback, Action? interstitalLoadFail, Action? bannerLoadFail, Action? rewardedVideoLoadFail) { }
+    public static void AutoAdsInit(Action? videoRewardCallback, Action? interstitalLoadFail, Action? bannerLoadFail,
+        Action? rewardedVideoLoadFail) { }
     public static void AutoAdsPrepareRewardedVideo() { }
     public static void AutoAdsPrepareInterstitial() { }
 

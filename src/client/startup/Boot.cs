@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Makes the content ready in its order, shipped files first, then bundles, texts and scripts, and opens the first scene.</summary>
+/// <summary>
+/// Makes the content ready in its order, shipped files first, then bundles, texts and scripts, and opens the first scene.
+/// </summary>
 public sealed class Boot : Component
 {
     /// <summary>What the server will answer at login, as long as there is none.</summary>

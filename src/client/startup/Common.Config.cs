@@ -49,7 +49,9 @@ public static partial class Common
     /// <summary>How many tables the running load has gone through.</summary>
     public static int process { get; private set; }
 
-    /// <summary>Loads the tables over several frames, stepped by the given component. A table that fails doesn't keep the others from loading.</summary>
+    /// <summary>
+    /// Loads the tables over several frames, stepped by the given component. A table that fails doesn't keep the others from loading.
+    /// </summary>
     public static Routine InitConfig(Component mo)
     {
         configLoadWait = true;

@@ -17,8 +17,12 @@ public static partial class Common
 
     static Common() => Engine.OnReset(() =>
     {
-        (gameState, enableUnitUpdate, factions) = ("", false, []);
-        (configLoaded, configLoadWait, process) = (false, false, 0);
+        gameState = "";
+        enableUnitUpdate = false;
+        factions = [];
+        configLoaded = false;
+        configLoadWait = false;
+        process = 0;
     });
 
     public static string gameState { get; set; } = "";

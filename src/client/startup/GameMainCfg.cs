@@ -29,6 +29,8 @@ public static class GameMainCfg
     private static void Use(bool devMode, bool useTestIndex, bool runFromSource)
     {
         SetConfig();
-        (KestURConfig.devMode, urUseTestIndex, KestLuaLoader.runFromSource) = (devMode, useTestIndex, runFromSource);
+        KestURConfig.devMode = devMode;
+        urUseTestIndex = useTestIndex;
+        KestLuaLoader.runFromSource = runFromSource;
     }
 }

@@ -11,8 +11,15 @@ public static class GlobalCore
     /// <summary>By how much the second attack distance is longer.</summary>
     public static float attackDistance2Add;
 
-    static GlobalCore() => Engine.OnReset(() => (useAttackDistance2, useHighSpeed, attackDistance2Add) = (false, false, 0));
+    static GlobalCore() => Engine.OnReset(() =>
+    {
+        useAttackDistance2 = false;
+        useHighSpeed = false;
+        attackDistance2Add = 0;
+    });
 
     public static float GetAttackDistance(float distance, int distance2Flag, Unit? unit) =>
-        distance2Flag == 1 && (useAttackDistance2 || unit.Living() is { useAttackDistance2: true }) ? distance + attackDistance2Add : distance;
+        distance2Flag == 1 && (useAttackDistance2 || unit.Living() is { useAttackDistance2: true })
+            ? distance + attackDistance2Add
+            : distance;
 }

@@ -34,5 +34,12 @@ public static class GlobalSystem
         raw = system.Clone();
     }
 
-    private static void SetDefaults() => (dataPullSentinelCheck, dataPushMaxCount, iapOpenMission, luaEnableBitCode, raw) = (false, 60, 0, true, null);
+    private static void SetDefaults()
+    {
+        dataPullSentinelCheck = false;
+        dataPushMaxCount = 60;
+        iapOpenMission = 0;
+        luaEnableBitCode = true;
+        raw = null;
+    }
 }

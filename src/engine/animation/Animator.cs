@@ -27,7 +27,9 @@ public sealed class Animator : Component
     public void Play(string animation, float from = 0)
     {
         if (Find(animation) is not { } clip) return;
-        (current, share, isHeld) = (clip, from, false);
+        current = clip;
+        share = from;
+        isHeld = false;
         clip.Show(from);
     }
 

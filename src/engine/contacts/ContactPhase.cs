@@ -16,7 +16,8 @@ internal static class ContactPhase
     internal enum Stage { Begin, Stay, End }
 
     /// <summary>Two colliders that touch; a collider that was switched off and on again makes a new pair.</summary>
-    private readonly record struct Pair(Collider first, int firstTurn, Collider second, int secondTurn, Meeting meeting, int phase, Stage stage)
+    private readonly record struct Pair(Collider first, int firstTurn, Collider second, int secondTurn, Meeting meeting,
+        int phase, Stage stage)
     {
         internal (int, int) key => (firstTurn, secondTurn);
         internal bool firstIsOn => first.turn == firstTurn;
@@ -78,7 +79,9 @@ internal static class ContactPhase
     private static void TellTouches()
     {
         // A shot that reaches two units in one frame hits the nearer one first.
-        touching.Sort(static (a, b) => a.meeting.time == b.meeting.time ? a.key.CompareTo(b.key) : a.meeting.time.CompareTo(b.meeting.time));
+        touching.Sort(static (a, b) => a.meeting.time == b.meeting.time
+            ? a.key.CompareTo(b.key)
+            : a.meeting.time.CompareTo(b.meeting.time));
         foreach (var pair in touching)
         {
             if (pair.firstIsOn && pair.secondIsOn) Tell(pair, pair.stage);

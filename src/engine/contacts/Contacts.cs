@@ -17,7 +17,9 @@ public static class Contacts
     private static readonly List<Hit> hits = [];
 
     private static readonly Comparison<Hit> inTurn = (a, b) => a.collider.turn - b.collider.turn;
-    private static readonly Comparison<Hit> nearestFirst = (a, b) => a.distance == b.distance ? inTurn(a, b) : a.distance.CompareTo(b.distance);
+    private static readonly Comparison<Hit> nearestFirst = (a, b) => a.distance == b.distance
+        ? inTurn(a, b)
+        : a.distance.CompareTo(b.distance);
 
     /// <summary>Says whether colliders on two layers notice each other; at first no layers do.</summary>
     public static void SetMeeting(int layerA, int layerB, bool meet)

@@ -58,7 +58,8 @@ internal sealed class Convex
         {
             var normal = Complex.Multiply(polygon.Normals[i], ref pose.q);
             var corner = Transform.Multiply(polygon.Vertices[i], ref pose);
-            if (Vector2.Dot(normal.ToVector(), corner.ToVector()) < -(half.x * Math.Abs(normal.X) + half.y * Math.Abs(normal.Y))) return true;
+            if (Vector2.Dot(normal.ToVector(), corner.ToVector()) < -(half.x * Math.Abs(normal.X) + half.y * Math.Abs(normal.Y)))
+                return true;
         }
         return false;
     }

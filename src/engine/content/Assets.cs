@@ -94,6 +94,7 @@ public static class Assets
 
     private static void CloseAll()
     {
-        foreach (var bundle in overlays.Concat(stack).Select(entry => entry.bundle).Distinct().ToArray()) Close(bundle, destroyLoaded: true);
+        foreach (var bundle in overlays.Concat(stack).Select(entry => entry.bundle).Distinct().ToArray())
+            Close(bundle, destroyLoaded: true);
     }
 }

@@ -3,13 +3,16 @@ using System.Text;
 
 namespace Orrery;
 
-/// <summary>Materials: words such as "shader=SpaceFx/Fx additive texture=Fx/Glow color=#FFF _Glow=1.5"; lines with "#" are comments.</summary>
+/// <summary>
+/// Materials: words such as "shader=SpaceFx/Fx additive texture=Fx/Glow color=#FFF _Glow=1.5"; lines with "#" are comments.
+/// </summary>
 internal sealed class MaterialKind : ContentKind
 {
     protected override string[] extensions => [".material"];
     internal override Type[] gives => [typeof(Material)];
 
-    internal override object Read(ContentFile file) => Encoding.UTF8.GetString(file.ReadBytes()).Split('\n').Where(line => !line.StartsWith('#'))
+    internal override object Read(ContentFile file) =>
+        Encoding.UTF8.GetString(file.ReadBytes()).Split('\n').Where(line => !line.StartsWith('#'))
         .SelectMany(line => line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)).Select(word => word.Split('=', 2)).ToArray();
 
     internal override IReadOnlyList<EngineObject> Make(ContentFile file, object read)

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Orrery;
 
-/// <summary>Gets ready all that a scene refers to: threads read the files, then the main thread makes the assets in small portions.</summary>
+/// <summary>
+/// Gets ready all that a scene refers to: threads read the files, then the main thread makes the assets in small portions.
+/// </summary>
 internal sealed class Preload
 {
     private readonly HashSet<ContentFile> known = [];

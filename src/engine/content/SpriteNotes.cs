@@ -60,7 +60,8 @@ internal sealed class SpriteNotes
         if (columns * rows == 1) return [Make(texture, new Rect(0, 0, texture.width, texture.height), texture.name)];
         var (width, height) = (texture.width / (float)columns, texture.height / (float)rows);
         return Enumerable.Range(0, columns * rows).Select(cell =>
-            Make(texture, new Rect(cell % columns * width, texture.height - (cell / columns + 1) * height, width, height), $"{texture.name}_{cell}"));
+            Make(texture, new Rect(cell % columns * width, texture.height - (cell / columns + 1) * height, width, height),
+                $"{texture.name}_{cell}"));
     }
 
     /// <summary>A view counts from the upper left in the picture's own units, a sprite from the lower left in pixels.</summary>

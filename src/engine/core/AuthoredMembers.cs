@@ -27,7 +27,8 @@ internal sealed class AuthoredMembers
 
     internal string[] names { get; }
 
-    internal static AuthoredMembers Of(Type type) => byType.TryGetValue(type, out var known) ? known : byType[type] = new AuthoredMembers(type);
+    internal static AuthoredMembers Of(Type type) =>
+        byType.TryGetValue(type, out var known) ? known : byType[type] = new AuthoredMembers(type);
 
     internal AuthoredMember? Find(string name) => byName.GetValueOrDefault(name);
 
@@ -43,7 +44,9 @@ internal sealed class AuthoredMembers
         {
             var source = Expression.MakeMemberAccess(Expression.Convert(from, type), member);
             var target = Expression.MakeMemberAccess(Expression.Convert(to, type), member);
-            Expression value = HoldsReferences(source.Type) ? Expression.Convert(Expression.Call(repoint, source, copies), source.Type) : source;
+            Expression value = HoldsReferences(source.Type)
+                ? Expression.Convert(Expression.Call(repoint, source, copies), source.Type)
+                : source;
             return (Expression)Expression.Assign(target, value);
         });
         return Expression.Lambda<Copier>(Expression.Block([.. steps, Expression.Empty()]), from, to, copies).Compile();

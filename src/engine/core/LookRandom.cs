@@ -1,8 +1,8 @@
 namespace Orrery;
 
 /// <summary>
-/// Random numbers for what is only seen or heard. They come from a source of their own, so that a game takes the same course however much of it
-/// is shown.
+/// Random numbers for what is only seen or heard. They come from a source of their own, so that a game takes the same course however much
+/// of it is shown.
 /// </summary>
 public static class LookRandom
 {

@@ -15,7 +15,8 @@ internal static class Messages
     {
         try
         {
-            if (receiver is IMessageReceiver own) own.ReceiveMessage(message, argument != noArgument, argument == noArgument ? null : argument);
+            if (receiver is IMessageReceiver own)
+                own.ReceiveMessage(message, argument != noArgument, argument == noArgument ? null : argument);
             foreach (var answer in AnswersOf(receiver.GetType(), message))
                 if (TryCall(receiver, answer, argument)) return;
         }

@@ -9,7 +9,12 @@ public readonly struct Wait
     internal readonly double seconds;
     internal readonly object? subject;
 
-    private Wait(Kind kind, double seconds = 0, object? subject = null) => (this.kind, this.seconds, this.subject) = (kind, seconds, subject);
+    private Wait(Kind kind, double seconds = 0, object? subject = null)
+    {
+        this.kind = kind;
+        this.seconds = seconds;
+        this.subject = subject;
+    }
 
     public static Wait frame => new(Kind.Frame);
 

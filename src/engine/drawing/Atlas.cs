@@ -25,7 +25,9 @@ internal static class Atlas
 
     internal static bool IsLarge(int width, int height) => width > largestShared || height > largestShared;
 
-    /// <summary>Finds a place for a framed picture of the given inner size; its pixels can follow later or, without a window, never.</summary>
+    /// <summary>
+    /// Finds a place for a framed picture of the given inner size; its pixels can follow later or, without a window, never.
+    /// </summary>
     internal static Region Place(int width, int height, PixelBlock? pixels)
     {
         int outerWidth = PixelBlock.Outer(width), outerHeight = PixelBlock.Outer(height);

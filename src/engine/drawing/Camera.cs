@@ -47,7 +47,8 @@ public sealed class Camera : Component
         get
         {
             for (var i = 1; i < atWork.Count; i++)
-                for (var j = i; j > 0 && atWork[j].order < atWork[j - 1].order; j--) (atWork[j], atWork[j - 1]) = (atWork[j - 1], atWork[j]);
+                for (var j = i; j > 0 && atWork[j].order < atWork[j - 1].order; j--)
+                    (atWork[j], atWork[j - 1]) = (atWork[j - 1], atWork[j]);
             return atWork;
         }
     }

@@ -33,8 +33,10 @@ internal sealed unsafe class DeviceGeometry
     internal void Fill(QuadBatch batch)
     {
         Bind();
-        gl.BufferData(BufferTargetARB.ArrayBuffer, new ReadOnlySpan<Vertex>(batch.vertices, 0, batch.vertexCount), BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, new ReadOnlySpan<uint>(batch.indices, 0, batch.indexCount), BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, new ReadOnlySpan<Vertex>(batch.vertices, 0, batch.vertexCount),
+            BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, new ReadOnlySpan<uint>(batch.indices, 0, batch.indexCount),
+            BufferUsageARB.StreamDraw);
     }
 
     private void Attribute(uint index, int count, VertexAttribPointerType type, int offset)

@@ -56,7 +56,8 @@ internal sealed unsafe class DevicePages(GL gl)
     private void SetRules(PageKind kind)
     {
         if (kind == PageKind.Shared) Set(TextureParameterName.TextureMaxLevel, PixelBlock.levelCount - 1);
-        Set(TextureParameterName.TextureMinFilter, (int)(kind == PageKind.Target ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
+        Set(TextureParameterName.TextureMinFilter,
+            (int)(kind == PageKind.Target ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
         Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         var wrap = kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         Set(TextureParameterName.TextureWrapS, (int)wrap);

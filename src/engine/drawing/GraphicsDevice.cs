@@ -98,7 +98,8 @@ internal sealed unsafe class GraphicsDevice
         var area = PixelRect.Around(command.view.pixels);
         gl.Viewport(area.x, area.y, (uint)area.width, (uint)area.height);
         Scissor(command.clip);
-        if (!programs.TryGetValue(command.shader, out var program)) programs[command.shader] = program = new DeviceProgram(gl, command.shader);
+        if (!programs.TryGetValue(command.shader, out var program))
+            programs[command.shader] = program = new DeviceProgram(gl, command.shader);
         pages.Bind(command.page, 0);
         program.Use(command.view, command.material, pages);
         var first = (void*)(command.firstIndex * sizeof(uint));

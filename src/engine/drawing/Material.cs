@@ -16,7 +16,9 @@ public sealed class Material : EngineObject
     /// <summary>Makes a copy that can be changed alone.</summary>
     public Material(Material other) : this(other.shader, other.name)
     {
-        (color, texture, isAdditive) = (other.color, other.texture, other.isAdditive);
+        color = other.color;
+        texture = other.texture;
+        isAdditive = other.isAdditive;
         foreach (var (key, value) in other.values) values[key] = value;
         foreach (var (key, value) in other.textures) textures[key] = value;
     }

@@ -21,7 +21,8 @@ internal sealed class PixelBlock
     {
         (this.width, this.height) = (width, height);
         levels[0] = pixels;
-        for (var level = 1; level < levelCount; level++) levels[level] = Halve(levels[level - 1], width >> (level - 1), height >> (level - 1));
+        for (var level = 1; level < levelCount; level++)
+            levels[level] = Halve(levels[level - 1], width >> (level - 1), height >> (level - 1));
     }
 
     internal static int Outer(int inner) => (inner + 2 * margin + grain - 1) / grain * grain;

@@ -44,7 +44,8 @@ public sealed partial class QuadBatch
             var u = region.u + point.along * region.width;
             var p = point.place;
             if (i > 0) AddStep((uint)vertexCount);
-            Write(ref vertices[vertexCount++], ToWorld(p.x + side.x, p.y + side.y, p.z), u, region.v + region.height, point.along, 1, color);
+            Write(ref vertices[vertexCount++], ToWorld(p.x + side.x, p.y + side.y, p.z), u, region.v + region.height,
+                point.along, 1, color);
             Write(ref vertices[vertexCount++], ToWorld(p.x - side.x, p.y - side.y, p.z), u, region.v, point.along, 0, color);
         }
     }

@@ -38,7 +38,8 @@ public sealed partial class QuadBatch
         Join(region.page);
 
         var (pixelX, pixelY) = (region.width / texture.width, region.height / texture.height);
-        var shown = new Region(region.page, region.u + part.x * pixelX, region.v + part.y * pixelY, part.width * pixelX, part.height * pixelY);
+        var shown = new Region(region.page, region.u + part.x * pixelX, region.v + part.y * pixelY, part.width * pixelX,
+            part.height * pixelY);
         Add(corner, x, y, place, shown, color);
     }
 

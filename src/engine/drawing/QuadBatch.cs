@@ -76,7 +76,8 @@ public sealed partial class QuadBatch
     internal void Place(in Matrix4x4 toWorld)
     {
         matrix = toWorld;
-        unitPixels = MathF.Sqrt(MathF.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22))
+        unitPixels =
+            MathF.Sqrt(MathF.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22))
             * view.pixelsPerUnit;
     }
 
@@ -97,7 +98,9 @@ public sealed partial class QuadBatch
     /// <summary>The next triangles show the picture of their material.</summary>
     internal void Use(Material? nextMaterial) => Use(nextMaterial == null ? null : nextMaterial.texture, nextMaterial);
 
-    /// <summary>The picture and the material of the next quads; no picture stands for plain colour, no material for the plain one.</summary>
+    /// <summary>
+    /// The picture and the material of the next quads; no picture stands for plain colour, no material for the plain one.
+    /// </summary>
     internal void Use(Texture? nextTexture, Material? nextMaterial = null)
     {
         texture = nextTexture == null ? Texture.white : nextTexture;
@@ -110,13 +113,21 @@ public sealed partial class QuadBatch
     {
         var own = next.shader.uniforms.Length > 0 ? next : null;
         isStateNew |= !ReferenceEquals(shader, next.shader.program) || !ReferenceEquals(uniforms, own);
-        (shader, uniforms, hasMaterial, isAdditive, tint) = (next.shader.program, own, true, next.isAdditive, next.tint);
+        shader = next.shader.program;
+        uniforms = own;
+        hasMaterial = true;
+        isAdditive = next.isAdditive;
+        tint = next.tint;
     }
 
     private void SetPlain()
     {
         isStateNew |= !ReferenceEquals(shader, Shader.sprite);
-        (shader, uniforms, hasMaterial, isAdditive, tint) = (Shader.sprite, null, false, false, Color.white);
+        shader = Shader.sprite;
+        uniforms = null;
+        hasMaterial = false;
+        isAdditive = false;
+        tint = Color.white;
     }
 
     /// <summary>Makes sure that the next triangles come into a draw call with this page.</summary>
@@ -132,7 +143,8 @@ public sealed partial class QuadBatch
 
     private void Reserve(int moreVertices, int moreIndices)
     {
-        if (vertexCount + moreVertices > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + moreVertices));
+        if (vertexCount + moreVertices > vertices.Length)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + moreVertices));
         if (indexCount + moreIndices > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + moreIndices));
     }
 }

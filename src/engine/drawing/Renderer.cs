@@ -1,6 +1,8 @@
 namespace Orrery;
 
-/// <summary>Base of all components that can be seen. Drawn by layer, order, depth and age; below a canvas in the order of the tree.</summary>
+/// <summary>
+/// Base of all components that can be seen. Drawn by layer, order, depth and age; below a canvas in the order of the tree.
+/// </summary>
 public abstract class Renderer : Component, ICanvasDrawable
 {
     internal int drawSlot = -1;

@@ -22,7 +22,8 @@ internal readonly partial record struct ShaderProperty(string name, int size, Ve
 
     private static Vector4 Numbers(string text)
     {
-        var all = Number().Matches(text).Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)).Concat([0, 0, 0, 0]).ToArray();
+        var all = Number().Matches(text).Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture))
+            .Concat([0, 0, 0, 0]).ToArray();
         return new Vector4(all[0], all[1], all[2], all[3]);
     }
 

@@ -7,7 +7,9 @@ public abstract class TreeRenderer : Renderer
 
     private enum Kind { Draw, Begin, End }
 
-    /// <summary>The camera that draws it; without one it lies flat on the screen, and its world is counted in pixels of the screen.</summary>
+    /// <summary>
+    /// The camera that draws it; without one it lies flat on the screen, and its world is counted in pixels of the screen.
+    /// </summary>
     [Authored]
     public Camera? camera
     {

@@ -15,5 +15,6 @@ public static class Glide
     }
 
     public static Vector3 To(Vector3 value, Vector3 target, ref Vector3 speed, float time, float step) => new(
-        To(value.x, target.x, ref speed.x, time, step), To(value.y, target.y, ref speed.y, time, step), To(value.z, target.z, ref speed.z, time, step));
+        To(value.x, target.x, ref speed.x, time, step), To(value.y, target.y, ref speed.y, time, step),
+        To(value.z, target.z, ref speed.z, time, step));
 }

@@ -72,7 +72,8 @@ public sealed partial class ParticleSystem
     {
         many = Math.Min(many, maxParticles - count);
         if (many <= 0) return;
-        if (count + many > particles.Length) Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(count + many, particles.Length * 2)));
+        if (count + many > particles.Length)
+            Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(count + many, particles.Length * 2)));
         Vector2 here = sceneObject.position;
         for (var i = 0; i < many; i++)
         {

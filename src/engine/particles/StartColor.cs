@@ -17,7 +17,9 @@ public readonly record struct StartColor(Color min, Color max, Gradient? gradien
     public static implicit operator StartColor(Color color) => new(color, color);
 
     public static StartColor Parse(string text, IFormatProvider? _ = null) =>
-        TryParse(text, null, out var color) ? color : throw new FormatException($"'{text}' is no colour, pair such as #FFF..#F80 or gradient");
+        TryParse(text, null, out var color)
+            ? color
+            : throw new FormatException($"'{text}' is no colour, pair such as #FFF..#F80 or gradient");
 
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? _, out StartColor color)
     {

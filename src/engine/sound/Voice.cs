@@ -25,7 +25,11 @@ internal sealed class Voice
 
     internal void Begin(AudioSource from, AudioClip sound, bool oneShot, float volumeScale, float delay)
     {
-        (source, clip, isOneShot, scale, isStopped) = (from, sound, oneShot, volumeScale, false);
+        source = from;
+        clip = sound;
+        isOneShot = oneShot;
+        scale = volumeScale;
+        isStopped = false;
         turn = ++lastTurn;
         place = -delay * clip.rate;
         loudness = wanted;
@@ -42,7 +46,9 @@ internal sealed class Voice
     /// <summary>Adds its sound to pairs of left and right; changes of volume are spread over them, since jumps crackle.</summary>
     internal void Mix(Span<float> into)
     {
-        var (samples, channels, right) = (clip.samples, clip.channels, clip.channels > 1 ? 1 : 0);
+        var samples = clip.samples;
+        var channels = clip.channels;
+        var right = clip.channels > 1 ? 1 : 0;
         var step = (double)clip.rate / Mixer.rate;
         var growth = (wanted - loudness) / (into.Length / 2);
         for (var i = 0; i < into.Length; i += 2, place += step, loudness += growth)
@@ -55,7 +61,9 @@ internal sealed class Voice
             }
             var frame = (int)place;
             var next = frame + 1 < clip.frames ? frame + 1 : isLooping ? 0 : frame;
-            var (a, b, share) = (frame * channels, next * channels, (float)(place - frame));
+            var a = frame * channels;
+            var b = next * channels;
+            var share = (float)(place - frame);
             var gain = loudness / short.MaxValue;
             into[i] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
             into[i + 1] += (samples[a + right] + (samples[b + right] - samples[a + right]) * share) * gain;

@@ -13,7 +13,8 @@ public static class Device
         ("el", Language.Greek), ("en", Language.English), ("es", Language.Spanish), ("fi", Language.Finnish), ("fr", Language.French),
         ("he", Language.Hebrew), ("hi", Language.Hindi), ("hu", Language.Hungarian), ("id", Language.Indonesian), ("it", Language.Italian),
         ("ja", Language.Japanese), ("ko", Language.Korean), ("nb", Language.Norwegian), ("nl", Language.Dutch), ("nn", Language.Norwegian),
-        ("no", Language.Norwegian), ("pl", Language.Polish), ("pt", Language.Portuguese), ("ro", Language.Romanian), ("ru", Language.Russian),
+        ("no", Language.Norwegian), ("pl", Language.Polish), ("pt", Language.Portuguese), ("ro", Language.Romanian),
+        ("ru", Language.Russian),
         ("sv", Language.Swedish), ("th", Language.Thai), ("tr", Language.Turkish), ("uk", Language.Ukrainian), ("vi", Language.Vietnamese),
         ("zh_tw", Language.ChineseTraditional), ("zh_hk", Language.ChineseTraditional), ("zh_mo", Language.ChineseTraditional),
         ("zh", Language.ChineseSimplified),
@@ -50,7 +51,8 @@ public static class Device
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
             EngineLog.Warning($"Not a web address: {url}");
-        else if (GameWindow.isOpen && !SDL3.SDL_OpenURL(address.AbsoluteUri)) EngineLog.Warning($"No browser opens {url}: {SDL3.SDL_GetError()}");
+        else if (GameWindow.isOpen && !SDL3.SDL_OpenURL(address.AbsoluteUri))
+            EngineLog.Warning($"No browser opens {url}: {SDL3.SDL_GetError()}");
     }
 
     /// <summary>The language of a locale such as "de_AT.UTF-8".</summary>

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Orrery;
 
-/// <summary>Reads a text with its tags into glyphs without places. What is no known tag is text; what a tag says wrongly is left out.</summary>
+/// <summary>
+/// Reads a text with its tags into glyphs without places. What is no known tag is text; what a tag says wrongly is left out.
+/// </summary>
 internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style, bool hasTags)
 {
     private readonly ReadOnlySpan<char> text = text;
@@ -48,7 +50,8 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var closes = inner.StartsWith("/");
         if (closes) inner = inner[1..];
         var nameLength = inner.IndexOfAny('=', ' ') is var cut and >= 0 ? cut : inner.Length;
-        if (nameLength == 0 || !char.IsAsciiLetter(inner[0]) || !Enum.TryParse(inner[..nameLength], ignoreCase: true, out Tag tag)) return false;
+        if (nameLength == 0 || !char.IsAsciiLetter(inner[0]) || !Enum.TryParse(inner[..nameLength], ignoreCase: true, out Tag tag))
+            return false;
         if (closes) Close(tag, before);
         else if (tag == Tag.Quad) glyphs.Add(PictureOf(inner, at));
         else
@@ -82,7 +85,8 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var height = Attribute(tag, " size=", style.size);
         return new Glyph
         {
-            index = at, size = height, shape = new GlyphShape(null, 0, Attribute(tag, " width=", 1)), color = style.color, kind = GlyphKind.Picture,
+            index = at, size = height, shape = new GlyphShape(null, 0, Attribute(tag, " width=", 1)), color = style.color,
+            kind = GlyphKind.Picture,
         };
     }
 

@@ -28,7 +28,8 @@ public sealed partial class TextLayout
             ref readonly var glyph = ref all[ink.glyph];
             if (glyph.color.a <= 0) continue;
             var color = glyph.isColored ? glyph.color.WithAlpha(glyph.color.a * tint.a) : glyph.color * tint;
-            var place = new Rect((ink.x - grid.x) * width, (ink.y - grid.y) * height, ink.picture.width * width, ink.picture.height * height);
+            var place = new Rect((ink.x - grid.x) * width, (ink.y - grid.y) * height, ink.picture.width * width,
+                ink.picture.height * height);
             batch.AddGlyph(ink.picture.region, place, color);
         }
     }
@@ -41,7 +42,9 @@ public sealed partial class TextLayout
         lastScale = wanted.scaleX;
         if (moves) wanted = wanted.Coarse();
         if (isDrawn && grid == wanted && generation == Atlas.generation) return;
-        (isDrawn, grid, generation) = (true, wanted, Atlas.generation);
+        isDrawn = true;
+        grid = wanted;
+        generation = Atlas.generation;
         inked.Clear();
         var all = CollectionsMarshal.AsSpan(glyphList);
         for (var i = 0; i < all.Length; i++)

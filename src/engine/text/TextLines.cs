@@ -40,7 +40,9 @@ internal sealed class TextLines
             if (glyph.kind == GlyphKind.NewLine)
             {
                 Add(glyphs, start, i + 1, fontSize, spacing);
-                (start, lastBreak, pen) = (i + 1, i + 1, 0);
+                start = i + 1;
+                lastBreak = i + 1;
+                pen = 0;
                 continue;
             }
             if (i > start && CanBreak(glyphs[i - 1], glyph, text)) lastBreak = i;
@@ -49,7 +51,9 @@ internal sealed class TextLines
             hasBrokenWord |= lastBreak == start;
             var end = lastBreak > start ? lastBreak : i;
             Add(glyphs, start, end, fontSize, spacing);
-            (start, lastBreak, pen) = (end, end, 0);
+            start = end;
+            lastBreak = end;
+            pen = 0;
             for (var j = start; j <= i; j++) pen += Advance(glyphs[j]);
         }
         Add(glyphs, start, glyphs.Length, fontSize, spacing);

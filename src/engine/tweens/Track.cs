@@ -12,7 +12,8 @@ internal sealed class Track(Func<object, Numbers> read, Action<object, Numbers> 
     internal static readonly Track localPosition = Of<SceneObject>(o => o.localPosition, (o, v) => o.localPosition = v);
     internal static readonly Track localScale = Of<SceneObject>(o => o.localScale, (o, v) => o.localScale = v);
     internal static readonly Track localAngles = Of<SceneObject>(o => o.localAngles, (o, v) => o.localAngles = v);
-    internal static readonly Track anchoredPosition = Of<SceneObject>(o => o.uiRect!.anchoredPosition, (o, v) => o.uiRect!.anchoredPosition = v);
+    internal static readonly Track anchoredPosition = Of<SceneObject>(o => o.uiRect!.anchoredPosition,
+        (o, v) => o.uiRect!.anchoredPosition = v);
     internal static readonly Track offsetMin = Of<SceneObject>(o => o.uiRect!.offsetMin, (o, v) => o.uiRect!.offsetMin = v);
     internal static readonly Track offsetMax = Of<SceneObject>(o => o.uiRect!.offsetMax, (o, v) => o.uiRect!.offsetMax = v);
 

@@ -61,7 +61,8 @@ public sealed class Image : Graphic
             for (var x = place.xMin; x < place.xMax; x += tile.x)
             {
                 var (width, height) = (Math.Min(tile.x, place.xMax - x), Math.Min(tile.y, place.yMax - y));
-                var part = new Rect(picture.rect.x, picture.rect.y, picture.rect.width * width / tile.x, picture.rect.height * height / tile.y);
+                var part = new Rect(picture.rect.x, picture.rect.y, picture.rect.width * width / tile.x,
+                    picture.rect.height * height / tile.y);
                 batch.Add(new Rect(x, y, width, height), part, shown);
             }
     }

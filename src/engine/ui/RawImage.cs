@@ -1,6 +1,8 @@
 namespace Orrery;
 
-/// <summary>A whole texture in a rectangle, such as the picture of a camera; with a texture that repeats it goes on beyond 0 to 1.</summary>
+/// <summary>
+/// A whole texture in a rectangle, such as the picture of a camera; with a texture that repeats it goes on beyond 0 to 1.
+/// </summary>
 public sealed class RawImage : Graphic
 {
     [Authored] public Texture? texture { get; set => SetContent(ref field, value); }

@@ -47,8 +47,16 @@ public class Text : Graphic
             var place = uiRect.rect;
             if (isSet && set.area == place) return set;
             isSet = true;
-            (set.text, set.font, set.richText, set.bold, set.italic) = (text, font, rich, bold, italic);
-            (set.area, set.anchor, set.wrap, set.lineSpacing, set.shownCount) = (place, align, wraps, lineSpacing, shownCount);
+            set.text = text;
+            set.font = font;
+            set.richText = rich;
+            set.bold = bold;
+            set.italic = italic;
+            set.area = place;
+            set.anchor = align;
+            set.wrap = wraps;
+            set.lineSpacing = lineSpacing;
+            set.shownCount = shownCount;
             if (bestFit) set.FitSize(minSize, maxSize);
             else set.fontSize = fontSize;
             return set;

@@ -85,7 +85,9 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         {
             download?.Abort();
             isNetworkError = true;
-            error = wrong is OperationCanceledException ? "The request was ended or took too long" : (wrong.InnerException ?? wrong).Message;
+            error = wrong is OperationCanceledException
+                ? "The request was ended or took too long"
+                : (wrong.InnerException ?? wrong).Message;
         }
         isOver = true;
     }

@@ -107,7 +107,9 @@ public static unsafe class GameWindow
         return false;
     }
 
-    /// <summary>The largest window in the screen's shape with some room left around it, or what GAME_WINDOW says, such as 540x960.</summary>
+    /// <summary>
+    /// The largest window in the screen's shape with some room left around it, or what GAME_WINDOW says, such as 540x960.
+    /// </summary>
     private static (int width, int height) FirstSize()
     {
         var wish = Environment.GetEnvironmentVariable("GAME_WINDOW")?.Split('x');
@@ -167,7 +169,9 @@ public static unsafe class GameWindow
         Engine.Pause(hidden);
     }
 
-    /// <summary>Holds the frame rate on displays without a rhythm; it ends a little early, so as not to miss the rhythm of others.</summary>
+    /// <summary>
+    /// Holds the frame rate on displays without a rhythm; it ends a little early, so as not to miss the rhythm of others.
+    /// </summary>
     private static void WaitForNext(Stopwatch clock, TimeSpan began)
     {
         var rest = TimeSpan.FromSeconds(1.0 / frameRate) - TimeSpan.FromMilliseconds(0.5) - (clock.Elapsed - began);

@@ -21,6 +21,7 @@ public static class Screen
     {
         var scale = MathF.Min((float)windowWidth / width, (float)windowHeight / height);
         float fittedWidth = MathF.Max(1, MathF.Round(width * scale)), fittedHeight = MathF.Max(1, MathF.Round(height * scale));
-        place = new Rect(MathF.Floor((windowWidth - fittedWidth) / 2), MathF.Floor((windowHeight - fittedHeight) / 2), fittedWidth, fittedHeight);
+        place = new Rect(MathF.Floor((windowWidth - fittedWidth) / 2), MathF.Floor((windowHeight - fittedHeight) / 2), fittedWidth,
+            fittedHeight);
     }
 }

@@ -18,7 +18,9 @@ public class AimTests
         var gun = new SceneObject("gun");
         var unit = TestUnit.Make(1, x: x, y: y);
         unit.mainFrame = unit.sceneObject.Add<MainFrame>();
-        (unit.mainFrame.inMoving, unit.mainFrame.speed, unit.mainFrame.velocity) = (true, speed, new Vector3(0, speed));
+        unit.mainFrame.inMoving = true;
+        unit.mainFrame.speed = speed;
+        unit.mainFrame.velocity = new Vector3(0, speed);
         var hit = AttackUtils.ShootPointHit(gun, unit, bulletSpeed);
         if (canMeet) Assert.Equal(hit.length / bulletSpeed, (hit.y - y) / speed, 0.001f);
         else Assert.Equal(new Vector3(x, y), hit);

@@ -7,7 +7,8 @@ public class AnalysisTests
     {
         Engine.Restart(1);
         KestResourceManager.Create_Resources(null);
-        const string units = "<KestXmlDictionary_Item><Item name='ship' strength='2.5'/><Item name='boss' strength='9'/></KestXmlDictionary_Item>";
+        const string units =
+            "<KestXmlDictionary_Item><Item name='ship' strength='2.5'/><Item name='boss' strength='9'/></KestXmlDictionary_Item>";
         PartTables.Load(QXUnitConfigDefine.Init, ("Data/Define/QXUnitConfigDefine.xml", units));
         QXBattle.InitClear();
         QXBattle.battleStartPosY = QXConst.battleQXStartPosY;

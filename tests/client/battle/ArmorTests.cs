@@ -12,7 +12,10 @@ public class ArmorTests
         BattleRules.Load();
         unit = TestUnit.Make(0);
         plate = unit.sceneObject.Add<Armor>();
-        (plate.m_myUnit, plate.part, plate.armor, plate.armorHp) = (unit, unit.sceneObject.Add<Part>(), 1000, 100);
+        plate.m_myUnit = unit;
+        plate.part = unit.sceneObject.Add<Part>();
+        plate.armor = 1000;
+        plate.armorHp = 100;
         unit.armors = [plate];
         Engine.Frame(0);
     }
@@ -24,7 +27,11 @@ public class ArmorTests
 
     /// <summary>True damage, which the plate takes whole and can't bounce.</summary>
     private void Hit(int damage) =>
-        new AttackInfo { attack = damage, damageType = DamageType.Real }.AttackOn(new TargetPick { unit = unit, ownUnit = unit }, default, null, 1, null);
+        new AttackInfo
+        {
+            attack = damage,
+            damageType = DamageType.Real
+        }.AttackOn(new TargetPick { unit = unit, ownUnit = unit }, default, null, 1, null);
 
     [Theory]
     [InlineData(100, 50, 1.2f)]

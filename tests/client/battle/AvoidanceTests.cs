@@ -31,7 +31,10 @@ public class AvoidanceTests
         var driver = place.Add<Driver>();
         driver.goal = new Vector3(goalX, goalY);
         driver.agent = place.Add<RVO2DController>();
-        (driver.agent.radius, driver.agent.maxSpeed, driver.agent.neighbourDist, driver.agent.enableRotation) = (radius, 100, 200, false);
+        driver.agent.radius = radius;
+        driver.agent.maxSpeed = 100;
+        driver.agent.neighbourDist = 200;
+        driver.agent.enableRotation = false;
         return driver;
     }
 

@@ -23,7 +23,12 @@ public class BaseHullTests
     private static void Hit(Unit unit, int damage)
     {
         var pick = new TargetPick { ownUnit = unit, unit = unit };
-        unit.TakeDamage(null, pick, default, new AttackInfo { damageType = DamageType.Real, attack = damage, dodgeIgnore = true }, false, damage, false, null);
+        unit.TakeDamage(null, pick, default, new AttackInfo
+        {
+            damageType = DamageType.Real,
+            attack = damage,
+            dodgeIgnore = true
+        }, false, damage, false, null);
     }
 
     [Fact]
@@ -31,7 +36,8 @@ public class BaseHullTests
     {
         Assert.Equal((new Vector3(0, 2000), 2500f), (hull.sceneObject.position, hull.midBase.sceneObject.position.y));
         for (var i = 0; i < 50; i++) Engine.Frame(0.1f);
-        Assert.Equal([(-800f, 2000f), (0, 2000), (800, 2000)], hull.unitBase.Select(lane => (lane.sceneObject.position.x, lane.sceneObject.position.y)));
+        Assert.Equal([(-800f, 2000f), (0, 2000), (800, 2000)],
+            hull.unitBase.Select(lane => (lane.sceneObject.position.x, lane.sceneObject.position.y)));
         Assert.Empty(errors);
     }
 

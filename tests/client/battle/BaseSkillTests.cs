@@ -14,13 +14,16 @@ public class BaseSkillTests
 
     private static BaseSkill Cast(string clazz, int player, string values, string info = "", float duration = 1, float gain = 0)
     {
-        var record = $"<Skill><Generic class='{clazz}' cooldown='60' duration='{duration}' cancelable='true'/><Info {info}/><AttrBase {values}/></Skill>";
+        var record =
+            $"<Skill><Generic class='{clazz}' cooldown='60' duration='{duration}' cancelable='true'/><Info {info}/><AttrBase {values}/></Skill>";
         BuiltInResources.Open(Content.Written(("Data/Info/Skill/Test.xml", record)));
         Assert.True(InfoSkill.Init());
         BuiltInResources.Open(Content.Game());
         var grant = new SkillInfo("Test", new VirtualPartProperty(1, 0), 0, 0, -1, "") { attrAddPercentChar = gain };
         var skill = (BaseSkill)SkillFactory.Create(grant, main.baseHulls[player].midBase, main.baseHulls[player].midBasePart, false)!;
-        (skill.playerId, skill.castChannel, skill.castPosition) = (player, 2, new Vector3(800, 0));
+        skill.playerId = player;
+        skill.castChannel = 2;
+        skill.castPosition = new Vector3(800, 0);
         (main.player0Skill, main.enemy1Skill) = (skill, null);
         skill.ApplySkillAttrToUnitAttr();
         var told = 0;
@@ -33,7 +36,8 @@ public class BaseSkillTests
     }
 
     private static List<Missile> Missiles() => BulletManager.manager!.sceneObject.GetAllInChildren<Missile>();
-    private static Unit Send(int player, int lane, float y) => LaneBattle.Send(player, player == 0 ? "Human_Cruiser" : "Alien_Cruiser", lane, y, QXUnitAI.Stop).unit;
+    private static Unit Send(int player, int lane, float y) =>
+        LaneBattle.Send(player, player == 0 ? "Human_Cruiser" : "Alien_Cruiser", lane, y, QXUnitAI.Stop).unit;
 
     [Theory]
     [InlineData("SkillBaseBigBomb", 0, 0, "800")]
@@ -46,7 +50,8 @@ public class BaseSkillTests
         MissionBattle.Run(0.3f);
         var forward = player == 0 ? 1 : -1;
         Assert.Equal(places, string.Join(' ', Missiles().Select(missile => MathF.Round(missile.sceneObject.position.x))));
-        Assert.All(Missiles(), missile => Assert.Equal((forward, true), (missile.direction.y, missile.sceneObject.position.y * forward < -2000)));
+        Assert.All(Missiles(),
+            missile => Assert.Equal((forward, true), (missile.direction.y, missile.sceneObject.position.y * forward < -2000)));
     }
 
     [Theory]
@@ -54,9 +59,11 @@ public class BaseSkillTests
     [InlineData(1, 1, "180 180")]
     public void WavesOfMissilesFanOut(int player, int count, string headings)
     {
-        Cast("SkillBaseAOEMissleCircle", player, $"attack='1' attackCount='{count}' circleCount='2'", "bullet='BigAOEMissile'", duration: 0.2f);
+        Cast("SkillBaseAOEMissleCircle", player, $"attack='1' attackCount='{count}' circleCount='2'", "bullet='BigAOEMissile'",
+            duration: 0.2f);
         MissionBattle.Run(0.4f);
-        var found = Missiles().Select(missile => (int)MathF.Round(Angle.Between(0, Angle.Of(missile.direction)))).Select(angle => angle == -180 ? 180 : angle);
+        var found = Missiles().Select(missile => (int)MathF.Round(Angle.Between(0, Angle.Of(missile.direction))))
+            .Select(angle => angle == -180 ? 180 : angle);
         Assert.Equal(headings, string.Join(' ', found.Order()));
     }
 
@@ -74,7 +81,10 @@ public class BaseSkillTests
     public void RaysBurnOnlyTheirLane()
     {
         var (on, beside) = (Send(1, 2, -1850), Send(1, 0, -1850));
-        (on.hp, on.curHp, beside.hp, beside.curHp) = (100_000, 100_000, 100_000, 100_000);
+        on.hp = 100_000;
+        on.curHp = 100_000;
+        beside.hp = 100_000;
+        beside.curHp = 100_000;
         foreach (var lane in new[] { 0, 2 }) ((SimpleUnitBase)main.baseHulls[0].GetBase(lane)).turret!.forbidWeaponTime = 100;
         Cast("SkillBaseLaser", 0, "attack='5000' attackCount='12'", duration: 6);
         MissionBattle.Run(7);

@@ -16,7 +16,12 @@ public class BattleEndTests
     public void EachQuestThatIsMetGivesAStar(MissionQuestType type, int met, int missed)
     {
         MissionBattle.BeginQuiet(mission =>
-            (mission.quest.quest2, mission.quest.questParam2, mission.quest.quest3, mission.quest.questParam3) = (type, met, type, missed));
+        {
+            mission.quest.quest2 = type;
+            mission.quest.questParam2 = met;
+            mission.quest.quest3 = type;
+            mission.quest.questParam3 = missed;
+        });
         main.missionEvents.AddRange([new Judge(_ => throw new InvalidOperationException()), new Judge(param => param == 7)]);
         QXBattle.GetBaseTurret(0, 0)!.Die();
         QXBattle.GetBaseTurret(1, 2)!.Die();
@@ -37,8 +42,13 @@ public class BattleEndTests
     {
         var errors = MissionBattle.BeginQuiet();
         MissionBattle.RunScript("QXBattleSettlement = {MissionQuit = function(...) error('<' .. table.concat({...}, ' ') .. '>') end}");
-        var (left, hull, turret) = (main, main.baseHulls[0], QXBattle.GetBaseTurret(0, 2)!);
-        (hull.hp, hull.curHp, turret.hp, turret.curHp) = (100, 50, 100, 25);
+        var left = main;
+        var hull = main.baseHulls[0];
+        var turret = QXBattle.GetBaseTurret(0, 2)!;
+        hull.hp = 100;
+        hull.curHp = 50;
+        turret.hp = 100;
+        turret.curHp = 25;
         if (isTurretGone) turret.Die();
         main.Quit();
         main.Quit();
@@ -67,7 +77,9 @@ public class BattleEndTests
     public void AnalyticsKnowABattleByItsModeAndDifficulty(string mode, int mission, int diffcult, string name, int id, string lesson)
     {
         QXBattle.InitClear();
-        (QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult) = (mode, mission, diffcult);
+        QXBattle.gameMode = mode;
+        QXBattle.missionId = mission;
+        QXBattle.diffcult = diffcult;
         Assert.Equal(new AnalyticsLevel(name, id, lesson), AnalyticsLevel.OfBattle());
     }
 

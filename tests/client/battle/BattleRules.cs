@@ -23,7 +23,8 @@ internal static class BattleRules
             let pair = setting.Split('=')
             select $"<{pair[0]} value='{pair[1]}'/>";
         var strength = strengths.Select(value => $"<AttackModeDesc value='{value}'/>");
-        var table = $"<BattleCalc>{string.Concat(settings)}<HitStrengthCoefficient>{string.Concat(strength)}</HitStrengthCoefficient></BattleCalc>";
+        var table =
+            $"<BattleCalc>{string.Concat(settings)}<HitStrengthCoefficient>{string.Concat(strength)}</HitStrengthCoefficient></BattleCalc>";
         KestResourceManager.Create_Resources(null);
         PartTables.LoadTexts("", "");
         PartTables.Load(ConfigBattleCalc.Init, ("Data/Config/BattleCalc.xml", table));

@@ -75,6 +75,7 @@ public class BattleTimerTests
         }
         Run(7);
         Assert.Equal(
-            ["plain 3", "balanced0 3", "balanced3 3", "balanced1 4", "balanced2 5", "plain 6", "balanced0 6", "balanced3 6", "balanced1 7"], calls);
+            ["plain 3", "balanced0 3", "balanced3 3", "balanced1 4", "balanced2 5", "plain 6", "balanced0 6", "balanced3 6", "balanced1 7"],
+            calls);
     }
 }

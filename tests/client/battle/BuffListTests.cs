@@ -38,7 +38,8 @@ public class BuffListTests
         }
 
         public override void OnDamageBy(
-            Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+            Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage,
+            ref int realDamageModify,
             IDamageSource? damageSource) => realDamageModify /= 2;
     }
 
@@ -140,7 +141,8 @@ public class BuffListTests
         unit.buffList.Dispel(BuffGainType.Debuf, BuffGetMode.Normal, 100);
         unit.buffList.Clear();
         Assert.Equal("a start, a Free, a free", Heard());
-        Assert.Equal((0, false, false), (unit.buffList.buffs.Count, unit.buffList.hasAttackByEffect, unit.buffList.IsDebufDisable(BuffGetMode.Normal)));
+        Assert.Equal((0, false, false),
+            (unit.buffList.buffs.Count, unit.buffList.hasAttackByEffect, unit.buffList.IsDebufDisable(BuffGetMode.Normal)));
         Assert.Same(buff, Give("a"));
         Assert.NotSame(buff, Give("b"));
     }

@@ -32,14 +32,20 @@ public class DamageTests
     private Armor Plate(int armor)
     {
         var plate = new SceneObject("Plate").Add<Armor>();
-        (plate.armor, plate.armorHp, plate.curArmorHp, plate.m_myUnit) = (armor, 1000, 1000, unit);
+        plate.armor = armor;
+        plate.armorHp = 1000;
+        plate.curArmorHp = 1000;
+        plate.m_myUnit = unit;
         return plate;
     }
 
     private Shield AddShield(int hp)
     {
         var shield = new SceneObject("Shield").Add<Shield>();
-        (unit.shield, shield.unit, shield.hp, shield.curHp) = (shield, unit, hp, hp);
+        unit.shield = shield;
+        shield.unit = unit;
+        shield.hp = hp;
+        shield.curHp = hp;
         return shield;
     }
 
@@ -57,7 +63,9 @@ public class DamageTests
     [InlineData(1_000_000, 0, 0, 0, 1)]
     public void AHullTakesWhatDefenceAndResistanceLeave(int defence, int resistance, float anti, float reduce, int expected)
     {
-        (unit.defence, unit.resistanceList.resistanceList[kinetic], unit.damageReducePercent) = (defence, resistance, reduce);
+        unit.defence = defence;
+        unit.resistanceList.resistanceList[kinetic] = resistance;
+        unit.damageReducePercent = reduce;
         var info = Attack(100);
         info.antiList[(int)unit.defenceType] = anti;
         Assert.Equal(expected, OnHull(info));
@@ -78,7 +86,9 @@ public class DamageTests
     [Fact]
     public void OnlyPureTrueDamagePassesByDefence()
     {
-        (unit.defence, unit.damageReducePercent, unit.realDamageReducePercent) = (150, 10, 15);
+        unit.defence = 150;
+        unit.damageReducePercent = 10;
+        unit.realDamageReducePercent = 15;
         Assert.Equal((75, 45), (OnHull(Attack(100, Real)), OnHull(Attack(100, Real | Kinetic))));
     }
 
@@ -141,7 +151,9 @@ public class DamageTests
     public void CriticalHitsAddTheirPercentage(int resistance, float addPercent, int expected)
     {
         var info = Attack(100);
-        (info.critProb, info.critAttackAddPercent, info.fCritProb) = (1, addPercent, 1000);
+        info.critProb = 1;
+        info.critAttackAddPercent = addPercent;
+        info.fCritProb = 1000;
         Assert.Equal((expected, true), (info.GetAttackDamage(pick, out var crit, resistance), crit));
     }
 
@@ -182,7 +194,9 @@ public class DamageTests
     {
         var shield = AddShield(40);
         var plate = Plate(30);
-        (unit.armors, pick.shield, pick.unit) = ([plate], shield, null);
+        unit.armors = [plate];
+        pick.shield = shield;
+        pick.unit = null;
         Attack(100).AttackOn(pick, default, null, 0, null);
         Assert.Equal((0, 950, 960), (shield.curHp, plate.curArmorHp, unit.curHp));
     }
@@ -199,8 +213,13 @@ public class DamageTests
     {
         var ship = new SceneObject("Ship").Add<CustomUnit>();
         var root = new SceneObject("Hull", ship.sceneObject).Add<Part>();
-        (root.unit, root.model, ship.rootPart) = (ship, root.sceneObject.Add<Model>(), root);
-        (ship.player, ship.state, ship.hp, ship.curHp) = (new PlayerData(), UnitState.Valid, 1000, 1000);
+        root.unit = ship;
+        root.model = root.sceneObject.Add<Model>();
+        ship.rootPart = root;
+        ship.player = new PlayerData();
+        ship.state = UnitState.Valid;
+        ship.hp = 1000;
+        ship.curHp = 1000;
         ship.armors = [Plate(10), Plate(10), Plate(10)];
         Assert.True(pick.From(ship, new Vector3(x, y), false, 1));
         Attack(100).AttackOn(pick, new Vector3(x, y), null, 0, null);
@@ -228,7 +247,8 @@ public class DamageTests
     private sealed class Doubler : Buff
     {
         protected override void OnNew() => attackOnEffect = true;
-        public override void OnAttackOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) =>
+        public override void OnAttackOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE,
+            IDamageSource? damageSource) =>
             infoAE.attack *= 2;
     }
 
@@ -236,7 +256,8 @@ public class DamageTests
     {
         protected override void OnNew() => attackByEffect = true;
         public override bool OnAttackBy(
-            Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) => true;
+            Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) =>
+            true;
     }
 
     [Fact]

@@ -10,7 +10,9 @@ public class EconomyTests
     public EconomyTests()
     {
         MissionBattle.Begin(1, slots: "");
-        (own.point, own.skillPoint, own.disableRecover) = (6, 10, true);
+        own.point = 6;
+        own.skillPoint = 10;
+        own.disableRecover = true;
     }
 
     private static int ships => QXBattle.chlUnits![0].Sum(lane => lane.Count);
@@ -29,7 +31,9 @@ public class EconomyTests
     [Fact]
     public void AShipPaidWithSkillPointsHoldsThemBackWhileItLives()
     {
-        (own.unitBuildSkillPoint[cruiser], own.unitLimitCount[cruiser], own.unitLimitCounterList[cruiser]) = (5, 1, new KestLinkedList<Unit?>());
+        own.unitBuildSkillPoint[cruiser] = 5;
+        own.unitLimitCount[cruiser] = 1;
+        own.unitLimitCounterList[cruiser] = new KestLinkedList<Unit?>();
         own.CreateUnit(cruiser, 1, 1, 0);
         Assert.Equal((6, 5, 5, true), (own.point, own.skillPoint, own.skillPointHold, own.IsLimit(cruiser)));
         (own.disableRecover, own.skillRecoverSpeed) = (false, 1000);
@@ -66,7 +70,9 @@ public class EconomyTests
     public void WithTheirTechThePlayersTurretsEarnPointsForKills(int player, int tech, int due, int points, int skillPoints)
     {
         var turret = QXBattle.GetBaseTurret(player, 0)!;
-        (turret.techLevelGotten, turret.techLevel, SimpleUnitTurret.skillPoinGetCounter) = (true, tech, due);
+        turret.techLevelGotten = true;
+        turret.techLevel = tech;
+        SimpleUnitTurret.skillPoinGetCounter = due;
         turret.OnKillEnemy(MissionBattle.main.CreateUnit(1 - player, own.unitInfos[cruiser]!, 0, 0, false, 0, true)!);
         Assert.Equal((6 + points, 10 + skillPoints), (own.point, own.skillPoint));
     }

@@ -32,7 +32,11 @@ public class HealTests
     public void AHealReachesHullAndShieldAndStopsAtTheirMost()
     {
         var shield = new SceneObject("Shield").Add<Shield>();
-        (unit.shield, shield.unit, shield.hp, shield.curHp, unit.curHp) = (shield, unit, 100, 80, 50);
+        unit.shield = shield;
+        shield.unit = unit;
+        shield.hp = 100;
+        shield.curHp = 80;
+        unit.curHp = 50;
         var info = new MedicInfo { unitMedic = 30, shieldMedic = 30 };
         info.MedicOn(unit, default, null, true, null);
         Assert.Equal((80, 100), (unit.curHp, shield.curHp));
@@ -44,7 +48,10 @@ public class HealTests
     [Fact]
     public void AUnitsOwnBonusesCountWhereTheHealLeavesThemToIt()
     {
-        (unit.hp, unit.extraMedicAdd, unit.extraMedicAddPercent, unit.extraMedicAddDps) = (1000, 3, 10, 2);
+        unit.hp = 1000;
+        unit.extraMedicAdd = 3;
+        unit.extraMedicAddPercent = 10;
+        unit.extraMedicAddDps = 2;
         var info = new MedicInfo { unitMedic = 50, cooldown = 4 };
         info.MedicOn(unit, default, null, true, null);
         Assert.Equal(150, unit.curHp);
@@ -62,13 +69,15 @@ public class HealTests
         info.MedicOn(unit, default, unit, true, null);
         Assert.Equal((10, 50), (unit.curHp, info.unitMedic));
         Assert.Contains(
-            "orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,", Assert.Single(errors));
+            "orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,",
+            Assert.Single(errors));
     }
 
     private sealed class Blocker : Buff
     {
         protected override void OnNew() => medicByEffect = true;
-        public override void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect, IMedicSource? medicSource) =>
+        public override void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect,
+            IMedicSource? medicSource) =>
             infoEffect.unitMedic = 0;
     }
 
@@ -81,7 +90,8 @@ public class HealTests
         part.charList = new CharacteristicsList(part);
         foreach (var (type, value) in new[]
         {
-            (CharType.SkillMedicAllMedicAddPercent, 10), (CharType.SkillMedicUnitMedicAddPercent, 5), (CharType.SkillMedicUnitMedicAddDps, 8),
+            (CharType.SkillMedicAllMedicAddPercent, 10), (CharType.SkillMedicUnitMedicAddPercent, 5),
+            (CharType.SkillMedicUnitMedicAddDps, 8),
             (CharType.SkillMedicShieldMedicAdd, 1000),
         })
             part.charList.Add(new Characteristic(new VirtualPartProperty(1, 0), type, value, CharScope.Self, "", -1, ""));

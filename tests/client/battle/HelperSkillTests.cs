@@ -27,7 +27,10 @@ public class HelperSkillTests
     [Fact]
     public void BeamsGoToTheWoundedFirstAndRestOnThoseInFront()
     {
-        var (healer, front, middle, far) = (Send(-1000), Send(-600), Send(-800), Send(0));
+        var healer = Send(-1000);
+        var front = Send(-600);
+        var middle = Send(-800);
+        var far = Send(0);
         Give<SkillMedicLink>(healer, "Beams", beam, "count='1' unitMedic='10'");
         Hurt(far);
         LaneBattle.Run(1.2f);
@@ -61,14 +64,21 @@ public class HelperSkillTests
     [Fact]
     public void MedicsMendThoseAroundThem()
     {
-        var (healer, near, far) = (Send(-1000), Send(-800), Send(0));
+        var healer = Send(-1000);
+        var near = Send(-800);
+        var far = Send(0);
         LaneBattle.Run(0.1f);
         Hurt(healer, near, far);
         foreach (var unit in new[] { healer, near, far }) unit.shield!.Broken(default, false, false);
         Assert.True(Give<SkillMedic>(healer, "Hull", "", "hpRecoverPercent='80' radius='300'").Cast());
         Assert.True(Give<SkillMedicShield>(healer, "Shield", "", "recover='10' radius='300'").Cast());
         Assert.Equal([healer.hp / 2, near.hp, far.hp / 2], [healer.curHp, near.curHp, far.curHp]);
-        Assert.Equal([(10, true), (10, true), (0, false)], new[] { healer, near, far }.Select(unit => (unit.shield!.curHp, unit.shield.IsWork())));
+        Assert.Equal([(10, true), (10, true), (0, false)], new[]
+        {
+            healer,
+            near,
+            far
+        }.Select(unit => (unit.shield!.curHp, unit.shield.IsWork())));
     }
 
     [Fact]
@@ -76,7 +86,8 @@ public class HelperSkillTests
     {
         var unit = Send(0);
         unit.hp = unit.curHp = 1000;
-        var skill = Give<SkillPartRestoreHpModule>(unit, "Restore", "", "hpRecoverPercent='40' restorePercent='30'", "duration='2' cooldown='60'");
+        var skill = Give<SkillPartRestoreHpModule>(unit, "Restore", "", "hpRecoverPercent='40' restorePercent='30'",
+            "duration='2' cooldown='60'");
         unit.curHp = 400;
         LaneBattle.Run(1);
         Assert.Equal(400, unit.curHp);
@@ -95,7 +106,8 @@ public class HelperSkillTests
         Assert.Null(skill.Summon());
         LaneBattle.Run(2.1f);
         var first = skill.Summon()!;
-        Assert.Equal(("Human_Fighter", true, typeof(QXUnitAI_Summoned)), (first.unitName, first.isAlive, first.sceneObject.Get<QXUnitAI>()!.GetType()));
+        Assert.Equal(("Human_Fighter", true, typeof(QXUnitAI_Summoned)),
+            (first.unitName, first.isAlive, first.sceneObject.Get<QXUnitAI>()!.GetType()));
         Assert.Null(skill.Summon());
         LaneBattle.Run(0.6f);
         var second = skill.Summon()!;

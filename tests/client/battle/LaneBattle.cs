@@ -19,7 +19,9 @@ internal static class LaneBattle
         BulletManager.Init();
         EffectManager.Init();
         QXBattle.InitClear();
-        (QXBattle.isBattleQX, QXBattle.hasTurret, QXBattle.channelPosX) = (true, true, QXConst.battleQXmoveChannelPosX);
+        QXBattle.isBattleQX = true;
+        QXBattle.hasTurret = true;
+        QXBattle.channelPosX = QXConst.battleQXmoveChannelPosX;
         QXBattle.battleStartPosY = QXConst.battleQXStartPosY;
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
         var battle = new SceneObject("battle");

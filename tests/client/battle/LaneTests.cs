@@ -35,7 +35,14 @@ public class LaneTests
     [InlineData(1, -1)]
     public void TheForemostUnitComesFirst(int player, int forward)
     {
-        foreach (var (name, y, radius) in new[] { ("mid", 100f, 10f), ("back", 0f, 10f), ("front", 200f, 10f), ("long", 150f, 90f), ("mid2", 100f, 10f) })
+        foreach (var (name, y, radius) in new[]
+        {
+            ("mid", 100f, 10f),
+            ("back", 0f, 10f),
+            ("front", 200f, 10f),
+            ("long", 150f, 90f),
+            ("mid2", 100f, 10f)
+        })
             TestUnit.Make(player, name, y: y * forward, radius: radius).Join(1);
         Assert.Equal("front long mid mid2 back", Lane(player, 1));
         Walk();
@@ -45,7 +52,9 @@ public class LaneTests
     [Fact]
     public void AWalkOutlivesErrorsDeathsAndNewUnits()
     {
-        var (first, second, third) = (TestUnit.Make(0, "first", y: 30), TestUnit.Make(0, "second", y: 20), TestUnit.Make(0, "third", y: 10));
+        var first = TestUnit.Make(0, "first", y: 30);
+        var second = TestUnit.Make(0, "second", y: 20);
+        var third = TestUnit.Make(0, "third", y: 10);
         foreach (var unit in new[] { first, second, third }) unit.Join(0);
         var visited = Walk(ai =>
         {
@@ -63,7 +72,9 @@ public class LaneTests
     [Fact]
     public void WhatIsNoUnitAnyMoreLeavesTheLane()
     {
-        var (gone, freed, stays) = (TestUnit.Make(0, "gone"), TestUnit.Make(0, "freed"), TestUnit.Make(0, "stays"));
+        var gone = TestUnit.Make(0, "gone");
+        var freed = TestUnit.Make(0, "freed");
+        var stays = TestUnit.Make(0, "stays");
         foreach (var unit in new[] { gone, freed, stays }) unit.Join(0);
         EngineObject.DestroyNow(gone.sceneObject);
         (freed.state, freed.freeTime) = (UnitState.Free, Time.now);

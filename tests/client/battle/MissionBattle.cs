@@ -32,7 +32,9 @@ internal static class MissionBattle
             if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
         };
         var mission = QXMissionDefine.missionList.missions[1];
-        (mission.eventList, mission.build.initPoint, mission.aiPerference.cheatLevel) = ("", 0, -1);
+        mission.eventList = "";
+        mission.build.initPoint = 0;
+        mission.aiPerference.cheatLevel = -1;
         change?.Invoke(mission);
         Enter(1);
         main.enemy1Building.disableRecover = true;
@@ -66,7 +68,8 @@ internal static class MissionBattle
 
     private sealed class Loader : Component;
 
-    internal static void RunScript(string code) => KestLua.KestLuaClient.instance!.lua!.Load(System.Text.Encoding.UTF8.GetBytes(code), "test").Run();
+    internal static void RunScript(string code) =>
+        KestLua.KestLuaClient.instance!.lua!.Load(System.Text.Encoding.UTF8.GetBytes(code), "test").Run();
 
     /// <summary>Ends early when the battle is decided.</summary>
     internal static void Run(float seconds)

@@ -73,7 +73,8 @@ public class OpponentTests
     {
         BeginPoor();
         var main = MissionBattle.main;
-        var bomb = (BaseSkill)SkillFactory.Create(new SkillInfo("BaseBigBomb", new VirtualPartProperty(1, 0), 0, 0, -1, ""), main.baseHulls[1].midBase, null, false)!;
+        var bomb = (BaseSkill)SkillFactory.Create(new SkillInfo("BaseBigBomb", new VirtualPartProperty(1, 0), 0, 0, -1, ""),
+            main.baseHulls[1].midBase, null, false)!;
         bomb.playerId = 1;
         var casts = new List<int>();
         bomb.onCastNotify += skill => casts.Add(skill.castChannel);

@@ -25,7 +25,11 @@ public class ParticipantTests
     public void AComputerFleetKeepsItsSlotsEvenWhereOneIsEmpty()
     {
         other.LoadCruiseFleetPVE(
-            new() { faction = 2, unitItems = [new() { unit = "Alien_Cruiser", count = 3, level = 4 }, new(), new() { prefabUnit = "Patrol", count = 1 }] }, 2);
+            new()
+            {
+                faction = 2,
+                unitItems = [new() { unit = "Alien_Cruiser", count = 3, level = 4 }, new(), new() { prefabUnit = "Patrol", count = 1 }]
+            }, 2);
         Assert.Equal([3, 0, 1], other.cruiseFleets!.Get(1)!.counts);
         Assert.Equal((2, 4), (other.faction, Assert.Single(other.units!.allUnits).level));
         Assert.NotNull(other.prefabUnits!.Get("Patrol"));

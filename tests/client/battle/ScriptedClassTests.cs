@@ -14,9 +14,11 @@ public class ScriptedClassTests
         _ = new LuaBinder();
         BuiltInResources.Open(Content.Written(
         [
-            ("cfg/dbx/Main.lua", "-- nothing"), .. Scripts("Buff", "Buff"), .. Scripts("Skill"), .. Scripts("Bullet"), .. Scripts("TargetFinder"),
+            ("cfg/dbx/Main.lua", "-- nothing"), .. Scripts("Buff", "Buff"), .. Scripts("Skill"), .. Scripts("Bullet"),
+            .. Scripts("TargetFinder"),
             ("Data/Config/PartGrowth.xml", File.ReadAllText(Path.Combine(Content.folder, "Data/Config/PartGrowth.xml"))),
-            ("Model/Bullet/Shot.template", "Shot"), ("Data/Info/Model/Bullet/Shot.xml", "<Model><ModelBasic prefab='Bullet/Shot'/></Model>"),
+            ("Model/Bullet/Shot.template", "Shot"),
+            ("Data/Info/Model/Bullet/Shot.xml", "<Model><ModelBasic prefab='Bullet/Shot'/></Model>"),
             .. Tables("Bullet", "<Bullet><ModelRef name='Bullet/Shot'/><Controller name='Lua_*'/><Param/></Bullet>"),
             .. Tables("Skill", "<Skill><Generic class='Lua_*'/></Skill>"),
         ]));
@@ -43,7 +45,8 @@ public class ScriptedClassTests
     private LuaTable? Make(string family, string name) => family switch
     {
         "buff" => Buff.CreateAndAdd(unit, null, "Lua_" + name, BuffGetMode.Normal)!.lua,
-        "skill" => (SkillFactory.Create(new SkillInfo(name, new VirtualPartProperty(1, 0), 0, 0, 0, ""), unit, null, false) as SkillLua)?.lua,
+        "skill" =>
+            (SkillFactory.Create(new SkillInfo(name, new VirtualPartProperty(1, 0), 0, 0, 0, ""), unit, null, false) as SkillLua)?.lua,
         "bullet" => (BulletManager.CreateBullet(name, Vector3.up, default, unit, new AttackInfo()) as BulletLua).Living()?.lua,
         "weapon finder" => (TargetFinders.ForWeapon("Lua_" + name) as WTFinder_Lua)?.lua,
         "unit finder" => (TargetFinders.ForUnit("Lua_" + name) as UTFinder_Lua)?.lua,

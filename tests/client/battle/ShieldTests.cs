@@ -12,7 +12,9 @@ public class ShieldTests
         BattleRules.Load();
         unit = TestUnit.Make(0);
         shield = new SceneObject("Shield").Add<Shield>();
-        (unit.shield, shield.hp, shield.rps) = (shield, 100, 10);
+        unit.shield = shield;
+        shield.hp = 100;
+        shield.rps = 10;
         shield.Init(unit);
         heard.Clear();
         Buff.CreateAndAdd<Listener>(unit, null, "listener", BuffGetMode.Normal);
@@ -97,14 +99,17 @@ public class ShieldTests
     {
         Content.OpenGame();
         var look = (ShieldWithRipple)Shield.CreateShield("Shield/ShieldRipple", default)!;
-        (look.hp, look.shieldRadiusX, look.maxHitEffect) = (100, 50, 3);
+        look.hp = 100;
+        look.shieldRadiusX = 50;
+        look.maxHitEffect = 3;
         look.Init(unit);
         Run(0.1f);
         var surface = look.fxvShieldEffect!;
         int AfterHits(int count)
         {
             var pick = new TargetPick { point = new Vector2(0, 50) };
-            while (count-- > 0) look.TakeDamage(null, pick, default, new AttackInfo { attack = 1, damageType = DamageType.Real }, false, 1, null);
+            while (count-- > 0)
+                look.TakeDamage(null, pick, default, new AttackInfo { attack = 1, damageType = DamageType.Real }, false, 1, null);
             return surface.rippleCount;
         }
 

@@ -127,7 +127,8 @@ public class SkillTests
     public void OfTwoSkillsWithOneNameTheStrongerStays()
     {
         PartTables.LoadSkills(
-            ("One", "<Skill><Generic class='SkillEmpty'/></Skill>"), ("Many", "<Skill><Generic class='SkillEmpty' allowMulti='true'/></Skill>"),
+            ("One", "<Skill><Generic class='SkillEmpty'/></Skill>"),
+            ("Many", "<Skill><Generic class='SkillEmpty' allowMulti='true'/></Skill>"),
             ("Text", "<Skill><Generic class='SkillShowOnly'/></Skill>"));
         void Grant(int level)
         {
@@ -165,7 +166,8 @@ public class SkillTests
         }
         var first = Load(1, 0, info => (info.cdReducePointChar, info.attackCountAddChar) = (25, 1));
         Assert.Equal((100, 10, 30, 3), (first.Get("attack", 0), first.Get("range", 0), first.Get("least", 0), first.attackCount));
-        Assert.Equal((16, 4, 20, 2, -1), (first.cooldown, first.cooldownCharSubValue, first.cooldownCharSubPointPercent, first.duration, first.Get("other", -1)));
+        Assert.Equal((16, 4, 20, 2, -1),
+            (first.cooldown, first.cooldownCharSubValue, first.cooldownCharSubPointPercent, first.duration, first.Get("other", -1)));
         Assert.Equal(10, Load(1, 0, info => info.cdReducePointChar = 300).cooldown);
         var grown = Load(5, 2, info => (info.attrAddPercentChar, info.specialUp) = (50, 2));
         var withStars = 140 + grown.GetStarUp("attack");

@@ -21,8 +21,13 @@ internal sealed class TestUnit : Unit
         var place = new SceneObject(name) { localPosition = new Vector3(x, y) };
         place.Add<Model>().boundRadius = radius;
         var unit = place.Add<TestUnit>();
-        (unit.player, unit.unitName, unit.hp, unit.curHp) = (new PlayerData { playerId = playerId }, name, 100, 100);
-        (unit.defenceType, unit.unitType, unit.state) = (DefenceType.Light, UnitType.Ship, UnitState.Valid);
+        unit.player = new PlayerData { playerId = playerId };
+        unit.unitName = name;
+        unit.hp = 100;
+        unit.curHp = 100;
+        unit.defenceType = DefenceType.Light;
+        unit.unitType = UnitType.Ship;
+        unit.state = UnitState.Valid;
         return unit;
     }
 
@@ -34,7 +39,10 @@ internal sealed class TestUnit : Unit
         if (shieldRadius > 0)
         {
             var shield = new SceneObject("Shield").Add<Shield>();
-            (unit.shield, shield.hp, shield.shieldRadiusX, shield.shieldRadiusY) = (shield, 100, shieldRadius, shieldRadius);
+            unit.shield = shield;
+            shield.hp = 100;
+            shield.shieldRadiusX = shieldRadius;
+            shield.shieldRadiusY = shieldRadius;
             shield.Init(unit);
             shield.sceneObject.localPosition = default;
             AddCollider(unit, shield.sceneObject, "Shield", shieldRadius);
@@ -53,7 +61,11 @@ internal sealed class TestUnit : Unit
     public QXUnitAI Join(int lane, int buildPoint = 2)
     {
         var ai = sceneObject.Add<TestAI>();
-        (ai.unit, ai.player, ai.channel, ai.isOtherUnit, ai.buildPoint) = (this, playerId, lane, lane < 0, buildPoint);
+        ai.unit = this;
+        ai.player = playerId;
+        ai.channel = lane;
+        ai.isOtherUnit = lane < 0;
+        ai.buildPoint = buildPoint;
         channel = lane;
         QXBattle.AddUnit(this, ai);
         return ai;

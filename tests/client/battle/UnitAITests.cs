@@ -47,7 +47,8 @@ public class UnitAITests
     {
         var turret = LaneBattle.Turret(1, 0);
         var y = turret.sceneObject.position.y;
-        var (passed, far) = (LaneBattle.Send(0, "Human_Fighter", 0, y + 100, QXUnitAI.Stop), LaneBattle.Send(0, "Human_Fighter", 0, y - 1500, QXUnitAI.Stop));
+        var (passed, far) = (LaneBattle.Send(0, "Human_Fighter", 0, y + 100, QXUnitAI.Stop),
+            LaneBattle.Send(0, "Human_Fighter", 0, y - 1500, QXUnitAI.Stop));
         LaneBattle.Run(1);
         Assert.Null(turret.targetLocked);
         far.unit.sceneObject.position = new Vector3(-800, y - 300);
@@ -85,7 +86,8 @@ public class UnitAITests
         enemy.hp = enemy.curHp = 1_000_000;
         LaneBattle.Run(8);
         var place = ship.unit.position;
-        Assert.InRange(place.y - enemy.position.y - enemy.boundRadius - ship.unit.boundRadius, ship.attackDistance - 15, ship.attackDistance);
+        Assert.InRange(place.y - enemy.position.y - enemy.boundRadius - ship.unit.boundRadius, ship.attackDistance - 15,
+            ship.attackDistance);
         Assert.Same(enemy, ship.unit.targetLocked);
         enemy.curHp = 0;
         LaneBattle.Run(3);
@@ -95,7 +97,8 @@ public class UnitAITests
     [Fact]
     public void AShipThatCantDriveInPassesThroughWhatHoldsItUp()
     {
-        for (var x = -450; x <= 450; x += 75) LaneBattle.Send(0, "Human_Cruiser", 1, -1750, QXUnitAI.Stop).unit.ResetPosition(new Vector3(x, -1750), 0);
+        for (var x = -450; x <= 450; x += 75)
+            LaneBattle.Send(0, "Human_Cruiser", 1, -1750, QXUnitAI.Stop).unit.ResetPosition(new Vector3(x, -1750), 0);
         var ship = LaneBattle.Send(0, "Human_Cruiser", 1, -1950, QXUnitAI.QXEnter);
         LaneBattle.Run(4.9f);
         Assert.Equal((false, true), (ship.isEntered, ship.unit.position.y < -1750));
@@ -153,7 +156,8 @@ public class UnitAITests
         }
         // Who trembles drives far and gets nowhere.
         Assert.InRange(ships.Zip(start, (ship, place) => (ship.position - place).length).Sum() / driven, 0.85f, 1);
-        var gaps = from a in ships from b in ships where a != b select (a.position - b.position).length / ((a.boundRadius + b.boundRadius) / 2);
+        var gaps =
+            from a in ships from b in ships where a != b select (a.position - b.position).length / ((a.boundRadius + b.boundRadius) / 2);
         Assert.InRange(gaps.Min(), 0.8f, 1.1f);
     }
 

@@ -23,7 +23,12 @@ public class UnitCreationTests
     [Fact]
     public void DamagedRecordsLeaveNothingOnTheFieldAndTheBattleGoesOn()
     {
-        var errors = MissionBattle.BeginQuiet(mission => (mission.baseInfo.unitName, mission.turret, mission.skill) = ("Lost", "Lost", "Lost"));
+        var errors = MissionBattle.BeginQuiet(mission =>
+        {
+            mission.baseInfo.unitName = "Lost";
+            mission.turret = "Lost";
+            mission.skill = "Lost";
+        });
         var lost = new DataGenericUnit("Lost", 1, 0);
         Assert.Null(main.CreateUnit(1, lost, 0, 0, false, 0, true));
         Assert.Null(main.CreatePrefabUnit(1, lost, 0, 0, 0));

@@ -112,7 +112,9 @@ public class UnitKindTests
             made.Valid();
             return made;
         }
-        var (tower, foot, deaths) = (Build("Alien_Cruiser"), Build("Alien_SmallTank"), 0);
+        var tower = Build("Alien_Cruiser");
+        var foot = Build("Alien_SmallTank");
+        var deaths = 0;
         QXUnitAI.Create<QXUnitAI_Tower>(tower).Init(1, 1);
         QXUnitAI.Create<QXUnitAI_TowerBase>(foot).Init(1, 1, () => deaths++);
         LaneBattle.Send(0, "Human_BattleShip", 1, 200, QXUnitAI.Stop);
@@ -128,12 +130,18 @@ public class UnitKindTests
     [Fact]
     public void AMedicMendsShieldsWhenThereIsNeed()
     {
-        var (friend, far) = (LaneBattle.Send(0, "Human_Cruiser", 1, -1200, QXUnitAI.Stop).unit, LaneBattle.Send(0, "Human_Cruiser", 1, 600, QXUnitAI.Stop).unit);
+        var (friend, far) = (LaneBattle.Send(0, "Human_Cruiser", 1, -1200, QXUnitAI.Stop).unit,
+            LaneBattle.Send(0, "Human_Cruiser", 1, 600, QXUnitAI.Stop).unit);
         var medic = LaneBattle.Send(0, "Human_Medic", 1, -1300);
         var skill = (SkillMedicShield)medic.unit.skillList.Get("MedicShield")!;
         LaneBattle.Run(1);
         Assert.Equal(SkillState.Ready, skill.GetSkillState());
-        foreach (var shield in new[] { friend.shield!, far.shield! }) (shield.hp, shield.curHp, shield.rps) = (1000, 100, 0);
+        foreach (var shield in new[] { friend.shield!, far.shield! })
+        {
+            shield.hp = 1000;
+            shield.curHp = 100;
+            shield.rps = 0;
+        }
         LaneBattle.Run(1);
         Assert.Equal((100 + skill.recover, 100), (friend.shield!.curHp, far.shield!.curHp));
         Assert.NotEqual(SkillState.Ready, skill.GetSkillState());

@@ -131,7 +131,9 @@ public class UnitTests
     [Fact]
     public void AUnitFreedInATeleportHasItsSizeAgain()
     {
-        (unit.inTelport, unit.orignScale, unit.sceneObject.localScale) = (true, new Vector2(2, 2), new Vector3(0.1f, 0.1f, 1));
+        unit.inTelport = true;
+        unit.orignScale = new Vector2(2, 2);
+        unit.sceneObject.localScale = new Vector3(0.1f, 0.1f, 1);
         unit.ForceFree();
         Assert.Equal((new Vector3(2, 2, 1), false), (unit.sceneObject.localScale, unit.inTelport));
     }

@@ -84,7 +84,8 @@ public class WholeBattleTests
             memory[i] = GC.GetTotalMemory(forceFullCollection: true);
         }
 
-        // A pooled shot knows its last shooter until it flies again, so memory swings by some megabytes; each battle that stayed would add one.
+        // A pooled shot knows its last shooter until it flies again, so memory swings by some megabytes; each battle that stayed would add
+        // one.
         Assert.InRange(memory[^27..].Min(), 0, memory[9..36].Max() + 1_000_000);
         Assert.Equal(first, Sample());
         Assert.Empty(errors);

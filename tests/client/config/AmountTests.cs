@@ -33,7 +33,8 @@ public class AmountTests
         Assert.False(AmountChangeList.Create([Money(most), Money(-5), Money(1)]).CheckBalance(out message));
         Assert.Equal("Not enough: Credits", message);
         Assert.False(AmountChangeList.Create([Money(int.MaxValue), Money(int.MaxValue)]).CheckBalance());
-        Assert.Equal((0, 0), (AmountClazzHelper.GetBalance(AmountClazz.Account, "0"), AmountClazzHelper.GetBalance(AmountClazz.Account, "99")));
+        Assert.Equal((0, 0),
+            (AmountClazzHelper.GetBalance(AmountClazz.Account, "0"), AmountClazzHelper.GetBalance(AmountClazz.Account, "99")));
     }
 
     [Fact]
@@ -41,7 +42,8 @@ public class AmountTests
     {
         PartTables.SignIn();
         const KestAmount.Format plain = KestAmount.Format.None;
-        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 120), prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
+        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 120),
+            prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
         var price = AmountChangeList.Create([money, money.Instantiate().Amount0(), prints]);
         Assert.Equal("[#Money]120 + [#Blueprint]5", price.ToString(plain, " + ", errorCheck: false));
         Assert.Equal("5 Medic blueprints", prints.ToString(plain, errorCheck: false, strFormat: AmountStringFormat.TextFormatName));
@@ -54,7 +56,10 @@ public class AmountTests
     [Fact]
     public void GrowingCostsReuseTheirResult()
     {
-        var cost = new AmountGrowthList { amountGrowths = [new() { name = "Money", formula = GrowthFormula.LevelUp, basic = 100, addition = 20, addition2 = 5 }] };
+        var cost = new AmountGrowthList
+        {
+            amountGrowths = [new() { name = "Money", formula = GrowthFormula.LevelUp, basic = 100, addition = 20, addition2 = 5 }]
+        };
         var (first, second) = (cost.FastGet(1, 2), cost.FastGet(3, 2));
         Assert.Same(first, second);
         Assert.Equal((150, 110), (first.amountChanges[0].amount, cost.Get(1, 2).amountChanges[0].amount));
@@ -64,10 +69,13 @@ public class AmountTests
     [Fact]
     public void ServersNameFieldsLongOrShort()
     {
-        var reward = new InfoReward(Json.Parse("""{"c":"Part","n":"x","name":"Gun","a":3,"pm":"Data","pd":{"n":"Gun","q":2,"i":0,"l":1,"s":0,"p":0,"a1":"AAAA"}}"""));
-        Assert.Equal((RewardClazz.Part, "Gun", 3, -1, RewardPartMode.Data, "AAAA"), (reward.clazz, reward.name, reward.amount, reward.quality, reward.partMode, reward.partData!.a1));
+        var reward = new InfoReward(Json.Parse(
+            """{"c":"Part","n":"x","name":"Gun","a":3,"pm":"Data","pd":{"n":"Gun","q":2,"i":0,"l":1,"s":0,"p":0,"a1":"AAAA"}}"""));
+        Assert.Equal((RewardClazz.Part, "Gun", 3, -1, RewardPartMode.Data, "AAAA"),
+            (reward.clazz, reward.name, reward.amount, reward.quality, reward.partMode, reward.partData!.a1));
         var cost = new InfoConsume(Json.Parse("""{"c":"PlayerItem","co":"x","growth":{"addition1":3}}"""));
-        Assert.Equal((RewardClazz.PlayerItem, "x", 6, false, false), (cost.clazz, cost.condition, cost.GetAmount(2, 0), cost.hasStar, cost.hasStarRelative));
+        Assert.Equal((RewardClazz.PlayerItem, "x", 6, false, false),
+            (cost.clazz, cost.condition, cost.GetAmount(2, 0), cost.hasStar, cost.hasStarRelative));
         Assert.Throws<ArgumentException>(() => new InfoReward(Json.Parse("""{"c":"Love"}""")));
     }
 
@@ -102,7 +110,8 @@ public class AmountTests
         Assert.Equal((0.2f, 0.3f, 0.2f, -0.2f, 1f), (F(0.25f), F(0.35f), F(0.15f), F(-0.25f), F2(1.005f)));
         Assert.Equal((-2, int.MinValue), (I(-2.9f), I(float.PositiveInfinity)));
         Assert.Equal(("2.2", "0.123", "12.3%", "0%", "0"), (Float(2.25f), Float3(0.1234f), Percent(12.345f), Percent(0), Float(-0.01f)));
-        Assert.Equal(("5", "5<(-0)>", "", "<(-3)>", "8<(-2)>"), (Marked(Int(5f, 0.5f)), Marked(Int(5f, -0.5f)), PercentAddOnly(-3), Marked(FloatAddOnly(-3)), Marked(FloatSub(8, 2))));
+        Assert.Equal(("5", "5<(-0)>", "", "<(-3)>", "8<(-2)>"),
+            (Marked(Int(5f, 0.5f)), Marked(Int(5f, -0.5f)), PercentAddOnly(-3), Marked(FloatAddOnly(-3)), Marked(FloatSub(8, 2))));
     }
 
     [Theory]
@@ -124,8 +133,10 @@ public class AmountTests
         Content.OpenGame();
         Assert.True(ConfigPartGrowth.Init() && ConfigPartPrice.Init());
         // The game's table: a star is worth one level, and 0.2 more for this quality.
-        Assert.Equal((0f, 11.4f, 9f), (ConfigPartGrowth.GetGenericLevel(1, 0, 3), ConfigPartGrowth.GetGenericLevel(10, 2, 3), ConfigPartGrowth.GetGenericLevel(10, 0, -1)));
-        Assert.Equal((14f, 14), (ConfigPartGrowth.GetCharFloat(10, 2, 0, 1, 3, 0, 0, 3), ConfigPartGrowth.GetCharInt(10, 2, 0, 1, 3, 0, 0, 3)));
+        Assert.Equal((0f, 11.4f, 9f), (ConfigPartGrowth.GetGenericLevel(1, 0, 3), ConfigPartGrowth.GetGenericLevel(10, 2, 3),
+            ConfigPartGrowth.GetGenericLevel(10, 0, -1)));
+        Assert.Equal((14f, 14),
+            (ConfigPartGrowth.GetCharFloat(10, 2, 0, 1, 3, 0, 0, 3), ConfigPartGrowth.GetCharInt(10, 2, 0, 1, 3, 0, 0, 3)));
         var part = new DataPart { baseValue = 100, level = 11, quality = 0 };
         Assert.Equal((210, 1110), (ConfigPartPrice.GetPartLevelUpMoneyCost(part, 2), ConfigPartPrice.GetPartLevelUpMoneyCost(part, 0)));
         Assert.Equal(400 + 91 * 3, ConfigPartPrice.GetPartSellMoney(part));

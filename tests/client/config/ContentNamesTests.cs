@@ -15,7 +15,8 @@ public sealed partial class ContentNamesTests
         MissionBattle.Load(1);
 
         // Asking for what isn't there logs an error, or a warning if it is a text.
-        EngineLog.received += (text, _, type) => mistakes.AddRange(type is LogType.Error or LogType.Exception or LogType.Warning ? [text] : []);
+        EngineLog.received += (text, _, type) =>
+            mistakes.AddRange(type is LogType.Error or LogType.Exception or LogType.Warning ? [text] : []);
     }
 
     [Fact]
@@ -35,12 +36,17 @@ public sealed partial class ContentNamesTests
     [Fact]
     public void TablesNameEachOthersEntries()
     {
-        foreach (var part in Values("PartSet", "//PartName/@value").Concat(Values("PartMapping", "//@name | //@target")).Concat(Values("PartTemplate", "//@n")))
+        foreach (var part in Values("PartSet", "//PartName/@value").Concat(Values("PartMapping", "//@name | //@target"))
+            .Concat(Values("PartTemplate", "//@n")))
             Need(PartDefine.Exists(part), $"the part {part}");
-        foreach (var affix in Values("PartTemplate", "//Item/@*[starts-with(name(), 'a')]")) Need(InfoAffix.Get(affix) is not null, $"the affix {affix}");
-        foreach (var unit in Values("GenericUnitResearch", "//*[not(@genericType = 'BaseSkill')]/@name")) Need(QXUnitConfigDefine.Has(unit), $"the unit {unit}");
-        foreach (var faction in Values("MissionDefine", "//@faction")) Need(Common.factions.ContainsKey(Numbers.ParseInt(faction)), $"the faction {faction}");
-        foreach (var front in QXTalentTechDefine.inst.techs.Select(tech => tech.front).Where(front => front != "" && !front.StartsWith("Classify")))
+        foreach (var affix in Values("PartTemplate", "//Item/@*[starts-with(name(), 'a')]"))
+            Need(InfoAffix.Get(affix) is not null, $"the affix {affix}");
+        foreach (var unit in Values("GenericUnitResearch", "//*[not(@genericType = 'BaseSkill')]/@name"))
+            Need(QXUnitConfigDefine.Has(unit), $"the unit {unit}");
+        foreach (var faction in Values("MissionDefine", "//@faction"))
+            Need(Common.factions.ContainsKey(Numbers.ParseInt(faction)), $"the faction {faction}");
+        foreach (var front in QXTalentTechDefine.inst.techs.Select(tech => tech.front)
+            .Where(front => front != "" && !front.StartsWith("Classify")))
             Need(QXTalentTechDefine.Get(Enum.Parse<QXTalentTechType>(front)) is not null, $"the tech {front}");
 
         var skills = Values("GenericUnitResearch", "//*[@genericType = 'BaseSkill']/@name").Append(new QXMissionList.Mission().skill)
@@ -61,9 +67,11 @@ public sealed partial class ContentNamesTests
         MissionBattle.Enter(1);
         var player = QXWorldData.player;
         void Complete(string design, AssembleUnit unit) =>
-            Need(!unit.partError && unit.allParts.Count() == Values(design, "//Root/@name | //Slot/@name").Count(), $"a part or slot of {design}");
+            Need(!unit.partError && unit.allParts.Count() == Values(design, "//Root/@name | //Slot/@name").Count(),
+                $"a part or slot of {design}");
         foreach (var name in Names("Data/Define/CustomUnitTemplate"))
-            Complete($"CustomUnitTemplate/{name}", UnitManager.CreateCustomUnit(player, CustomUnitTemplateDefine.CreateUnit(name, out _)!.id, false));
+            Complete($"CustomUnitTemplate/{name}",
+                UnitManager.CreateCustomUnit(player, CustomUnitTemplateDefine.CreateUnit(name, out _)!.id, false));
         foreach (var name in PrefabUnitDefine.GetAllPrefabUnitsName())
             Complete($"PrefabUnit/{name}", UnitManager.CreatePrefabUnit(player, name, 1, 0, false));
         PartDefine.TraversalEvent(define =>
@@ -87,8 +95,10 @@ public sealed partial class ContentNamesTests
         PartDefine.TraversalEvent(part => Picture("PartIcon", part.icon));
         foreach (var icon in Values("Driver", "//@icon")) Picture("DriverIcon", icon);
         foreach (var avatar in ConfigUserAvatar._.avatars) Picture("UserAvatar", avatar.name);
-        foreach (var affix in InfoAffix.GetAll(true)) Need(new AffixShowInfo(affix).GetCategoryIcon() != null, $"a picture for {affix.positionCategory}");
-        foreach (var name in Enum.GetNames<AccountType>().Select(type => $"AccountType/{type}").Concat(["Blueprint", "TopUpPoint", "Unknown"]))
+        foreach (var affix in InfoAffix.GetAll(true))
+            Need(new AffixShowInfo(affix).GetCategoryIcon() != null, $"a picture for {affix.positionCategory}");
+        foreach (var name in Enum.GetNames<AccountType>().Select(type => $"AccountType/{type}")
+            .Concat(["Blueprint", "TopUpPoint", "Unknown"]))
             Picture("CommonIcon", name);
         TellMistakes();
     }
@@ -97,13 +107,16 @@ public sealed partial class ContentNamesTests
     [Fact]
     public void ScriptsNameScriptsClassesAndTextsThatExist()
     {
-        foreach (var script in Directory.GetFiles(Path.Combine(Content.folder, "cfg/dbx"), "*.lua", SearchOption.AllDirectories).Select(File.ReadAllText))
+        foreach (var script in Directory.GetFiles(Path.Combine(Content.folder, "cfg/dbx"), "*.lua", SearchOption.AllDirectories)
+            .Select(File.ReadAllText))
         {
             foreach (Match use in Required().Matches(script)) KestLuaClient.DoFile(use.Groups["file"].Value);
             foreach (Match use in HostMember().Matches(script))
-                if (HostClasses.names.ContainsKey(use.Groups["class"].Value)) Need(HasMember(use.Groups["class"].Value, use.Groups["member"].Value), use.Value);
+                if (HostClasses.names.ContainsKey(use.Groups["class"].Value))
+                    Need(HasMember(use.Groups["class"].Value, use.Groups["member"].Value), use.Value);
             foreach (Match use in Localized().Matches(script))
-                KestLocalization.Get((int)Enum.Parse<TextLocalizationType>(use.Groups["file"].Value), use.Groups["type"].Value, use.Groups["key"].Value);
+                KestLocalization.Get((int)Enum.Parse<TextLocalizationType>(use.Groups["file"].Value), use.Groups["type"].Value,
+                    use.Groups["key"].Value);
         }
         TellMistakes();
     }
@@ -120,7 +133,8 @@ public sealed partial class ContentNamesTests
                 using var found = KestLuaClient.instance!.lua!.GetTable(bridge.luaClassName);
                 Need(found is not null, $"the script class {bridge.luaClassName}");
             }
-            foreach (var text in template.GetAllInChildren<KestTextLocalize>(inactive: true).Where(text => text.type != "" && !text.disableTextTransfer))
+            foreach (var text in template.GetAllInChildren<KestTextLocalize>(inactive: true)
+                .Where(text => text.type != "" && !text.disableTextTransfer))
                 KestLocalization.Get((int)text.langType, text.type, KeyOf(text));
         }
         TellMistakes();
@@ -134,13 +148,15 @@ public sealed partial class ContentNamesTests
     };
 
     private static bool HasMember(string className, string member) => HostClasses.Find(className) is { } type
-        && (member == "New" || type.GetMember(member, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
+        && (member == "New"
+            || type.GetMember(member, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
 
     // Assert.Empty would cut the lines short.
     private void TellMistakes() => Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
 
     private void Need(bool isThere, string what) => mistakes.AddRange(isThere ? [] : [$"missing: {what}"]);
-    private void Picture(string folder, string name) => Need(Tables.resources.LoadAsset_Sprite($"GUI/{folder}", name) != null, $"GUI/{folder}/{name}");
+    private void Picture(string folder, string name) =>
+        Need(Tables.resources.LoadAsset_Sprite($"GUI/{folder}", name) != null, $"GUI/{folder}/{name}");
 
     private static IEnumerable<string> Names(string folder) =>
         Directory.GetFiles(Path.Combine(Content.folder, folder)).Select(path => Path.GetFileNameWithoutExtension(path));

@@ -16,13 +16,18 @@ public class ModelTableTests
     {
         Content.Open(
             ("Model/Fx/Spark.template", "Spark"), ("Model/Fx/Flash.template", "Flash"),
-            ("Data/Define/EffectStyle/basic_default.xml", "<Style><Hit value='Fx/Spark' mode='OneOffLoop'/><Gone value='Fx/None'/><Off value='NONE'/></Style>"),
-            ("Data/Define/EffectStyle/high_Human.xml", "<Style><!-- finer --><Hit value='Fx/Flash' scale='2'/><Hit_LOOK2 value='NONE'/></Style>"));
+            ("Data/Define/EffectStyle/basic_default.xml",
+                "<Style><Hit value='Fx/Spark' mode='OneOffLoop'/><Gone value='Fx/None'/><Off value='NONE'/></Style>"),
+            ("Data/Define/EffectStyle/high_Human.xml",
+                "<Style><!-- finer --><Hit value='Fx/Flash' scale='2'/><Hit_LOOK2 value='NONE'/></Style>"));
         Assert.True(DefineEffectStyle.Init(true));
         Assert.Equal(2, errors.Count);
-        Assert.Equal(("Flash", 2f), (DefineEffectStyle.Get(Style.Human, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Human, "Hit")!.scale));
-        Assert.Equal(("Spark", true), (DefineEffectStyle.Get(Style.Alien, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Alien, "Hit")!.recyclable));
-        Assert.Equal(("Hit_LOOK2", ""), (DefineEffectStyle.HasProtoLook(Style.Human, "Hit", 2), DefineEffectStyle.HasProtoLook(Style.Alien, "Hit", 2)));
+        Assert.Equal(("Flash", 2f),
+            (DefineEffectStyle.Get(Style.Human, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Human, "Hit")!.scale));
+        Assert.Equal(("Spark", true),
+            (DefineEffectStyle.Get(Style.Alien, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Alien, "Hit")!.recyclable));
+        Assert.Equal(("Hit_LOOK2", ""),
+            (DefineEffectStyle.HasProtoLook(Style.Human, "Hit", 2), DefineEffectStyle.HasProtoLook(Style.Alien, "Hit", 2)));
         Assert.Null(new InfoEffect { effectType = "Off" }.GetEffectStyle(Style.Human));
         Assert.Null(DefineEffectStyle.Get(Style.Human, "Gone"));
         Assert.Equal("<Human><Gone> style no found", errors[^1]);
@@ -82,7 +87,8 @@ public class ModelTableTests
                 </SpriteLookStyleList>
                 """));
         Assert.True(InfoModel.Init() && DefineModelStyle.Init());
-        static (string?, float) Look(Style style, string name) => (DefineModelStyle.Get(style, name).infoModel?.name, DefineModelStyle.Get(style, name).scale);
+        static (string?, float) Look(Style style, string name) =>
+            (DefineModelStyle.Get(style, name).infoModel?.name, DefineModelStyle.Get(style, name).scale);
         Assert.Equal(
             [("Bullet/Bolt", 1), ("Bullet/Drop", 2), ("Bullet/Drop", 1), (null, 1)],
             [Look(Style.Human, "Shot"), Look(Style.Alien, "Shot"), Look(Style.Human, "Bullet/Drop"), Look(Style.Human, "?")]);

@@ -53,10 +53,12 @@ public class PartTableTests
     {
         const string gun = "type='Weapon' sub='WeaponLight'";
         Load(
-            ("Hull", "<Part/>"), ("Never", $"<Part {gun} weight='0.00001'/>"), ("Gun", $"<Part {gun} quality='4' package='P' cLevelRequire='7'/>"),
+            ("Hull", "<Part/>"), ("Never", $"<Part {gun} weight='0.00001'/>"),
+            ("Gun", $"<Part {gun} quality='4' package='P' cLevelRequire='7'/>"),
             ("Best", $"<Part {gun} quality='6' weight='2'/>"), ("Beyond", $"<Part {gun} quality='10'/>"), ("Bad", "<Part type='Gun'/>"));
         Assert.Equal((1, 1, 0), (PartDefine.GetWEAll(-1).Count, PartDefine.GetWEAll(6).Count, PartDefine.GetWEAll(9).Count));
-        Assert.Equal("Gun", PartDefine.GetWERType(4)[PartRType.WeaponLight].Get(condition => condition is { package: "P", cLevelRequire: 7 }));
+        Assert.Equal("Gun",
+            PartDefine.GetWERType(4)[PartRType.WeaponLight].Get(condition => condition is { package: "P", cLevelRequire: 7 }));
         Assert.Null(PartDefine.GetWERType(4)[PartRType.WeaponLight].Get(condition => condition.package == ""));
         Assert.True(PartDefine.Exists("Beyond"));
         Assert.False(PartDefine.Exists("Bad"));
@@ -67,7 +69,8 @@ public class PartTableTests
     public void StarUpCostsNameTheirPart()
     {
         Content.Open(
-            ("Data/Define/PartMapping.xml", "<InfoPartMappingList><Mapping name='A' target='B' quality='2'><Usage usage='Up' target='C' quality='4'/></Mapping></InfoPartMappingList>"),
+            ("Data/Define/PartMapping.xml",
+                "<InfoPartMappingList><Mapping name='A' target='B' quality='2'><Usage usage='Up' target='C' quality='4'/></Mapping></InfoPartMappingList>"),
             ("Data/Define/PartStarUpCost.xml", """
                 <InfoPartStarUpCostList><StarUpCost name="X">
                   <Star name="__Bind__" quality="3"/><Star name="__BindMapping__" starRequire="2"/><Star name="__BindMapping#Up__"/><Star name="Z"/>
@@ -88,7 +91,8 @@ public class PartTableTests
     public void APartTravelsAsOneText()
     {
         var part = new InfoPartData("Gun|3|20|5|1|2|aaaabbbbcc");
-        Assert.Equal(("Gun", 3, 20, 5, 1, 2, "aaaa", "bbbb", ""), (part.n, part.q, part.i, part.l, part.s, part.p, part.a1, part.a2, part.a3));
+        Assert.Equal(("Gun", 3, 20, 5, 1, 2, "aaaa", "bbbb", ""),
+            (part.n, part.q, part.i, part.l, part.s, part.p, part.a1, part.a2, part.a3));
         Assert.Equal("Gun|3|20|5|1|2|aaaabbbb", part.Clone().ToSimpleString());
         Assert.Equal("""{"n":"Gun","q":3,"i":20,"l":5,"s":1,"p":2,"a":"aaaabbbb"}""", part.ToJsonObject().ToString());
         Assert.Equal((0, 0), (new InfoPartData("Gun|x|||||").q, new InfoPartData("Gun|x|||||").l));
@@ -111,9 +115,12 @@ public class PartTableTests
         Content.Open(("Data/Info/affix.csv", affixes));
         Assert.True(InfoAffix.Init());
         var sharp = InfoAffix.Get("BBBB")!;
-        Assert.Equal((CharType.WeaponAttackAdd, 6f, CharScope.Global, CharType.None), (sharp.charType1, sharp.baseValue1, sharp.scope1, sharp.charType2));
-        Assert.Equal((0, InfoAffix.enableWeaponLight, "G", "Pack", "Defence"), (sharp.enableFlag, sharp.enableHalfFlag, sharp.group, sharp.package, sharp.positionCategory));
-        Assert.Equal((true, "Laser", 2, "Attack"), (InfoAffix.Get("CCCC")!.isSkill, InfoAffix.Get("CCCC")!.skillName, InfoAffix.Get("CCCC")!.skillLevelAdd, InfoAffix.Get("CCCC")!.positionCategory));
+        Assert.Equal((CharType.WeaponAttackAdd, 6f, CharScope.Global, CharType.None),
+            (sharp.charType1, sharp.baseValue1, sharp.scope1, sharp.charType2));
+        Assert.Equal((0, InfoAffix.enableWeaponLight, "G", "Pack", "Defence"),
+            (sharp.enableFlag, sharp.enableHalfFlag, sharp.group, sharp.package, sharp.positionCategory));
+        Assert.Equal((true, "Laser", 2, "Attack"), (InfoAffix.Get("CCCC")!.isSkill, InfoAffix.Get("CCCC")!.skillName,
+            InfoAffix.Get("CCCC")!.skillLevelAdd, InfoAffix.Get("CCCC")!.positionCategory));
         Assert.Equal(["AAAA", "BBBB"], InfoAffix.GetAll(true).Select(affix => affix.id));
         Assert.Equal((2, 1), (InfoAffix.countTotalPre, InfoAffix.countTotalPost));
         Assert.Equal(["BBBB"], InfoAffix.GetAffixPackage("Pack")!.Select(affix => affix.id));
@@ -149,7 +156,8 @@ public class PartTableTests
         var gun = Part.CreateSinglePartForShow(data)!;
         PartTables.Load(InfoAffix.Init, ("Data/Info/affix.csv", string.Join('\n',
             Line("Full", 3, 20, "WeaponAttackAdd,1,Self"), Line("Half", 3, 0, "ShieldHpAdd,1,Global", light: "H"),
-            Line("Weak", 1, 0, "WeaponAttackAdd,1,Self"), Line("Late", 4, 21, "WeaponAttackAdd,1,Self"), Line("Else", 3, 0, "ShieldHpAdd,1,Self"),
+            Line("Weak", 1, 0, "WeaponAttackAdd,1,Self"), Line("Late", 4, 21, "WeaponAttackAdd,1,Self"),
+            Line("Else", 3, 0, "ShieldHpAdd,1,Self"),
             Line("Paid", 3, 0, "WeaponAttackAdd,1,Self", package: "Locked"), Line("Wide", 3, 0, "WeaponAttackAdd,1,Self", light: ""))));
         var reduce = ConfigPartRandom._.AffixRandom;
         (reduce.weightReduceH, reduce.weightReduceD2) = (0.6f, 0.4f);

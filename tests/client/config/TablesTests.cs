@@ -25,7 +25,8 @@ public sealed class TablesTests : IDisposable
         errors.AddRange(units.Where(unit => SimpleUnitDefine.GetItem(unit) is null).Select(unit => $"no unit {unit}"));
         errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(';')).Select(line => line.Trim().Split(',')[0])
             .Where(name => name != "" && ClassRegistry<MissionEvent>.Find(name) is null).Select(name => $"no mission event {name}"));
-        errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(',', ';', '/')).Where(word => word.StartsWith("Human_") || word.StartsWith("Alien_"))
+        errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(',', ';', '/'))
+            .Where(word => word.StartsWith("Human_") || word.StartsWith("Alien_"))
             .Except(units).Select(unit => $"an event names {unit}"));
 
         // Asking for what isn't there logs an error.
@@ -38,7 +39,8 @@ public sealed class TablesTests : IDisposable
             if (part.modelRefName != "") InfoModel.Get(part.modelRefName);
         });
         foreach (var driver in InfoDriver.GetSkillAllowList("")) Assert.True(InfoDriver.Has(driver), driver);
-        foreach (var type in Enum.GetValues<PartRType>().TakeWhile(type => type < PartRType.__Count)) Assert.Contains(type, PartDefine.GetWERType(0));
+        foreach (var type in Enum.GetValues<PartRType>().TakeWhile(type => type < PartRType.__Count))
+            Assert.Contains(type, PartDefine.GetWERType(0));
         Assert.Empty(errors);
     }
 
@@ -86,7 +88,8 @@ public sealed class TablesTests : IDisposable
             Named("SkillDesc", skill!);
         }
         foreach (var affix in InfoAffix.GetAll(true)) Named("Affix", affix.name);
-        foreach (var type in InfoAffix.GetAll(true).SelectMany(affix => affix.GetChars(TalentTechCharProvider.inst))) Named("Char", $"{type.type}");
+        foreach (var type in InfoAffix.GetAll(true).SelectMany(affix => affix.GetChars(TalentTechCharProvider.inst)))
+            Named("Char", $"{type.type}");
         PartDefine.TraversalEvent(part => Named($"{part.partType}", part.name));
         foreach (var mission in QXMissionDefine.missionList.missions.Skip(1))
         {
@@ -104,7 +107,8 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void AnIncompleteTableIsNamedAndNotUsed()
     {
-        const string full = "<GenericUnit><ScoreUnitBase value='7'/><ScoreComputerBossBase/><ScoreComputerEliteBase/><ScoreComputerUnitBase/>"
+        const string full =
+            "<GenericUnit><ScoreUnitBase value='7'/><ScoreComputerBossBase/><ScoreComputerEliteBase/><ScoreComputerUnitBase/>"
             + "<ScoreLevelAddRate/><ScoreDriverAddPercent/><ScoreDriverLevelAddPercent/></GenericUnit>";
         Content.Open(("Data/Config/GenericUnit.xml", full));
         Assert.True(ConfigGenericUnit.Init());
@@ -132,7 +136,12 @@ public sealed class TablesTests : IDisposable
         Content.Open((file, doc.OuterXml));
 
         var old = (ConfigPartGrowth._, ConfigPartQuality._, ConfigBattleCalc._);
-        Assert.False(table switch { "PartGrowth" => ConfigPartGrowth.Init(), "PartQuality" => ConfigPartQuality.Init(), _ => ConfigBattleCalc.Init() });
+        Assert.False(table switch
+        {
+            "PartGrowth" => ConfigPartGrowth.Init(),
+            "PartQuality" => ConfigPartQuality.Init(),
+            _ => ConfigBattleCalc.Init()
+        });
         Assert.Contains(message, errors[0]);
         Assert.Equal(old, (ConfigPartGrowth._, ConfigPartQuality._, ConfigBattleCalc._));
     }

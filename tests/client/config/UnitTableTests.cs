@@ -28,7 +28,8 @@ public class UnitTableTests
         Assert.Equal("5", SimpleUnitDefine.GetInfoAttrBase("Ship", PartType.MainFrame)!.GetAttribute("hp"));
         Assert.NotNull(SimpleUnitDefine.GetInfoAttrLevelUp("Ship", PartType.Weapon));
         Assert.Null(SimpleUnitDefine.GetInfo("Ship", PartType.Armor));
-        Assert.Equal((DefenceType.Mini, "Bare", false), (SimpleUnitDefine.GetDefenceType("Bare"), SimpleUnitDefine.GetItem("Bare")!.icon, SimpleUnitDefine.GetHasShield("Bare")));
+        Assert.Equal((DefenceType.Mini, "Bare", false),
+            (SimpleUnitDefine.GetDefenceType("Bare"), SimpleUnitDefine.GetItem("Bare")!.icon, SimpleUnitDefine.GetHasShield("Bare")));
         Assert.Equal(DefenceType.Light, SimpleUnitDefine.GetDefenceType("?"));
     }
 
@@ -69,10 +70,12 @@ public class UnitTableTests
               <Mission id="0"/>
             </QXMissionList>
             """;
-        Content.Open(("Data/Define/MissionDefine.xml", file), ("Data/Define/MissionMovieDefine.xml", file), ("Data/Define/MissionTutorialDefine.xml", file));
+        Content.Open(("Data/Define/MissionDefine.xml", file), ("Data/Define/MissionMovieDefine.xml", file),
+            ("Data/Define/MissionTutorialDefine.xml", file));
         Assert.True(QXMissionDefine.Init());
         var mission = QXMissionDefine.Get("Mission", 1, 0);
-        Assert.Equal((5, "A", 5, 2, ""), (mission.units.Count, mission.units[0].name, mission.units[0].level, mission.units[0].star, mission.units[1].name));
+        Assert.Equal((5, "A", 5, 2, ""),
+            (mission.units.Count, mission.units[0].name, mission.units[0].level, mission.units[0].star, mission.units[1].name));
         Assert.Equal((true, 10, 5), (mission.IsBossMission(), mission.GetGameTimeInMinute(), mission.baseInfo.level));
         mission.SetDiffcult(1);
         Assert.Equal((9, 9, 9, 0), (mission.level, mission.baseInfo.level, mission.units[0].level, mission.units[1].level));
@@ -80,7 +83,8 @@ public class UnitTableTests
         Assert.Equal(5, mission.level);
         Assert.Same(QXMissionDefine.missionList.missions[0], QXMissionDefine.Get("Pirate", 17, 0));
         Assert.Equal((1, 2), (QXMissionDefine.misssionCount, QXMissionDefine.movieList.missions[0].units.Count));
-        Assert.Equal((MissionQuestType.TurretLive, 3, 180), (QXMissionDefine.Get("?", 0, 0).quest.quest2, mission.quest.questParam2, mission.quest.questParam3));
+        Assert.Equal((MissionQuestType.TurretLive, 3, 180),
+            (QXMissionDefine.Get("?", 0, 0).quest.quest2, mission.quest.questParam2, mission.quest.questParam3));
     }
 
     [Fact]
@@ -94,7 +98,8 @@ public class UnitTableTests
             ("Data/Info/Skill/Wrong.xml", "<Skill><Generic mode='?'/></Skill>"));
         Assert.True(InfoSkill.Init());
         var (slow, quick) = (InfoSkill.Get("Slow")!, InfoSkill.Get("Quick")!);
-        Assert.Equal((10f, 5f, 1f, 1f), (slow.generic.cooldown, slow.generic.minCooldown, quick.generic.cooldown, quick.generic.minCooldown));
+        Assert.Equal((10f, 5f, 1f, 1f),
+            (slow.generic.cooldown, slow.generic.minCooldown, quick.generic.cooldown, quick.generic.minCooldown));
         Assert.Equal((true, true, false), (slow.isAttack, slow.canAttrGain, slow.isMedic));
         Assert.Equal((false, false, true), (quick.isAttack, quick.canAttrGain, quick.isMedic));
         Assert.Contains("Info/Skill/Wrong has some error", errors[^1]);
@@ -104,7 +109,8 @@ public class UnitTableTests
     [Fact]
     public void TechsStrengthenTheirClassOfHulls()
     {
-        Content.Open(("Data/Define/TalentTech.xml", "<QXTalentTechDefine><Tech type='LightSpeedUp' value='5' value2='2'/></QXTalentTechDefine>"));
+        Content.Open(
+            ("Data/Define/TalentTech.xml", "<QXTalentTechDefine><Tech type='LightSpeedUp' value='5' value2='2'/></QXTalentTechDefine>"));
         Assert.True(QXTalentTechDefine.Init());
         var chars = new PlayerGlobalChars();
         QXTalentTechDefine.RunTechCharFunc(QXTalentTechType.LightSpeedUp, 3, chars);
@@ -162,7 +168,8 @@ public class UnitTableTests
     [Fact]
     public void ResearchIsDrawnByKindAndRarity()
     {
-        PartTables.LoadTexts("", "<Unit><Gun>Turret</Gun><Ark>Ship</Ark></Unit><UnitAgent><Ark>Noah</Ark></UnitAgent><Skill><Ray>Beam</Ray></Skill>");
+        PartTables.LoadTexts("",
+            "<Unit><Gun>Turret</Gun><Ark>Ship</Ark></Unit><UnitAgent><Ark>Noah</Ark></UnitAgent><Skill><Ray>Beam</Ray></Skill>");
         PartTables.Load(InfoGenericUnitResearch.Init, ("Data/Define/GenericUnitResearch.xml", """
             <GenericUnitResearchList>
               <Research name="Ark" prob="1"/><Research name="Gun" genericType="Turret" prob="1"/><Research name="Ray" genericType="BaseSkill" prob="1"/>
@@ -173,7 +180,14 @@ public class UnitTableTests
             ("Ark", "Gun", "Ray"),
             (InfoGenericUnitResearch.GetUnitRandom(), InfoGenericUnitResearch.GetTurretRanom(), InfoGenericUnitResearch.GetSkillRandom()));
         Assert.Equal(("Home", null), (InfoGenericUnitResearch.GetEliteRandom(), InfoGenericUnitResearch.GetRadiantRandom()));
-        Assert.Equal(["Noah", "Turret", "Beam", "", ""], new[] { "Ark", "Gun", "Ray", "Home", "?" }.Select(InfoGenericUnitResearch.GetNameText));
+        Assert.Equal(["Noah", "Turret", "Beam", "", ""], new[]
+        {
+            "Ark",
+            "Gun",
+            "Ray",
+            "Home",
+            "?"
+        }.Select(InfoGenericUnitResearch.GetNameText));
         Assert.EndsWith("Get InfoGenericUnitResearch fail: ?", Assert.Single(errors));
     }
 
@@ -194,10 +208,12 @@ public class UnitTableTests
     public void IncidentsCanBeReadAgainButNotWithOneNameTwice()
     {
         const string storm = """{"id": "7", "name": "Storm", "randomMode": "Content", "randomParam": "A||B"}""";
-        Content.Open(("Data/Define/IncidentList.json", $$"""[{{storm}}, {"id": 8, "name": "Calm", "randomMode": "?", "randomParam": "A"}]"""));
+        Content.Open(
+            ("Data/Define/IncidentList.json", $$"""[{{storm}}, {"id": 8, "name": "Calm", "randomMode": "?", "randomParam": "A"}]"""));
         InfoIncidentList.Init();
         InfoIncidentList.Init();
-        Assert.Equal([(7, "A,,B"), (0, "")], InfoIncidentList.list.Select(category => (category.id, string.Join(',', category.incidentTypeList))));
+        Assert.Equal([(7, "A,,B"), (0, "")],
+            InfoIncidentList.list.Select(category => (category.id, string.Join(',', category.incidentTypeList))));
 
         Content.Open(("Data/Define/IncidentList.json", $"[{storm}, {storm}]"));
         InfoIncidentList.Init();

@@ -26,7 +26,8 @@ public class JsonTests
     public void ReadersFollowPathsAndKeepDefaults()
     {
         var json = Json.Parse("""{"a":{"b":{"c":2.9,"t":"Ship|Base"}},"n":0,"list":"x,,y","time":"1000"}""");
-        Assert.Equal((2, 0, 5), (KestJSONObjectReader.ReadInt(json, "a.b.c", 1), KestJSONObjectReader.ReadInt(json, "n", 5), KestJSONObjectReader.ReadInt(json, "a.x.c", 5)));
+        Assert.Equal((2, 0, 5), (KestJSONObjectReader.ReadInt(json, "a.b.c", 1), KestJSONObjectReader.ReadInt(json, "n", 5),
+            KestJSONObjectReader.ReadInt(json, "a.x.c", 5)));
         Assert.Equal(UnitType.Ship | UnitType.Base, KestJSONObjectReader.ReadEnumCombin<UnitType>(json, "a.b.t"));
         Assert.Throws<ArgumentException>(() => KestJSONObjectReader.ReadEnum<UnitType>(json, "list"));
         Assert.Equal(["x", "", "y"], KestJSONObjectReader.ReadStrList(json, "list")!);

@@ -52,7 +52,8 @@ public sealed class SavedFilesTests : IDisposable
         KestPersistentFile.saveClearTextWhenUseEncryption = true;
         KestXmlFile.SaveData(new Record { Name = "Ann" }, "User");
         Assert.Equal("Ann", KestXmlFile.LoadData<Record>("User")!.Name);
-        Assert.StartsWith("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?>", new System.Text.UTF8Encoding().GetString(File.ReadAllBytes($"{folder}/User.xml")));
+        Assert.StartsWith("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?>",
+            new System.Text.UTF8Encoding().GetString(File.ReadAllBytes($"{folder}/User.xml")));
         KestXmlFile.Delete("User");
         Assert.Empty(Directory.GetFiles(folder, "User*"));
 

@@ -55,7 +55,8 @@ public class ValueReadersTests
     {
         var product = new KestParamDictionary();
         product.ReadStringParam("id=gold|title = Gold|4.99|a=b=c||x", '|');
-        Assert.Equal(("gold", "Gold", 4.99f, 0f), (product.GetStr(0, "id"), product.GetStr("title"), product.GetFloat(2, "price"), product.GetFloat(4, "price")));
+        Assert.Equal(("gold", "Gold", 4.99f, 0f),
+            (product.GetStr(0, "id"), product.GetStr("title"), product.GetFloat(2, "price"), product.GetFloat(4, "price")));
         Assert.Equal("x", product.GetStr("5"));
         Assert.Equal(4, product.Count);
         Assert.Throws<ArgumentException>(() => product.ReadStringParam("a=1,a=2"));
@@ -83,7 +84,8 @@ public class ValueReadersTests
         var growing = new KestXmlValueGrowthRangeInt { min = new() { basic = 10 }, max = new() { basic = 31, align = 5 } };
         Assert.Equal([10, 15, 20], Enumerable.Range(0, 200).Select(_ => range.randomValue).Distinct().Order());
         Assert.Equal([10, 15, 20, 25, 30], Enumerable.Range(0, 400).Select(_ => growing.Get(1, 0)).Distinct().Order());
-        Assert.Equal((-5, 7, 6f), (KestGrowthFormulaCalc.Align(-7, 5), KestGrowthFormulaCalc.Align(7, 0), KestGrowthFormulaCalc.Align(7.9f, 2)));
+        Assert.Equal((-5, 7, 6f),
+            (KestGrowthFormulaCalc.Align(-7, 5), KestGrowthFormulaCalc.Align(7, 0), KestGrowthFormulaCalc.Align(7.9f, 2)));
     }
 
     [Theory]
@@ -94,7 +96,11 @@ public class ValueReadersTests
     [InlineData("10 -1 -2", "A10 C90")]
     public void OneChoiceTakesWhatTheOthersLeave(string probs, string expected)
     {
-        var entries = probs.Split(' ').Select((prob, i) => new KestXmlProb<char> { type = (char)('A' + i), prob = Numbers.ParseFloat(prob) });
+        var entries = probs.Split(' ').Select((prob, i) => new KestXmlProb<char>
+        {
+            type = (char)('A' + i),
+            prob = Numbers.ParseFloat(prob)
+        });
         var lines = KestXmlProb<char>.CreateWeightEvent([.. entries]).Debug().Split('\n')[1..^1];
         Assert.Equal(expected, string.Join(' ', lines.Select(line => line.Split("id=")[1].Replace(",weight=", ""))));
     }

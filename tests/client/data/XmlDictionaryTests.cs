@@ -24,7 +24,8 @@ public class XmlDictionaryTests
     }
 
     private static Holder? Read(string content) =>
-        KestXmlSerialize.Deserialize<Holder>("test", Encoding.UTF8.GetBytes($"<Holder>{content}<Last>seen</Last></Holder>"), KestFile.EncryptionMode.None);
+        KestXmlSerialize.Deserialize<Holder>("test", Encoding.UTF8.GetBytes($"<Holder>{content}<Last>seen</Last></Holder>"),
+            KestFile.EncryptionMode.None);
 
     [Theory]
     [InlineData("<Counts><Laser>1</Laser><Missile></Missile><Shield>3</Shield></Counts>", "Laser=1 Missile=0 Shield=3")]

@@ -34,7 +34,8 @@ public class XmlRecordsTests
         [Entries("Rate", 2)] public KestXmlFieldFloat[] Rates = [];
     }
 
-    private static T? Read<T>(string xml) => KestXmlSerialize.Deserialize<T>("test", Encoding.UTF8.GetBytes(xml), KestFile.EncryptionMode.None);
+    private static T? Read<T>(string xml) =>
+        KestXmlSerialize.Deserialize<T>("test", Encoding.UTF8.GetBytes(xml), KestFile.EncryptionMode.None);
 
     [Fact]
     public void FillsARecordAndKeepsDefaults()
@@ -48,7 +49,8 @@ public class XmlRecordsTests
               <Story>Long ago</Story><ignored>5</ignored>
             </Ship>
             """)!;
-        Assert.Equal(("Ark", QXUnitPosition.Tank, UnitType.Ship | UnitType.Base, true, 3), (hull.name, hull.position, hull.types, hull.isBoss, hull.ignored));
+        Assert.Equal(("Ark", QXUnitPosition.Tank, UnitType.Ship | UnitType.Base, true, 3),
+            (hull.name, hull.position, hull.types, hull.isBoss, hull.ignored));
         Assert.Equal([2, 1.5f], hull.guns.Select(gun => gun.rate));
         Assert.Equal(("x", 1), (hull.Info.name, hull.Info.GetInt("a")));
         Assert.Equal(15, hull.growth.Get(3, 0));
@@ -89,17 +91,26 @@ public class XmlRecordsTests
         XmlRecords.onUnknown = unknown.Add;
         Read<Hull>("<Ship nmae='Ark'><Gum/></Ship>");
         XmlRecords.onUnknown = null;
-        Assert.Equal(["<Ship> has no attribute \"nmae\" (line 1, position 7)", "<Ship> has no element \"Gum\" (line 1, position 19)"], unknown);
+        Assert.Equal(["<Ship> has no attribute \"nmae\" (line 1, position 7)", "<Ship> has no element \"Gum\" (line 1, position 19)"],
+            unknown);
     }
 
     [Fact]
     public void ReadsBackWhatItWrites()
     {
         var text = new StringBuilder();
-        var hull = new Hull { name = "A & <B>", types = UnitType.Ship | UnitType.Base, guns = [new Gun { rate = 0.1f }], Crew = [new() { value = 7 }], Story = "x" };
+        var hull = new Hull
+        {
+            name = "A & <B>",
+            types = UnitType.Ship | UnitType.Base,
+            guns = [new Gun { rate = 0.1f }],
+            Crew = [new() { value = 7 }],
+            Story = "x"
+        };
         using (var writer = XmlWriter.Create(text)) XmlRecords.Write(writer, hull, typeof(Hull));
         using var reader = XmlReader.Create(new StringReader(text.ToString()));
         var back = (Hull)XmlRecords.Read(reader, typeof(Hull));
-        Assert.Equal((hull.name, hull.types, 0.1f, 7, "x"), (back.name, back.types, back.guns.Single().rate, back.Crew.Single().value, back.Story));
+        Assert.Equal((hull.name, hull.types, 0.1f, 7, "x"),
+            (back.name, back.types, back.guns.Single().rate, back.Crew.Single().value, back.Story));
     }
 }

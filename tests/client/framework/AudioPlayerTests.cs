@@ -21,7 +21,8 @@ public class AudioPlayerTests
 
     private static AudioClip Silence(int seconds)
     {
-        ReadOnlySpan<int> head = [0x46464952, 36 + seconds * 16000, 0x45564157, 0x20746d66, 16, 1 | 1 << 16, 8000, 16000, 2 | 16 << 16, 0x61746164, seconds * 16000];
+        ReadOnlySpan<int> head = [0x46464952, 36 + seconds * 16000, 0x45564157, 0x20746d66, 16, 1 | 1 << 16, 8000, 16000, 2 | 16 << 16,
+            0x61746164, seconds * 16000];
         var file = new byte[44 + seconds * 16000];
         for (var i = 0; i < head.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(i * 4), head[i]);
         return AudioClip.Read(file, "silence");

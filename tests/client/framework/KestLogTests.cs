@@ -33,7 +33,8 @@ public class KestLogTests
         KestLog.Info("fine");
         const string head = "<color=#FF0000FF>[Error]</color><color=##D1F4FFFF>[Net]</color>down";
         const string lua = "\n[LuaTrace]\nmain.lua:3: in f {x}\n";
-        Assert.Equal([head + "\n[StackTrace]\nhere" + lua, head + " {0}" + lua, "<color=#60FF60FF>[Info]</color>fine"], entries.Select(e => e.message));
+        Assert.Equal([head + "\n[StackTrace]\nhere" + lua, head + " {0}" + lua, "<color=#60FF60FF>[Info]</color>fine"],
+            entries.Select(e => e.message));
         EngineLog.handler.LogFormat(LogType.Error, null, "{0}", 5);
         Assert.Equal("5" + lua, entries[^1].message);
     }
@@ -64,9 +65,11 @@ public class KestLogTests
     [Fact]
     public void TheConsoleShowsOneLineWithItsPlace()
     {
-        var line = ConsoleLog.LineOf("<color=#FF0000FF>[Error]</color><color=##D1F4FFFF>[Net]</color>down", "   at Game.KestLog.Error()\n   at Game.Fleet.Sail(Int32 x) in /a/Fleet.cs:line 12\n   at Game.Main()", LogType.Error, false);
+        var line = ConsoleLog.LineOf("<color=#FF0000FF>[Error]</color><color=##D1F4FFFF>[Net]</color>down",
+            "   at Game.KestLog.Error()\n   at Game.Fleet.Sail(Int32 x) in /a/Fleet.cs:line 12\n   at Game.Main()", LogType.Error, false);
         Assert.Equal("Error  [Net] down\n    at Game.Fleet.Sail (Fleet.cs:12)", line[13..]);
-        line = ConsoleLog.LineOf("Exception: LuaException:x is nil\n[LuaTrace]\nMain:6: in f\n\n[StackTrace]\n   at KestLua.LuaCall.Run()\n   at Game.Fleet.Sail()\n", "", LogType.Exception, false);
+        line = ConsoleLog.LineOf(
+            "Exception: LuaException:x is nil\n[LuaTrace]\nMain:6: in f\n\n[StackTrace]\n   at KestLua.LuaCall.Run()\n   at Game.Fleet.Sail()\n", "", LogType.Exception, false);
         Assert.Equal("Exception LuaException:x is nil\n    at Main:6: in f\n    at Game.Fleet.Sail", line[13..]);
     }
 }

@@ -20,7 +20,8 @@ public class LocalizationTests
 
     private static void Load(string common, string ui = "<Lang/>", string choice = "English")
     {
-        Content.Open(("Data/Lang/List.txt", languages), ("Data/Lang/en/Common.xml", common), ("Data/Lang/en/UI.xml", ui), ("Data/Lang/cn/Common.xml", "<Lang><T><a>甲</a></T></Lang>"));
+        Content.Open(("Data/Lang/List.txt", languages), ("Data/Lang/en/Common.xml", common), ("Data/Lang/en/UI.xml", ui),
+            ("Data/Lang/cn/Common.xml", "<Lang><T><a>甲</a></T></Lang>"));
         KestLocalization.InitEnv(choice, ["Story"]);
         KestLocalization.LoadFromResources();
     }
@@ -65,10 +66,13 @@ public class LocalizationTests
     [Fact]
     public void AMissingTextFallsBackAndThenShowsItsPlace()
     {
-        Load("<Lang><Default><a>common</a><b>B</b></Default><T><b>type</b></T></Lang>", "<Lang><Default><b>ui</b></Default><Fleet><c>scene</c></Fleet></Lang>");
+        Load("<Lang><Default><a>common</a><b>B</b></Default><T><b>type</b></T></Lang>",
+            "<Lang><Default><b>ui</b></Default><Fleet><c>scene</c></Fleet></Lang>");
         KestLocalization.sceneName = "Fleet";
-        Assert.Equal("type ui common scene", string.Join(" ", KestLocalization.Get("T", "b"), KestLocalization.GetUI("T", "b"), KestLocalization.GetUI("a"), KestLocalization.GetUI("c")));
-        Assert.Equal("scene type common ", string.Join(" ", new[] { "UI.Fleet.c", "T.b", "a", "a.b.c.d" }.Select(KestLocalization.GetWithFullKey)));
+        Assert.Equal("type ui common scene", string.Join(" ", KestLocalization.Get("T", "b"), KestLocalization.GetUI("T", "b"),
+            KestLocalization.GetUI("a"), KestLocalization.GetUI("c")));
+        Assert.Equal("scene type common ",
+            string.Join(" ", new[] { "UI.Fleet.c", "T.b", "a", "a.b.c.d" }.Select(KestLocalization.GetWithFullKey)));
         Assert.Null(KestLocalization.GetNullIfNull(0, "T", "a"));
         Assert.Empty(log);
         Assert.Equal("%2-Unit-Tank01%", KestLocalization.GetCore("Unit", "Tank01"));
@@ -118,10 +122,12 @@ public class LocalizationTests
             """);
         Assert.Equal("1,235/2.5", KestLocalization.Format("n", 1234.6, 2.5f));
         Assert.Equal("%0-Default-bad%", KestLocalization.Format("bad", 1));
-        Assert.Equal("1,234 1234.9 1234.9 50.0% 123.5K 2.5 sec", KestLocalization.Format(0, "T", "v", ["hp", "rate", "gold", "cd"], ["1234.9", "0.5", "123456", "2.5"]));
+        Assert.Equal("1,234 1234.9 1234.9 50.0% 123.5K 2.5 sec",
+            KestLocalization.Format(0, "T", "v", ["hp", "rate", "gold", "cd"], ["1234.9", "0.5", "123456", "2.5"]));
         Assert.Equal("{hp:N0} {hp:F1} {hp} {rate:%} {gold:A} {cd:S}", KestLocalization.Format(0, "T", "v", ["hp"], ["many"]));
         Assert.Equal("Damage 12 {n:D}", KestLocalization.FormatGainedAttr(0, "T", "s", new Dictionary<string, string> { ["dmg"] = "12" }));
-        Assert.Equal("dmg:Float n:Int x:Percent", string.Join(" ", KestLocalization.GetFormatGainedAttrFmt(0, "T", "s").Select(kind => $"{kind.Key}:{kind.Value}")));
+        Assert.Equal("dmg:Float n:Int x:Percent",
+            string.Join(" ", KestLocalization.GetFormatGainedAttrFmt(0, "T", "s").Select(kind => $"{kind.Key}:{kind.Value}")));
         Assert.Equal(2, log.Count);
     }
 
@@ -133,7 +139,15 @@ public class LocalizationTests
         mask.Init(words);
         old.Init(words);
         string Mask(string text) => mask.Mask(text, out var match) + (match ? "!" : "");
-        Assert.Equal(["x**Cx!", "a*!", "so ********!", "terrib", "****!", ""], new[] { "xABCx", "az", "so TERRIBLE", "terrib", "abAB", "" }.Select(Mask));
+        Assert.Equal(["x**Cx!", "a*!", "so ********!", "terrib", "****!", ""], new[]
+        {
+            "xABCx",
+            "az",
+            "so TERRIBLE",
+            "terrib",
+            "abAB",
+            ""
+        }.Select(Mask));
         foreach (var check in new Func<string, bool>[] { mask.Check, old.Check })
             Assert.Equal([false, true, false, true], new[] { "xABx", "az", "terrific", "terri" }.Select(check));
     }
@@ -162,14 +176,20 @@ public class LocalizationTests
     {
         var wide = new Font("Wide");
         var style = new SceneObject("KestFontLocalizeStyle").Add<KestFontLocalizeStyle>();
-        (style.langEigen, style.font, style.fontSizeAdjust) = ("Cn", [wide], [3]);
+        style.langEigen = "Cn";
+        style.font = [wide];
+        style.fontSizeAdjust = [3];
         Load("<Lang/>", choice: "ChineseSimplified");
         var label = new SceneObject("a");
         var text = label.Add<Text>();
-        (text.fontSize, text.bestFit, text.minSize) = (20, true, 10);
+        text.fontSize = 20;
+        text.bestFit = true;
+        text.minSize = 10;
         label.SetActive(false);
         var localized = label.Add<KestTextLocalizeKN>();
-        (localized.sourceFrom, localized.type, localized.specialCaseAdjust) = (LocalizedText.UISourceFrom.Name, "T", "jp,2; Cn,-1");
+        localized.sourceFrom = LocalizedText.UISourceFrom.Name;
+        localized.type = "T";
+        localized.specialCaseAdjust = "jp,2; Cn,-1";
         text.text = "own";
         label.SetActive(true);
         Engine.Frame(0.02f);

@@ -106,7 +106,8 @@ public class LogReceiverTests : IDisposable
     }
 
     private static string Shown(LogNoteListPanel panel) => string.Join(" ",
-        panel.tfViewContent!.children.Skip(1).Select(entry => entry.Get<LogNoteButton>()!).Select(entry => $"{entry.textTitle!.text}:{entry.textBrief!.text}"));
+        panel.tfViewContent!.children.Skip(1).Select(entry => entry.Get<LogNoteButton>()!)
+            .Select(entry => $"{entry.textTitle!.text}:{entry.textBrief!.text}"));
 
     [Fact]
     public void ListsKeepTheLatestEventsAndOneReportOfEachName()
@@ -120,7 +121,8 @@ public class LogReceiverTests : IDisposable
         var reports = NewList<KestLogReportListMainPanel>();
         KestLogReport.Init(reports);
         KestLogReport.writeFile = true;
-        foreach (var (name, detail) in new[] { ("a", "1"), ("b", "2"), ("a", "3"), ("b", ""), ("c", "") }) KestLogReport.Report(name, detail);
+        foreach (var (name, detail) in new[] { ("a", "1"), ("b", "2"), ("a", "3"), ("b", ""), ("c", "") })
+            KestLogReport.Report(name, detail);
         Assert.Equal("a:3", Shown(reports));
         Assert.Equal("1\n3\n", File.ReadAllText(Path.Combine(folder, "report_a.log")));
     }

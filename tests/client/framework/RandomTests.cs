@@ -63,7 +63,12 @@ public class RandomTests
     [Fact]
     public void NormalNumbersSpreadAsTold()
     {
-        foreach (var draw in new Func<float, float, float>[] { KestRandom._GaussianNoise, KestRandom.GaussianDistribution, KestRandom.GaussianDistributionFast })
+        foreach (var draw in new Func<float, float, float>[]
+        {
+            KestRandom._GaussianNoise,
+            KestRandom.GaussianDistribution,
+            KestRandom.GaussianDistributionFast
+        })
         {
             var all = Enumerable.Range(0, draws).Select(_ => draw(5, 2)).ToList();
             Assert.Equal(5, all.Average(), 0.1);

@@ -29,7 +29,8 @@ public class TimeAndPlaneTests
         Assert.Equal(-90, KestDir2D.Angle(Vector2.up, Vector2.right), 4);
         Assert.True(KestDir2D.AtLeftOrRight(Vector2.up, Vector2.right));
         Assert.True(KestDir2D.IsSameDir(new Vector2(0.3f, 0.7f), new Vector2(3, 7)));
-        Assert.All(Enumerable.Range(0, 360).Select(angle => KestDir2D.AngleToDir(angle)), dir => Assert.True(KestDir2D.IsSameDir(dir, dir)));
+        Assert.All(Enumerable.Range(0, 360).Select(angle => KestDir2D.AngleToDir(angle)),
+            dir => Assert.True(KestDir2D.IsSameDir(dir, dir)));
         Assert.False(KestDir2D.DistanceLessThan(Vector2.zero, new(3, 4), 5));
     }
 
@@ -69,11 +70,14 @@ public class TimeAndPlaneTests
     public void AmountsAndColoursBecomeTexts()
     {
         int[] amounts = [-20000, 9999, 10000, 123456, 999999, 9999999, 10000000, 123456789];
-        Assert.Equal("-20000 9999 10K 123.5K 1000K 1E+04K 10M 123.5M", string.Join(" ", amounts.Select(a => new KestAmount(a).Abbreviate())));
+        Assert.Equal("-20000 9999 10K 123.5K 1000K 1E+04K 10M 123.5M",
+            string.Join(" ", amounts.Select(a => new KestAmount(a).Abbreviate())));
         Assert.Equal("12/5", new KestAmount(12).Abbreviate().ToString(5));
-        Assert.Equal("<color=grey>have $1,234 gold!</color>", new KestAmount(1234).ThousandSeparate().Prefix("$").Postfix("gold").TextFormat("have {0}{1}", "!").ErrorCheck(true).ToString());
+        Assert.Equal("<color=grey>have $1,234 gold!</color>",
+            new KestAmount(1234).ThousandSeparate().Prefix("$").Postfix("gold").TextFormat("have {0}{1}", "!").ErrorCheck(true).ToString());
         Assert.Equal(new Color(1, 0, 0, 128 / 255f), KestColor.HexStrToColor("FF000080"));
-        Assert.Equal((Color.clear, Color.red, Color.red), (KestColor.HexStrToColor("#FF0000FF"), KestColor.HexStrToColor("x", Color.red), KestColor.HexStrToColor("#FF0000FF", Color.blue)));
+        Assert.Equal((Color.clear, Color.red, Color.red), (KestColor.HexStrToColor("#FF0000FF"), KestColor.HexStrToColor("x", Color.red),
+            KestColor.HexStrToColor("#FF0000FF", Color.blue)));
         Assert.Equal("#FF8000FF", KestColor.ColorToHexStr(new Color(7, 0.5f, -1, 1), true));
     }
 }

@@ -21,13 +21,21 @@ public class TimingTests
         Assert.Equal("2024-02-10 10:30:05", time.ToStdString());
         Assert.Equal(time.AddMilliseconds(-70), KestDateTime.StringToDateTime(time.ToStdString()));
         foreach (var broken in new[] { "", null, "soon", "99999999999999999" })
-            Assert.Equal((KestDateTime.NO_INIT_DATETIME, true), (KestDateTime.TimestampToDateTime(broken), KestDateTime.StringToDateTime(broken).IsNoInitTime()));
+            Assert.Equal((KestDateTime.NO_INIT_DATETIME, true),
+                (KestDateTime.TimestampToDateTime(broken), KestDateTime.StringToDateTime(broken).IsNoInitTime()));
         Assert.Equal("", KestDateTime.NO_INIT_DATETIME.ToTimestamp());
-        string[] days = [.. new[] { time.GetLastMondayDate(), time.GetNextWeekDayDate(7), time.GetNextWeekDayDate(6), time.GetLastWeekDayDate(0) }.Select(d => d.ToStdString()[5..13])];
+        string[] days = [.. new[]
+        {
+            time.GetLastMondayDate(),
+            time.GetNextWeekDayDate(7),
+            time.GetNextWeekDayDate(6),
+            time.GetLastWeekDayDate(0)
+        }.Select(d => d.ToStdString()[5..13])];
         Assert.Equal(["02-05 10", "02-11 10", "02-10 10", "02-04 10"], days);
         Assert.Equal("2024-02-01 2024-02-29 2024-03-01 2024-01-31", string.Join(" ", new[]
         {
-            time.GetCurrentMonthFirstDayDate(), time.GetCurrentMonthLastDayDate(), time.GetNextMonthFirstDayDate(), time.GetLastMonthLastDayDate(),
+            time.GetCurrentMonthFirstDayDate(), time.GetCurrentMonthLastDayDate(), time.GetNextMonthFirstDayDate(),
+            time.GetLastMonthLastDayDate(),
         }.Select(d => d.ToStdDateString())));
         Assert.Equal((7, 0), (time.AddDays(1).GetDayOfWeek(true), time.AddDays(1).GetDayOfWeek()));
     }

@@ -13,9 +13,11 @@ public class HelperTests
     [InlineData(0, -2, 0, 0, "", "", "d0")]
     public void DurationsAreTold(int day, int hour, int min, int sec, string all, string two, string largest)
     {
-        const string texts = "<Day>{0}d</Day><Hour>{0}h</Hour><Minute>{0}m</Minute><Second>{0}s</Second><Day0>d0</Day0><Second0>s0</Second0>" +
+        const string texts =
+            "<Day>{0}d</Day><Hour>{0}h</Hour><Minute>{0}m</Minute><Second>{0}s</Second><Day0>d0</Day0><Second0>s0</Second0>" +
             "<DayShort>{0}d</DayShort><HourShort>{0}h</HourShort><MinuteShort>{0}m</MinuteShort><SecondShort>{0}s</SecondShort>";
-        Content.Open(("Data/Lang/List.txt", "English,English,en,enVoice,En,System\n"), ("Data/Lang/en/Common.xml", $"<Lang><Default>{texts}</Default></Lang>"));
+        Content.Open(("Data/Lang/List.txt", "English,English,en,enVoice,En,System\n"),
+            ("Data/Lang/en/Common.xml", $"<Lang><Default>{texts}</Default></Lang>"));
         KestLocalization.InitEnv("English", []);
         KestLocalization.LoadFromResources();
         Assert.Equal(all, QXUtils.Duration(day, hour, min, sec));
@@ -52,7 +54,8 @@ public class HelperTests
         OpenTexts();
         ConfigMisc.Init();
         Assert.Equal(problem is null, QXUtils.NameInputCheck(name, out var message, out var needClean));
-        Assert.Equal((KestLocalization.GetEmptyIfNull(KestLocalization.UI, "TextInputErrorMsg", problem ?? ""), isBad), (message, needClean));
+        Assert.Equal((KestLocalization.GetEmptyIfNull(KestLocalization.UI, "TextInputErrorMsg", problem ?? ""), isBad),
+            (message, needClean));
     }
 
     [Theory]
@@ -62,7 +65,10 @@ public class HelperTests
     public void FleetsAreCalledAfterTheirOwnerAndFirstShip(PlayerType type, string inTwoLines, string withOwner, string alone)
     {
         OpenTexts();
-        KestLocalization.LoadDocManaul(new() { InnerXml = "<Lang><CruiseFleetPVETypeName><S>Swarm</S></CruiseFleetPVETypeName></Lang>" }, 0);
+        KestLocalization.LoadDocManaul(new()
+        {
+            InnerXml = "<Lang><CruiseFleetPVETypeName><S>Swarm</S></CruiseFleetPVETypeName></Lang>"
+        }, 0);
         QXWorldData.Init();
         QXWorldData.user.nickName = "Me";
         var player = new PlayerData { playerType = type, playerBase = new() { nickName = "Ada" }, customUnits = QXWorldData.customUnits };

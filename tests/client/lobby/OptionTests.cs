@@ -15,7 +15,8 @@ public class OptionTests : IDisplayEffectLevelChangeObserver
     [Fact]
     public void ChoicesAreStoredUnderTheirNames()
     {
-        Assert.Equal((true, 1, false, 1), (QXOption.soundEnable.value, QXOption.battleShowPopMode.value, QXSetting.isHard, QXSetting.missionSelect));
+        Assert.Equal((true, 1, false, 1),
+            (QXOption.soundEnable.value, QXOption.battleShowPopMode.value, QXSetting.isHard, QXSetting.missionSelect));
         QXSetting.SetHardMode(true);
         Preferences.SetInt("QXOption_genericInfoShowMode", 1);
         Preferences.SetInt("QXOption_autoFleetSlot2", 2);
@@ -29,15 +30,18 @@ public class OptionTests : IDisplayEffectLevelChangeObserver
     [InlineData(GameState.Lobby, true, DisplayEffectLevel.High, 60, 2, true)]
     [InlineData(GameState.Battle, false, DisplayEffectLevel.Middle, 60, 1, true)]
     [InlineData(GameState.Battle, true, DisplayEffectLevel.PowerSaving, 20, 0, false)]
-    public void TheSpeedOfABattleChoosesWhatIsShown(string state, bool isLaneBattle, DisplayEffectLevel level, int frameRate, int hits, bool sound)
+    public void TheSpeedOfABattleChoosesWhatIsShown(string state, bool isLaneBattle, DisplayEffectLevel level, int frameRate,
+        int hits, bool sound)
     {
-        (QXOption.displayEffectLevelNormal.value, QXOption.displayEffectLevelFastSpeed.value) = (DisplayEffectLevel.Middle, DisplayEffectLevel.PowerSaving);
+        (QXOption.displayEffectLevelNormal.value, QXOption.displayEffectLevelFastSpeed.value) = (DisplayEffectLevel.Middle,
+            DisplayEffectLevel.PowerSaving);
         (QXOption.battlePlaySpeedBattleQX.value, Common.gameState) = (1, state);
         SystemOptionHelper.RegisterDisplayEffectLevelChangeObserver(this);
         SystemOptionHelper.ApplyDisplayEffectLevel(isLaneBattle);
         SystemOptionHelper.ApplyDisplayEffectLevel(isLaneBattle);
         Assert.Equal(new[] { DisplayEffectLevel.High, level }.Distinct(), heard);
-        Assert.Equal((frameRate, hits, sound), (GameWindow.frameRate, DisplayEffectDetailOption.hitEffectCreateLevel, SystemOptionHelper.soundEnable));
+        Assert.Equal((frameRate, hits, sound),
+            (GameWindow.frameRate, DisplayEffectDetailOption.hitEffectCreateLevel, SystemOptionHelper.soundEnable));
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public class DestroyMissionTests
         foreach (var dead in new[] { 9, 11, 20, 20, 24 }) Lose(dead);
         Assert.Equal((speed * 2, true, false), (main.player0Building.recoverSpeed, main.eventTurretShieldLock_ME, QXBattle.eventGameEnd));
         Assert.EndsWith(KestLocalization.FormatScene("EventEnemyDeadCount", 24, 25), main.questInfo);
-        Assert.Equal([KestLocalization.FormatScene("EventEnemyDestroy", 20, 25)], KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text));
+        Assert.Equal([KestLocalization.FormatScene("EventEnemyDestroy", 20, 25)],
+            KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text));
 
         Lose(25);
         Finger.Run(8);

@@ -146,7 +146,8 @@ public class MissionEventTests
             """;
         errors = MissionBattle.BeginQuiet(mission =>
         {
-            BuiltInResources.Open(Content.Written(("cfg/dbx/MissionEvent/Escort.lua", script), ("cfg/dbx/MissionEvent/Broken.lua", "error('no idea')")));
+            BuiltInResources.Open(
+                Content.Written(("cfg/dbx/MissionEvent/Escort.lua", script), ("cfg/dbx/MissionEvent/Broken.lua", "error('no idea')")));
             mission.eventList = "Lua_Escort,3;Lua_Broken;Lua_Escort,2";
         });
         MissionBattle.Run(0.1f);

@@ -32,7 +32,9 @@ public class PlayedMissionTests
         screen.RunUntil(() => QXBattle.missionId == 2 && SceneObject.FindActive("MessageBoxQXQuest") != null, 5);
     }
 
-    /// <summary>Holds the cruiser's button for a few of them and drags them onto a lane; now and then the base and the own ship help there.</summary>
+    /// <summary>
+    /// Holds the cruiser's button for a few of them and drags them onto a lane; now and then the base and the own ship help there.
+    /// </summary>
     private static void SendShips(VirtualScreen screen, int turn)
     {
         Vector2 lane = Camera.main!.ToScreen(new Vector3(QXBattle.channelPosX[turn % 3], 0));

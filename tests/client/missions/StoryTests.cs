@@ -42,7 +42,8 @@ public class StoryTests
             Finger.Run(0.5f);
             Assert.Equal(line.content, text.text);
             Assert.InRange(text.shownCount, 10, 20);
-            Assert.Equal(line.uiShow == "" ? [] : [line.uiShow], panel.children.Where(picture => picture.activeSelf).Select(picture => picture.name));
+            Assert.Equal(line.uiShow == "" ? [] : [line.uiShow],
+                panel.children.Where(picture => picture.activeSelf).Select(picture => picture.name));
             Finger.Click(box.sceneObject);
             Assert.True(text.shownCount > text.characterCount);
             Assert.Same(stage, QXDialog.Find(QXDialogCondition.Battle, 1));
@@ -68,7 +69,10 @@ public class StoryTests
         var stage = new QXDialogStage
         {
             name = "Test",
-            dialogItems = [new() { uiShow = "Picture" }, new() { avatar = "Nobody", isSearchL = true, bgEffect = BgEffect.MoveShock }, new() { hide = true }, new()],
+            dialogItems = [new() { uiShow = "Picture" }, new() { avatar = "Nobody", isSearchL = true, bgEffect = BgEffect.MoveShock }, new()
+            {
+                hide = true
+            }, new()],
         };
         var box = KestModalDialogManager.ShowWindow("MessageBoxQXDialog")!.sceneObject.Get<QXMsgBoxDialog>()!;
         var rest = box.background.sceneObject.localPosition;

@@ -10,7 +10,8 @@ public class CharacteristicTests
     {
         Engine.Restart();
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [KestLog.PureText(text)] : []);
+        EngineLog.received += (text, _, type) =>
+            errors.AddRange(type is LogType.Error or LogType.Exception ? [KestLog.PureText(text)] : []);
         PartTables.LoadGrowth();
     }
 
@@ -24,10 +25,12 @@ public class CharacteristicTests
     [InlineData(0.25, 0, 0, 1, 9, 0, false, 0.2, 0)]
     [InlineData(-3.7, 1, 0, 0, 2, 0, false, -2.7, -2)]
     public void AValueFollowsLevelAndStars(
-        float valueBase, float levelUp, float starUp, float starLevelFactor, int level, int star, bool disableStarUp, float asFloat, int asInt)
+        float valueBase, float levelUp, float starUp, float starLevelFactor, int level, int star, bool disableStarUp,
+        float asFloat, int asInt)
     {
         var provider = new VirtualPartProperty(level, star);
-        var c = new Characteristic(provider, CharType.HpAdd, valueBase, levelUp, starUp, starLevelFactor, CharScope.Self, "", -1, "", disableStarUp);
+        var c = new Characteristic(provider, CharType.HpAdd, valueBase, levelUp, starUp, starLevelFactor, CharScope.Self, "", -1, "",
+            disableStarUp);
         Assert.Equal((asFloat, asInt), (c.valueFloat, c.valueInt));
         Assert.Equal(asInt, new Characteristic(c).valueInt);
     }
@@ -38,11 +41,13 @@ public class CharacteristicTests
         Assert.Equal(["12", "12.6", "1"], new[] { (CharType.HpAdd, 12.6f), (CharType.HpAddPercent, 12.55f), (CharType.ImmuneEnergy, 1.9f) }
             .Select(entry => CharTypeValueHelper.Format(entry.Item1, entry.Item2)));
         // 0.25 * 1.5 is just between two decimals.
-        Assert.Equal((2f, 0.4f), (CharTypeValueHelper.Factor(CharType.HpAdd, 5, 0.5f), CharTypeValueHelper.Factor(CharType.Dodge, 0.25f, 1.5f)));
+        Assert.Equal((2f, 0.4f),
+            (CharTypeValueHelper.Factor(CharType.HpAdd, 5, 0.5f), CharTypeValueHelper.Factor(CharType.Dodge, 0.25f, 1.5f)));
         var types = Enum.GetValues<CharType>().Distinct().ToArray();
         Assert.Equal(30, types.Count(type => !CharTypeValueHelper.IsNumber(Make(type, 1))));
         Assert.Equal(80, types.Count(type => CharTypeValueHelper.IsNumber(Make(type, 1)) && CharTypeValueHelper.Format(type, 1.5f) == "1"));
-        Assert.Equal("HpAdd:7 (base:7.5)", new Characteristic(new VirtualPartProperty(1, 0), CharType.HpAdd, 7.5f, CharScope.Self, "", -1, "").Debug());
+        Assert.Equal("HpAdd:7 (base:7.5)",
+            new Characteristic(new VirtualPartProperty(1, 0), CharType.HpAdd, 7.5f, CharScope.Self, "", -1, "").Debug());
         Assert.Equal("Dodge:7.5 (base:7.5),remark=Fix,target=Laser", Make(CharType.Dodge, 7.5f, "Laser").Debug());
     }
 
@@ -112,12 +117,14 @@ public class CharacteristicTests
     [InlineData(PartType.Module, CharType.CommonLevelAdd, true)]
     [InlineData(PartType.Module, CharType.C4UAllHpAddPercent, true)]
     [InlineData(PartType.Module, CharType.SkillLevelAdd, false)]
-    public void PartsBearWhatActsOnThem(PartType type, CharType c, bool bears) => Assert.Equal(bears, CharAppliable.ApplyCheck(MakePart(type), c, ""));
+    public void PartsBearWhatActsOnThem(PartType type, CharType c, bool bears) =>
+        Assert.Equal(bears, CharAppliable.ApplyCheck(MakePart(type), c, ""));
 
     [Theory]
     [InlineData(AttackMode.Normal, 0, "WeaponAntiArmor,WeaponHeavyAttackAdd,WeaponRateAdd,WeaponSlowAttackAddPercent")]
     [InlineData(AttackMode.DPC, 0, "WeaponAntiArmor,WeaponHeavyAttackAdd,WeaponSlowAttackAddPercent")]
-    [InlineData(AttackMode.DPC, 2, "WeaponAntiArmor,WeaponHeavyAttackAdd,WeaponCooldownReduce,WeaponDurationAdd,WeaponSlowAttackAddPercent")]
+    [InlineData(AttackMode.DPC, 2,
+        "WeaponAntiArmor,WeaponHeavyAttackAdd,WeaponCooldownReduce,WeaponDurationAdd,WeaponSlowAttackAddPercent")]
     [InlineData(AttackMode.Cooldown, 2, "WeaponAntiArmor,WeaponHeavyAttackAdd,WeaponCooldownReduce,WeaponSlowAttackAddPercent")]
     public void WeaponsBearWhatFitsTheirFire(AttackMode mode, float cooldown, string bears)
     {
@@ -125,14 +132,21 @@ public class CharacteristicTests
         CharType[] candidates =
         [
             CharType.HpAdd, CharType.WeaponAntiArmor, CharType.WeaponHeavyAttackAdd, CharType.WeaponLightAttackAdd, CharType.WeaponRateAdd,
-            CharType.WeaponCooldownReduce, CharType.WeaponDurationAdd, CharType.WeaponEnergyAttackAddPercent, CharType.WeaponSlowAttackAddPercent,
+            CharType.WeaponCooldownReduce, CharType.WeaponDurationAdd, CharType.WeaponEnergyAttackAddPercent,
+            CharType.WeaponSlowAttackAddPercent,
         ];
         string Borne() => string.Join(',', candidates.Where(c => CharAppliable.ApplyCheck(part, c, "")));
         Assert.Equal("WeaponAntiArmor,WeaponHeavyAttackAdd", Borne());
 
         var weapon = part.sceneObject.Add<TestWeapon>();
-        (part.partImp, weapon.mode, weapon.cooldown) = (weapon, mode, cooldown);
-        weapon._weaponInfo = new WeaponInfo { damageType = DamageType.Kinetic | DamageType.Explosive, attackModeDesc = AttackModeDesc.Slow };
+        part.partImp = weapon;
+        weapon.mode = mode;
+        weapon.cooldown = cooldown;
+        weapon._weaponInfo = new WeaponInfo
+        {
+            damageType = DamageType.Kinetic | DamageType.Explosive,
+            attackModeDesc = AttackModeDesc.Slow
+        };
         Assert.Equal(bears, Borne());
         Assert.True(CharAppliable.ApplyCheck(part, CharType.WeaponKineticAttackAddPercent, ""));
         Assert.True(CharAppliable.ApplyCheck(part, CharType.WeaponExplosiveShieldAbsorptivityIgnore, ""));
@@ -147,7 +161,8 @@ public class CharacteristicTests
         var part = MakePart(PartType.Module);
         bool Bears(CharType c, string target = "") => CharAppliable.ApplyCheck(part, c, target);
         part.skillInfoList.Add("Heal", 0, 0, -1, "Fix", part);
-        Assert.True(Bears(CharType.SkillLevelAdd) && Bears(CharType.SkillMedicArmorMedicAdd) && Bears(CharType.SkillTargetCooldownReducePoint, "Heal"));
+        Assert.True(Bears(CharType.SkillLevelAdd) && Bears(CharType.SkillMedicArmorMedicAdd)
+            && Bears(CharType.SkillTargetCooldownReducePoint, "Heal"));
         Assert.False(Bears(CharType.SkillDamageLevelAdd) || Bears(CharType.SkillAntiArmor) || Bears(CharType.SkillTargetLevelAdd, "Bomb"));
         Assert.False(Bears(CharType.SkillCooldownReducePercent) || Bears(CharType.SkillTargetDurationAdd, "Heal"));
         part.skillInfoList.Add("Bomb", 0, 0, -1, "Fix", part);
@@ -198,7 +213,9 @@ public class CharacteristicTests
         part.quality = 5;
         part.dataPart = new DataPart { quality = 5, star = 5 };
         var unlocked = ConfigPartQuality._.StarUpUnlockCharCondition[5];
-        (unlocked.c1, unlocked.c2, unlocked.c3) = (5, 6, 0);
+        unlocked.c1 = 5;
+        unlocked.c2 = 6;
+        unlocked.c3 = 0;
         ConfigPartGrowth._.StarUpUnlockCharValueAddRate[5].value = 0.5f;
         var block = Block("""
             <Characteristic name="HpAdd" condition="1" base="10" levelUp="2"/><Characteristic name="HpAdd" condition="2" base="1"/>
@@ -232,7 +249,8 @@ public class CharacteristicTests
             info.ApplyToCharList();
             return info;
         }
-        Assert.Equal([(CharType.HpAddPercent, 5f), (CharType.CommonLevelAdd, 2f)], Collect(C4UType.Create).charList.Select(c => (c.type, c.valueFloat)));
+        Assert.Equal([(CharType.HpAddPercent, 5f), (CharType.CommonLevelAdd, 2f)],
+            Collect(C4UType.Create).charList.Select(c => (c.type, c.valueFloat)));
         Assert.Empty(unit.player.globalChars.c4uAll);
         Assert.Equal([(CharType.DefenceAddPercent, 7.5f)], Collect(C4UType.All).charList.Select(c => (c.type, c.valueFloat)));
         Assert.Single(unit.player.globalChars.c4uAll);
@@ -283,7 +301,8 @@ public class CharacteristicTests
             """,
             "<Char><HpAdd>Hull {0}</HpAdd><DefenceAdd>Defence {0}</DefenceAdd></Char>");
         var part = new VirtualPartProperty(1, 0);
-        void Add(ICharProvider from, CharType type, CharScope scope, string remark) => part.charList.Add(new Characteristic(from, type, 5, scope, remark, 0, ""));
+        void Add(ICharProvider from, CharType type, CharScope scope, string remark) =>
+            part.charList.Add(new Characteristic(from, type, 5, scope, remark, 0, ""));
         Add(part, CharType.HpAdd, CharScope.Self, "Fix");
         Add(part, CharType.DefenceAdd, CharScope.Global, "Fix");
         Add(DriverCharProvider.inst, CharType.HpAdd, CharScope.Global, "Driver");
@@ -293,7 +312,8 @@ public class CharacteristicTests
         part.charList.ToInfoText(collector);
         Assert.Equal(
             ["Basic, Hull 5, Defence 5 [hull]", "Others, Hull 5 [by:Pilot]", "Stars, Hull 5(from 5), Hull 5(from 10)"],
-            collector.charList.Select(block => KestLog.PureText(block.GetAllText(true)).Replace("<size=28>", "").Replace("</size>\n", ", ").Replace("\n", ", ")));
+            collector.charList.Select(block =>
+                KestLog.PureText(block.GetAllText(true)).Replace("<size=28>", "").Replace("</size>\n", ", ").Replace("\n", ", ")));
     }
 
     [Fact]

@@ -53,7 +53,13 @@ public class PartAttributeTests
     [InlineData(1, 1, 199, 1, 199, 3)]
     public void EachShareOfAWholeNumberIsCut(int charAdd, float percent, int base_, float maxPercent, int max, int char_)
     {
-        var value = new PartAttributeInt("", "", 0) { base_ = base_, charAdd = charAdd, charAddPercent = percent, charAddMaxPercent = maxPercent };
+        var value = new PartAttributeInt("", "", 0)
+        {
+            base_ = base_,
+            charAdd = charAdd,
+            charAddPercent = percent,
+            charAddMaxPercent = maxPercent
+        };
         value.SumChar(max);
         Assert.Equal(char_, value.char_);
     }
@@ -111,9 +117,13 @@ public class PartAttributeTests
         speed.SumChar();
         Assert.Equal((30, 330), (speed.char_, speed.total));
         Assert.Equal("60%", new PartAttributePercent("dodge", "Dodge", 60) { base_ = 75 }.GetTotalText());
-        var (duration, cooldown) = (new PartAttributeFloat("", "", 0) { base_ = 3 }, new PartAttributeFloatReduce("", "", 0) { base_ = 10 });
+        var (duration, cooldown) = (new PartAttributeFloat("", "", 0)
+        {
+            base_ = 3
+        }, new PartAttributeFloatReduce("", "", 0) { base_ = 10 });
         Assert.Equal("Cooldown 3/10s", new PartAttributeFloatWrapTwoValue("Cooldown", duration, cooldown, "SecondShort").ToTextString());
-        Assert.Equal("Damage (Kinetic)Kinetic (AntiHeavy)Heavy", new PartAttributeTextDamageType(DamageType.Kinetic | DamageType.AntiHeavy).ToTextString());
+        Assert.Equal("Damage (Kinetic)Kinetic (AntiHeavy)Heavy",
+            new PartAttributeTextDamageType(DamageType.Kinetic | DamageType.AntiHeavy).ToTextString());
         Assert.Equal("Plain", new PartAttributeTextDamageType(DamageType.Normal).GetValueText());
         Assert.Equal(5, new PartAttributeIntChar("Hp", 5) { char_ = 7 }.total);
     }
@@ -151,7 +161,9 @@ public class PartAttributeTests
     [Fact]
     public void ACollectorKeepsRowsInOrder()
     {
-        var (first, second, third) = (new PartAttributeInt("", "Hp", 0), new PartAttributeInt("", "DPS", 0), new PartAttributeInt("", "Hp", 0));
+        var first = new PartAttributeInt("", "Hp", 0);
+        var second = new PartAttributeInt("", "DPS", 0);
+        var third = new PartAttributeInt("", "Hp", 0);
         var collector = new PartShowContentCollector(PartAttributeShowContent.StarUpAdd);
         collector.AddMainAttr(first);
         collector.Add(second, false);
@@ -160,7 +172,8 @@ public class PartAttributeTests
         Assert.Equal([third, second], collector.attrList);
         Assert.Equal([third], collector.lessAttrList);
         Assert.Equal("", collector.ToString(part));
-        foreach (var key in new[] { "Affix.1", "Quality", "PartSet.a", "StarUpUnlock" }) collector.charList.Add(new CharInfoBlock { key = key });
+        foreach (var key in new[] { "Affix.1", "Quality", "PartSet.a", "StarUpUnlock" })
+            collector.charList.Add(new CharInfoBlock { key = key });
         collector.SortCharList();
         Assert.Equal(["Quality", "PartSet.a", "StarUpUnlock", "Affix.1"], collector.charList.Select(block => block.key));
     }

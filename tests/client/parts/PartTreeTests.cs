@@ -67,7 +67,8 @@ public class PartTreeTests
         // A tenth of 1000, 200 and 100 comes on top.
         Assert.Equal((1430, 55, 30, 25), (unit.hp, unit.powerSupply, unit.curPowerUsed, unit.leftPower));
         Assert.Equal((107, true, true), (unit.armorLeft!.armorHp, unit.armorRight == null, unit.armors.Length == 3));
-        Assert.Equal((107, 107, 1430), (Sum(unit, UnitSummaryAttrType.ArmorHp), Sum(unit, UnitSummaryAttrType.ArmorHpAverage), Sum(unit, UnitSummaryAttrType.Hp)));
+        Assert.Equal((107, 107, 1430),
+            (Sum(unit, UnitSummaryAttrType.ArmorHp), Sum(unit, UnitSummaryAttrType.ArmorHpAverage), Sum(unit, UnitSummaryAttrType.Hp)));
         var reactor = unit.allParts.Single(part => part.name == "Reactor");
         Assert.Equal(6, reactor.skillInfoList.Item(0).level);
         Assert.Equal(4, unit.statPointGrowth!.freeLeft);
@@ -84,7 +85,8 @@ public class PartTreeTests
     public void APartThatCannotBeBuiltIsLeftOut()
     {
         var (plate, lost) = (Own("Plate"), Own("Lost"));
-        var unit = Build(Own("Hull"), ("Left", 99), ("Inner", plate), ("Inner2", lost), ("Nowhere", plate), ("", plate), ("Right", plate), ("Left", plate));
+        var unit = Build(Own("Hull"), ("Left", 99), ("Inner", plate), ("Inner2", lost), ("Nowhere", plate), ("", plate), ("Right", plate),
+            ("Left", plate));
         Assert.True(unit.partError);
         Assert.Equal(["Hull", "Plate"], unit.allParts.Select(part => part.name));
         string Mismatch(int id, string name) => $"[Error] part sub is not match with slot enable ,id={id},unitName=unit,part={name}";
@@ -117,7 +119,9 @@ public class PartTreeTests
     [Fact]
     public void ADesignIsSavedAsItWasBuilt()
     {
-        var (hull, plate, reactor) = (Own("Hull"), Own("Plate"), Own("Reactor"));
+        var hull = Own("Hull");
+        var plate = Own("Plate");
+        var reactor = Own("Reactor");
         var unit = Build(hull, ("Inner", reactor), ("Left", plate), ("Inner2", reactor));
         var saved = new Design(player.parts!);
         unit.rootPart!.SaveSlots(saved);
@@ -155,11 +159,13 @@ public class PartTreeTests
     {
         PartTables.LoadAll();
         var unit = Build(Own("Frame"),
-            ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")), ("Module1", Own("Reactor")));
+            ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")),
+            ("Module1", Own("Reactor")));
         Assert.Empty(log);
         Assert.Equal(6, unit.allParts.Length);
         Assert.Equal((143, 88, 44, 44, 55), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
-            Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage), Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
+            Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage),
+            Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
     }
 
     [Fact]

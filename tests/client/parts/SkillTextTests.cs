@@ -40,7 +40,11 @@ public class SkillTextTests
     [Fact]
     public void ADescriptionShowsPresentNumbersAndTheDetailsTheRest()
     {
-        var skill = new SkillInfo("Laser", new VirtualPartProperty(3, 2), 0, 0, -1, "Fix") { attrAddPercentChar = 50, cdReducePointChar = 100 };
+        var skill = new SkillInfo("Laser", new VirtualPartProperty(3, 2), 0, 0, -1, "Fix")
+        {
+            attrAddPercentChar = 50,
+            cdReducePointChar = 100
+        };
         var text = skill.ToInfoText(true, out var details, false, 0, false, false, false, 0);
         // Two levels and two stars, each worth half a level, make 80; traits add the half.
         Assert.Equal("Hits for 120(+40), slows by 6%", KestLog.PureText(text));

@@ -18,7 +18,8 @@ public class UnitValueTests
     {
         var player = new PlayerData();
         foreach (var (type, value) in gains)
-            player.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, type, value, CharScope.Global, "Driver", -1, ""));
+            player.globalChars.commonChars.Add(
+                new Characteristic(DriverCharProvider.inst, type, value, CharScope.Global, "Driver", -1, ""));
         return player;
     }
 
@@ -42,7 +43,8 @@ public class UnitValueTests
         // 1000, 100 by levels, 10 and 10 by stars, and 10 percent of all that.
         Assert.Equal((1232, 1232, 15, 42), (unit.hp, unit.curHp, unit.hpRps, unit.defence));
         // Two stars make the 10 percent of its own 11.
-        Assert.Equal((111, 27, 45f, 12f), (unit.engine.moveSpeed, unit.engine.moveSpeedMin, unit.engine.rotateSpeed, unit.engine.rotateSpeedMin));
+        Assert.Equal((111, 27, 45f, 12f),
+            (unit.engine.moveSpeed, unit.engine.moveSpeedMin, unit.engine.rotateSpeed, unit.engine.rotateSpeedMin));
         Assert.Equal((UnitSize.Huge, 12.5f, 7), (unit.unitSize, unit.dodge, unit.resistanceList.Resistance(DamageType.Energy)));
         Assert.Equal((10, 425, 8), (unit.armor!.armor, unit.armor.armorHp, unit.armor.armorRps));
         Assert.Equal((1232, 425), (unit.summaryAttr[(int)UnitSummaryAttrType.Hp], unit.summaryAttr[(int)UnitSummaryAttrType.ArmorHp]));
@@ -89,7 +91,8 @@ public class UnitValueTests
         var points = new StatPoint();
         (points.statPoints[0], points.statPoints[1]) = (10, 4);
         Assert.Equal((40, 0), (points.GetGainInt(150, StatGainType.Hp), points.GetGainInt(150, StatGainType.Defence)));
-        Assert.Equal((4, 6), (points.GetAttackGain(100, DamageType.Explosive), points.GetAttackGain(100, DamageType.Energy | DamageType.AntiMini)));
+        Assert.Equal((4, 6),
+            (points.GetAttackGain(100, DamageType.Explosive), points.GetAttackGain(100, DamageType.Energy | DamageType.AntiMini)));
     }
 
     [Theory]
@@ -113,7 +116,10 @@ public class UnitValueTests
     public void SlotsOpenByStarOrLevel(bool byStar, bool byLevel, int starRequire, int levelRequire, int star, int level, bool isOpen)
     {
         var slot = new SceneObject().Add<Slot>();
-        (slot.isStarUpUnlock, slot.isLevelUpUnlock, slot.starRequire, slot.levelRequire) = (byStar, byLevel, starRequire, levelRequire);
+        slot.isStarUpUnlock = byStar;
+        slot.isLevelUpUnlock = byLevel;
+        slot.starRequire = starRequire;
+        slot.levelRequire = levelRequire;
         Assert.Equal(isOpen, slot.IsUnlock(star, level));
     }
 }

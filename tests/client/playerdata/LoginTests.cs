@@ -25,7 +25,8 @@ public class LoginTests
 
         DataMirror[] mirrors =
         [
-            QXWorldData.account, QXWorldData.playerBase, QXWorldData.playerInfo, QXWorldData.fleetInUse, QXWorldData.units, QXWorldData.parts,
+            QXWorldData.account, QXWorldData.playerBase, QXWorldData.playerInfo, QXWorldData.fleetInUse, QXWorldData.units,
+            QXWorldData.parts,
             QXWorldData.customUnits, QXWorldData.talentTech, QXWorldData.missionPass, QXWorldData.missionCounters, QXWorldData.userState,
             QXWorldData.topUp, QXWorldData.items, QXWorldData.collections, QXWorldData.states, QXWorldData.permissions,
         ];
@@ -34,10 +35,13 @@ public class LoginTests
 
         foreach (var unit in QXWorldData.units.allUnits)
         {
-            object? definition = unit.research!.genericType == GenericType.BaseSkill ? InfoSkill.Get(unit.name) : SimpleUnitDefine.GetItem(unit.name);
+            object? definition = unit.research!.genericType == GenericType.BaseSkill
+                ? InfoSkill.Get(unit.name)
+                : SimpleUnitDefine.GetItem(unit.name);
             Assert.True(definition is not null, unit.name);
         }
-        var own = QXWorldData.units.allUnits.GroupBy(unit => unit.research!.genericType).ToDictionary(kind => kind.Key, kind => kind.Count());
+        var own = QXWorldData.units.allUnits.GroupBy(unit => unit.research!.genericType)
+            .ToDictionary(kind => kind.Key, kind => kind.Count());
         Assert.Equal((8, 2, 2), (own[GenericType.Unit], own[GenericType.Turret], own[GenericType.BaseSkill]));
 
         var design = QXWorldData.customUnits.Get(QXWorldData.fleetInUse.customUnits[0])!;
@@ -69,7 +73,8 @@ public class LoginTests
     public void ADamagedEntryEndsItsListAndAReplyWithoutTheListChangesNothing()
     {
         Boot.SignIn(Boot.starter);
-        QXWorldData.parts.FillData(Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
+        QXWorldData.parts.FillData(
+            Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
         Assert.Equal([3], QXWorldData.parts.all.Keys);
         Assert.Contains("&&number=1&&{\"id\":4}", Assert.Single(problems));
         QXWorldData.parts.FillData(new Json());
@@ -105,7 +110,8 @@ public class LoginTests
         var reply = Boot.starter;
         foreach (var part in reply["parts"]!.items) part.Set("f", "01");
         Boot.SignIn(reply);
-        Assert.All(QXWorldData.parts.all.Values, part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
+        Assert.All(QXWorldData.parts.all.Values,
+            part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
         Assert.Equal(KestLocalization.Get("UnknownPartName"), new DataPart("1|NoSuchPart|||||||").nameText);
         Assert.Empty(problems);
         Assert.Equal(["Frame"], QXWorldData.parts.all.Values.Where(part => !part.isLock).Select(part => part.name));

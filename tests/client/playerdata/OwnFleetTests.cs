@@ -26,7 +26,8 @@ public class OwnFleetTests
     {
         MissionBattle.Begin(1, slots: "");
         var info = new SkillInfo("BaseDefence", new VirtualPartProperty(3, 0), 0, 0, -1, "");
-        var skill = (BaseSkill)SkillFactory.Create(info, MissionBattle.main.baseHulls[0].midBase, MissionBattle.main.baseHulls[0].midBasePart, true)!;
+        var skill = (BaseSkill)SkillFactory.Create(info, MissionBattle.main.baseHulls[0].midBase,
+            MissionBattle.main.baseHulls[0].midBasePart, true)!;
         MissionBattle.Run(25);
         skill.castChannel = 2;
         Assert.True(skill.Cast());

@@ -50,7 +50,8 @@ public class PlayerDataTests
     {
         var part = new DataPart($"1|{name}|1|1|1|0|0|||{marks}");
         Assert.Equal((order, order > 0), (part.lockGroupOrder, part.isLock));
-        Assert.Equal((asNew, locked, halfLocked), (part.CalcUserFlag_New_Set(), part.CalcUserFlag_Lock_Set(2), part.CalcUserFlag_HalfLock_Set(3)));
+        Assert.Equal((asNew, locked, halfLocked),
+            (part.CalcUserFlag_New_Set(), part.CalcUserFlag_Lock_Set(2), part.CalcUserFlag_HalfLock_Set(3)));
     }
 
     [Theory]
@@ -58,12 +59,16 @@ public class PlayerDataTests
     [InlineData(119, "S")]
     [InlineData(60, "C")]
     [InlineData(-1, "D")]
-    public void AScoreHasItsLetter(int score, string letter) => Assert.Equal(letter, new DataPart { genericScore = score }.genericScoreLevel);
+    public void AScoreHasItsLetter(int score, string letter) =>
+        Assert.Equal(letter, new DataPart { genericScore = score }.genericScoreLevel);
 
     [Fact]
     public void OfTwoPartsWithOneIdAWholeListKeepsTheLaterAndASegmentStops()
     {
-        var reply = new Json { { "parts", Json.Array(Part(1, "Gun").ToJsonObject(), Part(1, "Frame").ToJsonObject(), Part(2, "Gun").ToJsonObject()) } };
+        var reply = new Json
+        {
+            { "parts", Json.Array(Part(1, "Gun").ToJsonObject(), Part(1, "Frame").ToJsonObject(), Part(2, "Gun").ToJsonObject()) }
+        };
         var parts = new DataPartList();
         parts.FillData(reply);
         Assert.Equal(["Frame", "Gun"], parts.all.Values.Select(part => part.name));
@@ -155,7 +160,8 @@ public class PlayerDataTests
             saved = (SavedTasks)serializer.Deserialize(new StringReader(text.ToString()))!;
         }
         var fields = Assert.Single(saved.tasks.taskList).dataFields;
-        Assert.Equal(("progress", "0.5", Mark.Seen | Mark.Done, default), (fields.name, fields["share"], saved.marks.EnumValue, saved.none.EnumValue));
+        Assert.Equal(("progress", "0.5", Mark.Seen | Mark.Done, default),
+            (fields.name, fields["share"], saved.marks.EnumValue, saved.none.EnumValue));
     }
 
     [Fact]
@@ -272,10 +278,12 @@ public class PlayerDataTests
             </PlayerPermissionList>
             """));
         var permissions = QXWorldData.permissions;
-        permissions.FillData(Json.Parse("""{"playerPermissions": [{"id": 3, "a": 1}, {"id": 4, "a": 1}, {"id": 5, "a": -1}, {"id": 9, "a": 1}]}"""));
+        permissions.FillData(
+            Json.Parse("""{"playerPermissions": [{"id": 3, "a": 1}, {"id": 4, "a": 1}, {"id": 5, "a": -1}, {"id": 9, "a": 1}]}"""));
         permissions.Check();
         Assert.Equal((1, 0), (permissions[3], permissions["Old"]));
-        Assert.True(permissions.HasAffixPackage("") && permissions.HasAffixPackage("2") && !permissions.HasAffixPackage("3") && !permissions.HasAffixPackage("Old"));
+        Assert.True(permissions.HasAffixPackage("") && permissions.HasAffixPackage("2") && !permissions.HasAffixPackage("3")
+            && !permissions.HasAffixPackage("Old"));
         Assert.True(permissions.HasPartPackage("Basic") && permissions.HasPartPackage("Rare") && !permissions.HasPartPackage("2"));
         QXWorldData.playerBase.level = 30;
         Assert.True(permissions.HasPartPackage("Part_Level3") && !permissions.HasPartPackage("Part_Level4"));
@@ -286,7 +294,8 @@ public class PlayerDataTests
     {
         Boot.SignIn(Boot.starter);
         QXWorldData.units.Get("Human_Medic")!.blueprint = 4;
-        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 2000), prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
+        AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 2000),
+            prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
         Assert.Equal((2000, 4, 0), (money.balance, prints.balance, AmountChange.Create(AmountClazz.PlayerItem, "FuelBox", 1).balance));
         Assert.True(money.CheckBalance() && !prints.CheckBalance());
         Assert.False(AmountChangeList.Create([money, prints]).CheckBalance());
@@ -317,7 +326,8 @@ public class PlayerDataTests
         {
             var part = PartRandom.CreatePart_NameQuality("Gun", 2, -1)!;
             var qualities = part.affixIds.Select(id => InfoAffix.Get(id)!.quality).ToList();
-            Assert.True(qualities.Count == 2 && qualities.Max() >= 2 && qualities.SequenceEqual(qualities.Order()), string.Join(' ', part.affixIds));
+            Assert.True(qualities.Count == 2 && qualities.Max() >= 2 && qualities.SequenceEqual(qualities.Order()),
+                string.Join(' ', part.affixIds));
             Assert.Equal(part.affixIds.Count, part.affixIds.Distinct().Count());
         }
         Assert.Empty(PartRandom.CreatePart_NameQuality("Gun", 5, -1)!.affixIds);
@@ -328,11 +338,13 @@ public class PlayerDataTests
     public void AnotherPlayerKeepsHisDataApart()
     {
         var reply = Boot.starter;
-        reply.Add("idInfo", Json.Parse("""{"id": "u2", "n": "Ann", "l": 5, "v": 1, "s": {"sid": 3}, "eid": "e1", "g": {"id": "g1", "n": "Guild", "l": 2}}"""));
+        reply.Add("idInfo", Json.Parse(
+            """{"id": "u2", "n": "Ann", "l": 5, "v": 1, "s": {"sid": 3}, "eid": "e1", "g": {"id": "g1", "n": "Guild", "l": 2}}"""));
         var other = new PlayerData();
         other.LoadPlayer(reply);
         Assert.Equal((12, 1, 5), (other.units!.all.Count, other.customUnits!.count, other.playerBase!.level));
-        Assert.Equal(("Ann", 3, "e1", "Guild"), (other.idInfo!.userNickName, other.idInfo.serverId, other.idInfo.serverEntryId, other.idInfo.guildName));
+        Assert.Equal(("Ann", 3, "e1", "Guild"),
+            (other.idInfo!.userNickName, other.idInfo.serverId, other.idInfo.serverEntryId, other.idInfo.guildName));
         Assert.Empty(QXWorldData.units.all);
         Assert.Empty(errors);
         other.LoadPlayer(null);

@@ -15,7 +15,8 @@ public class BattleTextTests
         BattleTextPopManager.Init();
     }
 
-    private static string[] shown => [.. SceneObject.FindActive(nameof(BattleTextPopManager))!.GetAllInChildren<TextMesh>().Select(text => text.text)];
+    private static string[] shown =>
+        [.. SceneObject.FindActive(nameof(BattleTextPopManager))!.GetAllInChildren<TextMesh>().Select(text => text.text)];
 
     private static void Run(float seconds)
     {

@@ -78,7 +78,8 @@ public class EffectTests
     [Theory]
     [InlineData("| SpriteRenderer | HitLinkEffect", 0.8f, 1)]
     [InlineData("| SpriteRenderer | SpriteGlowOnOff onAlpha=0.5 onDuration=0.2 | HitImpulseEffect", 0.5f, 0.5f)]
-    [InlineData("| SpriteRenderer | SpriteGlowOnOffLoop onAlpha=0.5 loopAlphaMax=0.9 onDuration=0.2 loopDuration=0.3 | HitLance2Effect", 0.5f, 0.9f)]
+    [InlineData("| SpriteRenderer | SpriteGlowOnOffLoop onAlpha=0.5 loopAlphaMax=0.9 onDuration=0.2 loopDuration=0.3 | HitLance2Effect",
+        0.5f, 0.9f)]
     public void TheLightOfABeamStaysWithItAndShinesWhileItStrikes(string components, float least, float most)
     {
         Load(components);

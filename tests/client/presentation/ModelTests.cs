@@ -66,7 +66,8 @@ public class ModelTests
             ("Model/Effect/Charge.template", "Charge | ParticleSystem playOnEnable=false | PS2EffectPlay"),
             ("Model/Effect/Fade.template", "Fade | EffectModelAppear_Fade ps=&Ring\n Ring scale=3 | ParticleSystem"),
             ("Model/Effect/Hologram.template", "Hologram | EffectModelAppear_UltimateHologram materialEffect=Material/Hologram"),
-            ("Model/Effect/Flame.template", "Flame | Flame2Effect spriteCore=&Core spriteGlow=&Glow alphaTrans\n Core | SpriteRenderer\n Glow | SpriteRenderer"));
+            ("Model/Effect/Flame.template",
+                "Flame | Flame2Effect spriteCore=&Core spriteGlow=&Glow alphaTrans\n Core | SpriteRenderer\n Glow | SpriteRenderer"));
         Assert.True(InfoModel.Init());
         BattleTimer.Create(null);
     }
@@ -80,7 +81,8 @@ public class ModelTests
     public void AModelTakesItsSizeItsSideAndItsSkin(float scale, string skin, float radius, float green)
     {
         var model = Make(scale, skin);
-        Assert.Equal((radius, radius * 0.707f, Looks.side), (model.boundRadius, model.boundRadius2, model.sceneObject.Get<SpriteRenderer>()!.color));
+        Assert.Equal((radius, radius * 0.707f, Looks.side),
+            (model.boundRadius, model.boundRadius2, model.sceneObject.Get<SpriteRenderer>()!.color));
         Assert.Equal(["Dish", "Probe"], model.GetModelSpriteRendererArray().Select(sprite => sprite.name));
         var aura = Assert.Single(model.effectOnChildren!)!.sceneObject;
         Assert.Equal(green, aura.Get<SpriteRenderer>()!.color.g);

@@ -144,7 +144,8 @@ public sealed class BundleTests : IDisposable
     {
         Write("data/lang/en.abm", "", ("UI.xml", "<Lang><T><a>new</a></T></Lang>"), ("BadWord.txt", "newbad"));
         Content.Open(
-            ("Data/Lang/List.txt", "English,English,en,en,En,System\nChineseSimplified,Chinese,cn,cn,Cn,System"), ("Data/Lang/en/BadWord.txt", "oldbad"),
+            ("Data/Lang/List.txt", "English,English,en,en,En,System\nChineseSimplified,Chinese,cn,cn,Cn,System"),
+            ("Data/Lang/en/BadWord.txt", "oldbad"),
             ("Data/Lang/en/UI.xml", "<Lang><T><a>old</a><b>stays</b></T></Lang>"));
         Start();
         KestResourceManager.Create_Updatable(null);
@@ -152,7 +153,8 @@ public sealed class BundleTests : IDisposable
         KestLocalization.LoadFromResources();
         var bundle = KestLocalization.LoadFromURAssetBundle();
         Assert.NotNull(bundle);
-        Assert.Equal(("new", "stays", true), (KestLocalization.GetUI("T", "a"), KestLocalization.GetUI("T", "b"), KestLocalization.initializeAndNoError));
+        Assert.Equal(("new", "stays", true),
+            (KestLocalization.GetUI("T", "a"), KestLocalization.GetUI("T", "b"), KestLocalization.initializeAndNoError));
         Assert.False(KestLocalization.badWordMask.Check("a newbad") || KestLocalization.badWordMask.Check("an oldbad"));
 
         KestLocalization.InitEnv("ChineseSimplified");

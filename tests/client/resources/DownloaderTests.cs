@@ -34,8 +34,16 @@ public sealed class DownloaderTests : IDisposable
     [InlineData(typeof(KestEngineChunkedDownloader), 1)]
     public void FilesArriveAndWhatIsMissingIsTold(Type type, int triesOfMissing)
     {
-        var downloader = (IKestHttpDownloader)(type.IsSubclassOf(typeof(Component)) ? new SceneObject("Downloader").Add(type) : Activator.CreateInstance(type)!);
-        var tasks = new[] { "a", "gone", "b", "c" }.Select(name => new KestURUpdateFileTask(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url)).ToList();
+        var downloader = (IKestHttpDownloader)(type.IsSubclassOf(typeof(Component))
+            ? new SceneObject("Downloader").Add(type)
+            : Activator.CreateInstance(type)!);
+        var tasks = new[]
+        {
+            "a",
+            "gone",
+            "b",
+            "c"
+        }.Select(name => new KestURUpdateFileTask(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url)).ToList();
         downloader.Init(2);
         tasks.ForEach(downloader.AddTask);
         for (var i = 0; i < 10_000 && !downloader.IsDone(); i++, Thread.Sleep(1)) Engine.Frame(0.02f);
@@ -55,7 +63,8 @@ public sealed class DownloaderTests : IDisposable
     {
         using var key = ECDsa.Create();
         var now = DateTimeOffset.Now;
-        using var certificate = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddDays(-1), now.AddDays(1));
+        using var certificate = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(now.AddDays(-1), now.AddDays(1));
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         _ = Task.Run(() =>
@@ -65,7 +74,10 @@ public sealed class DownloaderTests : IDisposable
             _ = secured.Read(new byte[4096]);
             secured.Write("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"u8);
         });
-        using var request = new WebRequest($"https://{listener.LocalEndpoint}/index.list") { certificateCheck = URCertificateHandler.instance }.Send();
+        using var request = new WebRequest($"https://{listener.LocalEndpoint}/index.list")
+        {
+            certificateCheck = URCertificateHandler.instance
+        }.Send();
         Assert.True(SpinWait.SpinUntil(() => request.isDone, TimeSpan.FromSeconds(30)));
         Assert.True(request.isNetworkError);
         Assert.Contains("certificate", request.error);

@@ -15,7 +15,9 @@ public sealed class GZipTests : IDisposable
     [InlineData(100_000, 9)]
     public void APackedFileUnpacksToTheSameAndAlwaysLooksTheSame(int size, int level)
     {
-        var (plain, packed, unpacked) = (Path.Combine(folder, "a"), Path.Combine(folder, "a.za"), Path.Combine(folder, "b"));
+        var plain = Path.Combine(folder, "a");
+        var packed = Path.Combine(folder, "a.za");
+        var unpacked = Path.Combine(folder, "b");
         var bytes = new byte[size];
         new Random(1).NextBytes(bytes);
         File.WriteAllBytes(plain, bytes);
@@ -35,9 +37,12 @@ public sealed class GZipTests : IDisposable
     public void WrongArgumentsAreToldBeforeAnythingIsWritten()
     {
         using var target = new MemoryStream();
-        Assert.Contains("Input stream is null", Assert.Throws<ArgumentNullException>(() => GZipTool.Decompress(null!, target, false)).Message);
-        Assert.Contains(">= 512", Assert.Throws<ArgumentOutOfRangeException>(() => GZipTool.Compress(new MemoryStream([1]), target, false, 511)).Message);
-        Assert.Contains("0-9", Assert.Throws<ArgumentOutOfRangeException>(() => GZipTool.Compress(new MemoryStream([1]), target, false, 512, 10)).Message);
+        Assert.Contains("Input stream is null",
+            Assert.Throws<ArgumentNullException>(() => GZipTool.Decompress(null!, target, false)).Message);
+        Assert.Contains(">= 512",
+            Assert.Throws<ArgumentOutOfRangeException>(() => GZipTool.Compress(new MemoryStream([1]), target, false, 511)).Message);
+        Assert.Contains("0-9",
+            Assert.Throws<ArgumentOutOfRangeException>(() => GZipTool.Compress(new MemoryStream([1]), target, false, 512, 10)).Message);
         Assert.Equal(0, target.Length);
 
         var stream = new GZipOutputStream2(target);

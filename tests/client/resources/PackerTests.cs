@@ -12,7 +12,8 @@ public sealed class PackerTests : IDisposable
 
     private Dictionary<string, IndexEntry> Pack(int day, params (string, string)[] files)
     {
-        new UpdatePacker(Content.Written([("bundles.txt", "# Tables\ndata/info*.abb\nscenes.sb"), .. files]), target, new DateTime(2026, 1, day)).Run();
+        new UpdatePacker(Content.Written([("bundles.txt", "# Tables\ndata/info*.abb\nscenes.sb"), .. files]), target,
+            new DateTime(2026, 1, day)).Run();
         return IndexEntry.ReadAll(File.ReadLines($"{target}/index.list")).ToDictionary(entry => entry.name);
     }
 
@@ -27,7 +28,8 @@ public sealed class PackerTests : IDisposable
     [Fact]
     public void EachFolderGetsItsBundleAndOnlyChangedOnesANewVersion()
     {
-        (string, string) ship = ("Data/Info/Ship.xml", "<a/>"), skill = ("Data/Info/Skill/Hit.xml", "<b/>"), other = ("Data/Other.xml", "<c/>");
+        (string, string) ship = ("Data/Info/Ship.xml", "<a/>"), skill = ("Data/Info/Skill/Hit.xml", "<b/>"),
+        other = ("Data/Other.xml", "<c/>");
         var first = Pack(1, ship, skill, other);
         Assert.Equal(["data/info.abb", "data/info/skill.abb", "scenes.sb"], first.Keys);
         Assert.Equal(["ship.xml"], FilesOf(first["data/info.abb"]));

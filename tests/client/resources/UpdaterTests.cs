@@ -30,7 +30,8 @@ public sealed class UpdaterTests : IDisposable
 
     /// <summary>Packs content as it is on a certain day.</summary>
     private void Pack(string target, int days, params (string, string)[] files) =>
-        new UpdatePacker(Content.Written([("bundles.txt", "data/info.abb\ncfg/dbx.abd\n"), .. files]), $"{root}/{target}", day.AddDays(days)).Run();
+        new UpdatePacker(Content.Written([("bundles.txt", "data/info.abb\ncfg/dbx.abd\n"), .. files]), $"{root}/{target}",
+            day.AddDays(days)).Run();
 
     private KestURFileUpdateWait Begin() =>
         KestURFileUpdater.instance.InitAsync(server.url.TrimEnd('/'), server.url, 2, (size, updater) =>
@@ -98,7 +99,8 @@ public sealed class UpdaterTests : IDisposable
         GZipTool.Compress(new MemoryStream("evil"u8.ToArray()), File.Create(file), isStreamOwner: true);
 
         var wait = Run();
-        Assert.Equal((true, KestURFileUpdateWait.ErrorType_Download, "cfg/dbx.abd.za.20260102000000"), (wait.isError, wait.errorType, wait.errorFile));
+        Assert.Equal((true, KestURFileUpdateWait.ErrorType_Download, "cfg/dbx.abd.za.20260102000000"),
+            (wait.isError, wait.errorType, wait.errorFile));
         Assert.False(File.Exists($"{KestURConfig.updatableResourcePath}/cfg/dbx.abd"));
 
         File.WriteAllBytes(file, good);
@@ -186,7 +188,8 @@ public sealed class UpdaterTests : IDisposable
     {
         server.Dispose();
         var wait = Run();
-        Assert.Equal((true, true, KestURFileUpdateWait.ErrorType_File, "index"), (wait.isDone, wait.isError, wait.errorType, wait.errorFile));
+        Assert.Equal((true, true, KestURFileUpdateWait.ErrorType_File, "index"),
+            (wait.isDone, wait.isError, wait.errorType, wait.errorFile));
         Assert.True(KestURFileUpdater.instance.initialize);
         Assert.Equal("one", ScriptInUse());
     }

@@ -26,7 +26,13 @@ public class BattleDialogTests
         // Without a lobby the same battle begins again, with its brief.
         var brief = Dialog("MessageBoxQXQuest");
         var texts = brief.GetAllInChildren<Text>().Select(text => text.text);
-        Assert.Subset(texts.ToHashSet(), new HashSet<string> { "Mission 1-1: First contact", "Destroy the enemy's base", "Keep 2 turrets", "Win within 3:30" });
+        Assert.Subset(texts.ToHashSet(), new HashSet<string>
+        {
+            "Mission 1-1: First contact",
+            "Destroy the enemy's base",
+            "Keep 2 turrets",
+            "Win within 3:30"
+        });
         Finger.Click(brief.FindDeep("Start")!.FindDeep("Start")!);
         Assert.False(KestModalDialogManager.inModel);
         Assert.Empty(errors);

@@ -13,7 +13,9 @@ public class BattleScreenTests
         // The black of the start fades.
         Run(0.3f);
         // Only the player's finger counts here.
-        (building.disableRecover, main.enemy1Building.disableRecover, main.enemy1Building.point) = (true, true, 0);
+        building.disableRecover = true;
+        main.enemy1Building.disableRecover = true;
+        main.enemy1Building.point = 0;
         main.missionEvents.Clear();
     }
 
@@ -40,8 +42,10 @@ public class BattleScreenTests
         building.point = 7;
         Drag(Unit(2), Field(0, 0), hold: 0.8f);
         var label = screen.buttonUnits[1].textBuildCountOnUnit;
-        Assert.Equal(("3", true, 400f), (label.text, label.sceneObject.activeInHierarchy, MathF.Round(screen.buttonUnits[1].unitShow.position.y)));
-        Assert.Equal([false, true, false], screen.channelAreas.Select(area => area.sceneObject.GetInChildren<SpriteRenderer>()!.color == area.highlight));
+        Assert.Equal(("3", true, 400f),
+            (label.text, label.sceneObject.activeInHierarchy, MathF.Round(screen.buttonUnits[1].unitShow.position.y)));
+        Assert.Equal([false, true, false],
+            screen.channelAreas.Select(area => area.sceneObject.GetInChildren<SpriteRenderer>()!.color == area.highlight));
         Finger.Up(Field(0, 0));
         Run(0.6f);
         Assert.Equal((1, "0 3 0"), (building.point, Lanes()));
@@ -101,7 +105,8 @@ public class BattleScreenTests
         Drag(button.sceneObject, Field(-800, 0));
         Assert.True(button.skillCastShow.activeSelf);
         Finger.Up(Field(-800, 0));
-        Assert.Equal((SkillState.Casting, 0, false), (button.skill.GetSkillState(), button.skill.castChannel, button.skillCastShow.activeSelf));
+        Assert.Equal((SkillState.Casting, 0, false),
+            (button.skill.GetSkillState(), button.skill.castChannel, button.skillCastShow.activeSelf));
     }
 
     [Theory]
@@ -160,7 +165,8 @@ public class BattleScreenTests
         Assert.Equal(screen.hpEndPos, screen.hpPanel.localPosition.x);
         main.baseHulls[1].curHp = main.baseHulls[1].hp / 4;
         Run(0.5f);
-        Assert.Equal((rest, "25%", 0.25f, "100%"), (screen.hpPanel.localPosition.x, screen.textEnemyHp.text, screen.imageEnemyHpBar.fillAmount, screen.textHp.text));
+        Assert.Equal((rest, "25%", 0.25f, "100%"),
+            (screen.hpPanel.localPosition.x, screen.textEnemyHp.text, screen.imageEnemyHpBar.fillAmount, screen.textHp.text));
     }
 
     [Fact]
@@ -193,7 +199,8 @@ public class BattleScreenTests
         {
             building.point = points;
             Run(0.1f);
-            Assert.Equal((points, $"{points}"), (grid.children.Count(pip => pip.activeSelf), screen.uiBottom.GetInChildren<QX2BattleLeftPointText>()!.sceneObject.Get<Text>()!.text));
+            Assert.Equal((points, $"{points}"), (grid.children.Count(pip => pip.activeSelf),
+                screen.uiBottom.GetInChildren<QX2BattleLeftPointText>()!.sceneObject.Get<Text>()!.text));
         }
     }
 
@@ -201,12 +208,17 @@ public class BattleScreenTests
     public void SkillPointsAreShownBehindThoseThatAreHeldBackAndSpeedsAsStrokes()
     {
         foreach (var panel in screen.skillPointPanel) panel.SetActive(true);
-        (building.skillPoint, building.skillPointHold, building.recoverSpeed, building.skillRecoverSpeed) = (2, 1, 1, -0.1f);
+        building.skillPoint = 2;
+        building.skillPointHold = 1;
+        building.recoverSpeed = 1;
+        building.skillRecoverSpeed = -0.1f;
         main.enabled = false;
         Run(0.1f);
         var grid = screen.uiBottom.GetInChildren<QX2BattleSkillPointGrid>()!;
-        Assert.Equal([grid.colorHold, grid.colorUserable, grid.colorUserable], grid.sceneObject.GetAllInChildren<Image>().Select(pip => pip.color));
-        Assert.Equal([14, 0], screen.uiBottom.GetAllInChildren<RecoverText>().Select(strokes => strokes.sceneObject.Get<Text>()!.text.Length));
+        Assert.Equal([grid.colorHold, grid.colorUserable, grid.colorUserable],
+            grid.sceneObject.GetAllInChildren<Image>().Select(pip => pip.color));
+        Assert.Equal([14, 0],
+            screen.uiBottom.GetAllInChildren<RecoverText>().Select(strokes => strokes.sceneObject.Get<Text>()!.text.Length));
     }
 
     [Fact]

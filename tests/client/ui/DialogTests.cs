@@ -80,7 +80,9 @@ public class DialogTests
     [Fact]
     public void DialogsCloseFromAboveUnlessForced()
     {
-        var (first, second, third) = (Open("first"), Open("second").SetId("an id".Length), Open("third"));
+        var first = Open("first");
+        var second = Open("second").SetId("an id".Length);
+        var third = Open("third");
         Assert.False(manager.Exit("first", ModalDialogExitCode.Yes));
         Assert.False(manager.ExitIncludeAbove("fourth"));
         Assert.Equal("", Take());
@@ -181,7 +183,8 @@ public class DialogTests
         KestPopupTextWindow.ShowMsg("a hint", new Vector2(1079, 1000), 3);
         Finger.Click(manager.sceneObject);
         Assert.True(KestPopupTextWindow.IsShown());
-        Assert.InRange(KestPopupTextWindow.inst!.sceneObject.position.x + KestPopupTextWindow.inst.sceneObject.uiRect!.width / 2, 900, 1080);
+        Assert.InRange(KestPopupTextWindow.inst!.sceneObject.position.x + KestPopupTextWindow.inst.sceneObject.uiRect!.width / 2, 900,
+            1080);
         Finger.Run(0.3f);
         KestUIGuide.isShown = true;
         Finger.Click(manager.sceneObject);

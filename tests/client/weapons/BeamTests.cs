@@ -78,7 +78,10 @@ public class BeamTests
     [Fact]
     public void ARayStrikesAllInItsWayOnce()
     {
-        var (near, far, aside, behind) = (Ship(1, 15, 50), Ship(1, -15, 290), Ship(1, 60, 100), Ship(1, 0, -30));
+        var near = Ship(1, 15, 50);
+        var far = Ship(1, -15, 290);
+        var aside = Ship(1, 60, 100);
+        var behind = Ship(1, 0, -30);
         var attack = new AttackInfo { attack = 10, damageType = DamageType.Real, hitEffect = Const.NONE_EFFECT };
         attack.CalcF();
         var ray = BulletManager.CreateUnmanaged("RayPierce", owner)!.Get<RayPierce>()!;
@@ -94,7 +97,15 @@ public class BeamTests
     public void AnIonBallHurtsAllAroundItUntilItBursts()
     {
         var (near, far) = (Ship(1, 30, 100), Ship(1, 0, 300));
-        var attack = new AttackInfo { attack = 1, damageType = DamageType.Real, bulletSpeed = 200, bulletDistance = 100, aoeRadius = 50, dsc = 0.5f };
+        var attack = new AttackInfo
+        {
+            attack = 1,
+            damageType = DamageType.Real,
+            bulletSpeed = 200,
+            bulletDistance = 100,
+            aoeRadius = 50,
+            dsc = 0.5f
+        };
         attack.CalcF();
         var ball = BulletManager.CreateBullet("BulletIon", Vector3.up, default, owner, attack)!;
         Run(3);

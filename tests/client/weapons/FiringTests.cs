@@ -31,7 +31,10 @@ public class FiringTests
         var weapon = (Weapon)place.Add(kind);
         (weapon._myUnit, weapon._isOnSimpleUnit) = (unit, true);
         (weapon._attackInfo, weapon._attackInfoBuffed) = (new AttackInfo(), new AttackInfo());
-        (weapon.fireRate, weapon.duration, weapon.cooldown, weapon.infoAttackCount) = (rate, 1, 2, 3);
+        weapon.fireRate = rate;
+        weapon.duration = 1;
+        weapon.cooldown = 2;
+        weapon.infoAttackCount = 3;
         weapon._fireEffects = [.. weapon._firePoints.Select(point => (Effect)point.Add<Flash>())];
         Engine.Frame(0.01f);
         weapon.Fire(FireControl.Hold);

@@ -17,7 +17,8 @@ public class ShotsTests
             ("Data/Info/Bullet/Bullet.xml", Table("Bullet")), ("Data/Info/Bullet/Missile.xml", Table("Missile")),
             ("Data/Info/Bullet/BulletPenetrate.xml", Table("BulletPenetrate")), ("Data/Info/Bullet/Nothing.xml", Table("Nothing")),
             ("Data/Info/Bullet/AOE.xml", Table("AOE")), ("Data/Info/Bullet/MissilePositionAOE.xml", Table("MissilePositionAOE")),
-            ("Data/Info/Bullet/MissileSecondary.xml", Table("MissileSecondary", "flyerTypeName='Bullet' attackCount='4' attack2scale='0.5'")),
+            ("Data/Info/Bullet/MissileSecondary.xml",
+                Table("MissileSecondary", "flyerTypeName='Bullet' attackCount='4' attack2scale='0.5'")),
             ("Data/Info/Bullet/BulletTrail.xml", Table("BulletTrail", "trailTime='0.5'")),
             ("Data/Define/EffectStyle/basic_default.xml", "<Style><Hit value='Effect/Hit'/><Silent value='NONE'/></Style>"));
         Assert.True(InfoModel.Init() && InfoBullet.Init() && DefineEffectStyle.Init(true));
@@ -35,7 +36,8 @@ public class ShotsTests
         for (var time = 0f; time < seconds - 0.01f; time += 0.02f) Engine.Frame(0.02f);
     }
 
-    private T Fire<T>(Vector3 direction) where T : Bullet => (T)BulletManager.CreateBullet(typeof(T).Name, direction, default, shooter, attack)!;
+    private T Fire<T>(Vector3 direction) where T : Bullet =>
+        (T)BulletManager.CreateBullet(typeof(T).Name, direction, default, shooter, attack)!;
 
     private static TestUnit Enemy(float y, float radius = 10)
     {
@@ -83,7 +85,10 @@ public class ShotsTests
     public void OnlyTracingMissilesTurnBackToTheirTarget(MissileType type, bool hits)
     {
         var enemy = Enemy(-60, radius: 30);
-        (attack.missileType, attack.targetLocked, attack.bulletRotateSpeed, attack.bulletDistance) = (type, enemy, 360, 600);
+        attack.missileType = type;
+        attack.targetLocked = enemy;
+        attack.bulletRotateSpeed = 360;
+        attack.bulletDistance = 600;
         Fire<Missile>(Vector3.up);
         Run(3);
         Assert.Equal(hits, enemy.curHp < 100);
@@ -168,7 +173,9 @@ public class ShotsTests
     public void AMissileForAPlaceFliesThroughAllBeforeIt()
     {
         var (passed, meant) = (Enemy(30), Enemy(90));
-        (attack.aoeEffect, attack.aoeRadius, attack.positionDest) = ("AOE", 20, new Vector2(0, 90));
+        attack.aoeEffect = "AOE";
+        attack.aoeRadius = 20;
+        attack.positionDest = new Vector2(0, 90);
         Fire<MissilePositionAOE>(Vector3.up);
         Run(0.8f);
         Assert.Equal((100, 70), (passed.curHp, meant.curHp));

@@ -33,7 +33,8 @@ public class WeaponInfoTests
     public void AWeaponOverridesItsBullet(string values, DefenceType ship, DamageType type, float distance)
     {
         PartTables.Load(InfoBullet.Init, ("Data/Info/Bullet/Shot.xml", "<Bullet><Param damageType='Energy' distance='400'/></Bullet>"));
-        PartTables.Load(SimpleUnitDefine.Init, ("Data/Define/SimpleUnit/Ship.xml", $"<SimpleUnit><Weapon class='NormalShooter' {values}/></SimpleUnit>"));
+        PartTables.Load(SimpleUnitDefine.Init,
+            ("Data/Define/SimpleUnit/Ship.xml", $"<SimpleUnit><Weapon class='NormalShooter' {values}/></SimpleUnit>"));
         var info = new WeaponInfo();
         info.LoadInfoSimpleUnit("Ship", weapon, ship);
         Assert.Equal((type, distance), (info.damageType, info.fireDistance));

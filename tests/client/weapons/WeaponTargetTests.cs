@@ -15,7 +15,11 @@ public class WeaponTargetTests
         slot = unit.sceneObject.Add<Slot>();
         slot.range = 360;
         weapon = unit.sceneObject.Add<NormalShooter>();
-        (weapon._myUnit, weapon._slot, weapon._part, weapon.fireDistance, weapon._weaponInfo) = (unit, slot, unit.sceneObject.Add<Part>(), 500, new WeaponInfo());
+        weapon._myUnit = unit;
+        weapon._slot = slot;
+        weapon._part = unit.sceneObject.Add<Part>();
+        weapon.fireDistance = 500;
+        weapon._weaponInfo = new WeaponInfo();
         finder.OnNew(unit, unit.sceneObject, weapon);
         Engine.Frame(0.1f);
     }
@@ -40,7 +44,8 @@ public class WeaponTargetTests
     public void ScriptsFindTheNearestInTheirArcAndTheLeastTurn()
     {
         var (aside, ahead) = (Enemy("aside", 100, 100), Enemy("ahead", 10, 400));
-        foreach (var enemy in new[] { aside, ahead, Enemy("behind", 0, -50), Enemy("too far", 0, 600) }) UnitManager.allUnits.AddLast(enemy);
+        foreach (var enemy in new[] { aside, ahead, Enemy("behind", 0, -50), Enemy("too far", 0, 600) })
+            UnitManager.allUnits.AddLast(enemy);
         (Unit?, Unit?) Search(Unit? locked)
         {
             TargetFinderHelper.FindTarget(weapon.sceneObject, weapon._myUnit!, 500, locked, out var target, out var leastTurn, 120);

@@ -2,7 +2,9 @@ using System.Collections.Frozen;
 
 namespace Game;
 
-/// <summary>The classes of one family by their names. Data names classes only through it, so that it reaches nothing outside the family.</summary>
+/// <summary>
+/// The classes of one family by their names. Data names classes only through it, so that it reaches nothing outside the family.
+/// </summary>
 public static class ClassRegistry<T> where T : class
 {
     private static readonly FrozenDictionary<string, Type> types = typeof(ClassRegistry<T>).Assembly.GetTypes()
@@ -13,5 +15,6 @@ public static class ClassRegistry<T> where T : class
 
     /// <summary>Makes an object of the class; a name that the family doesn't have is an error.</summary>
     public static T Create(string name) =>
-        (T)Activator.CreateInstance(Find(name) ?? throw new KeyNotFoundException($"there is no {typeof(T).Name} named {name}"), nonPublic: true)!;
+        (T)Activator.CreateInstance(Find(name) ?? throw new KeyNotFoundException($"there is no {typeof(T).Name} named {name}"),
+            nonPublic: true)!;
 }

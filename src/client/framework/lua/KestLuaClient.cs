@@ -1,6 +1,8 @@
 namespace KestLua;
 
-/// <summary>Owns the scripts: starts them, runs their files and calls their functions by name. Where they don't run, calls do nothing.</summary>
+/// <summary>
+/// Owns the scripts: starts them, runs their files and calls their functions by name. Where they don't run, calls do nothing.
+/// </summary>
 public sealed partial class KestLuaClient : Component
 {
     private readonly HashSet<string> _doFileList = [];

@@ -8,6 +8,8 @@ public static class BuiltInResources
     /// <summary>Opens the resources in the folder that comes with the game.</summary>
     public static void Open() => Open(new ZipSource(Path.Combine(Storage.packagedFolder, fileName)));
 
-    /// <summary>Opens resources from anywhere; updated content has its own copy of a path, and looks for the shipped one in the base folder.</summary>
+    /// <summary>
+    /// Opens resources from anywhere; updated content has its own copy of a path, and looks for the shipped one in the base folder.
+    /// </summary>
     public static void Open(IContentSource source) => Assets.Open(Assets.Open(source), KestURConfig.baseResourceDirName);
 }

@@ -31,7 +31,8 @@ public sealed record IndexEntry(
 
     /// <summary>The entries of an index; throws <see cref="FormatException"/> for a line that is none.</summary>
     public static IEnumerable<IndexEntry> ReadAll(IEnumerable<string> lines) =>
-        lines.Select(line => line.Trim()).Where(line => line.Length > 0 && !line.StartsWith(timeMark, StringComparison.Ordinal)).Select(Read);
+        lines.Select(line => line.Trim()).Where(line => line.Length > 0 && !line.StartsWith(timeMark, StringComparison.Ordinal))
+            .Select(Read);
 
     public static IndexEntry Read(string line)
     {
@@ -47,5 +48,6 @@ public sealed record IndexEntry(
     }
 
     public override string ToString() => string.Join('|',
-        name, versionTime, enableUpdate ? "1" : "0", disableTextEnc ? "1" : "0", hash, sign, Numbers.Text(size), string.Join(';', dependencies ?? []));
+        name, versionTime, enableUpdate ? "1" : "0", disableTextEnc ? "1" : "0", hash, sign, Numbers.Text(size),
+        string.Join(';', dependencies ?? []));
 }

@@ -14,5 +14,7 @@ public static class KestAssetBundleLoad
         bundle.Load<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) : null;
 
     public static T? LoadXmlData<T>(Bundle bundle, string fileName) =>
-        bundle.Load<TextAsset>(fileName) is { } asset ? KestXmlSerialize.Deserialize<T>(fileName, asset.bytes, EncryptionMode.None) : default;
+        bundle.Load<TextAsset>(fileName) is { } asset
+            ? KestXmlSerialize.Deserialize<T>(fileName, asset.bytes, EncryptionMode.None)
+            : default;
 }

@@ -91,7 +91,9 @@ public sealed partial class KestAssetBundleManager
         BundleOf(entry, out disableTextEnc)?.Load(type ?? typeof(EngineObject), entry!.pathInBundle);
 
     private EngineObject[]? LoadParts(KestAssetIndex? entry, Type? type, out bool disableTextEnc) =>
-        BundleOf(entry, out disableTextEnc)?.LoadWithParts(type ?? typeof(EngineObject), entry!.pathInBundle) is { Count: > 0 } found ? [.. found] : null;
+        BundleOf(entry, out disableTextEnc)?.LoadWithParts(type ?? typeof(EngineObject), entry!.pathInBundle) is { Count: > 0 } found
+            ? [.. found]
+            : null;
 
     private Bundle? BundleOf(KestAssetIndex? entry, out bool disableTextEnc)
     {

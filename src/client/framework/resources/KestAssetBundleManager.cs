@@ -146,7 +146,8 @@ public sealed partial class KestAssetBundleManager : Component
         if (scene.assetBundle is null) KestLog.Error($"KestAssetBundleManager.LoadAssetBundleSync load fail: {scene.name}");
         else Assets.Overlay(scene.assetBundle, "");
         if (scene.assetBundle is { hasScenes: false })
-            KestLog.Warning($"KestAssetBundleManager, a bunld is named as scene bunlde ({scene.name}), but is not a isStreamedSceneAssetBundle");
+            KestLog.Warning(
+                $"KestAssetBundleManager, a bunld is named as scene bunlde ({scene.name}), but is not a isStreamedSceneAssetBundle");
     }
 
     /// <summary>Makes a bundle's assets known by their paths; where two have one path, the later bundle wins.</summary>

@@ -54,7 +54,9 @@ public abstract class KestResourceManager : Component
     public AudioClip? LoadAsset_AudioClip(string path, string file) => LoadAsset<AudioClip>(path, file);
     public Sprite[] LoadSubAssets_Sprite(string path, string file) => LoadSubAssets<Sprite>(path, file);
 
-    /// <summary>Hands over each asset of a class in a folder; those in folders below it can be left out where the folder lies in a bundle.</summary>
+    /// <summary>
+    /// Hands over each asset of a class in a folder; those in folders below it can be left out where the folder lies in a bundle.
+    /// </summary>
     public void LoadAll(string path, Action<EngineObject> action, bool exclusionSubdirAsset, Type type) =>
         LoadAll(path, action, exclusionSubdirAsset, type, "LoadAll");
 

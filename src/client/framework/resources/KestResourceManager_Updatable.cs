@@ -33,7 +33,12 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
 
     public override byte[]? LoadLua(string path, string file)
     {
-        var postfix = KestURConfig.luaBitCodeMode switch { 1 => KestURConfig.luaBitCode32FilePostfix, 2 => KestURConfig.luaBitCode64FilePostfix, _ => "" };
+        var postfix = KestURConfig.luaBitCodeMode switch
+        {
+            1 => KestURConfig.luaBitCode32FilePostfix,
+            2 => KestURConfig.luaBitCode64FilePostfix,
+            _ => ""
+        };
         file += postfix;
         var updated = bundles.LoadAssetSync<TextAsset>(path, file);
         if ((updated ?? Assets.Load<TextAsset>(BasePath($"{path}/{file}"))) is not { } asset)
@@ -47,7 +52,8 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         return Decryption(asset.bytes, updated is null ? KestURConfig.luaFileEncModeBaseResource : KestURConfig.luaFileEncMode);
     }
 
-    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) => ReadAll(dirPath, (name, bytes, mode) =>
+    public override void LoadAllXmlData(string dirPath, Action<string, object?> action, Type type) =>
+        ReadAll(dirPath, (name, bytes, mode) =>
     {
         action(name, KestXmlSerialize.Deserialize($"{dirPath}/{name}", bytes, mode, type));
         return true;
@@ -71,11 +77,13 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         var builtIn = Assets.LoadAll(type, path).FindAll(asset => !names.Contains(asset.name));
         builtIn.ForEach(action);
         if (builtIn.Count > 0 && !exclusionSubdirAsset && __pathWarning.Add(path))
-            KestLog.Warning($"KestResourceManager_Updatable.{form}: some asset is in base-resource and exclusionSubdirAsset is false, but resources is not "
+            KestLog.Warning(
+                $"KestResourceManager_Updatable.{form}: some asset is in base-resource and exclusionSubdirAsset is false, but resources is not "
                 + $"supported with exclusionSubdirAsset(false), please check bundle's asset and config. this warning is not appear next time. path={path}");
     }
 
-    public override KestAssetBundleInfo? LoadAssetBundleManual(string assetBundleName) => bundles.LoadAssetBundleManualSync(assetBundleName);
+    public override KestAssetBundleInfo? LoadAssetBundleManual(string assetBundleName) =>
+        bundles.LoadAssetBundleManualSync(assetBundleName);
     public override void UnloadAssetBundleManual(KestAssetBundleInfo info) => bundles.UnloadAssetBundleManual(info);
 
     private static string BasePath(string path) => $"{KestURConfig.baseResourceDirName}/{path}";
@@ -97,7 +105,9 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         return read(asset.bytes, mode);
     }
 
-    /// <summary>The same for all texts of a folder: those of the bundles first, then the built-in ones of which the reader took none.</summary>
+    /// <summary>
+    /// The same for all texts of a folder: those of the bundles first, then the built-in ones of which the reader took none.
+    /// </summary>
     private static void ReadAll(string dirPath, Func<string, byte[], EncryptionMode, bool> read)
     {
         var names = new HashSet<string>();

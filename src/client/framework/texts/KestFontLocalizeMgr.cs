@@ -8,7 +8,12 @@ public static class KestFontLocalizeMgr
     private static SceneObject? goStyle;
     private static KestFontLocalizeStyle? style;
 
-    static KestFontLocalizeMgr() => Engine.OnReset(() => (goStyle, style, enableFontLocalizeFlag) = (null, null, true));
+    static KestFontLocalizeMgr() => Engine.OnReset(() =>
+    {
+        goStyle = null;
+        style = null;
+        enableFontLocalizeFlag = true;
+    });
 
     public static bool enableFontLocalizeFlag { get; set; } = true;
 
@@ -17,7 +22,9 @@ public static class KestFontLocalizeMgr
     public static List<Font>? fonts => style.Living()?.font;
     public static List<int>? fontSizeAdjusts => style.Living()?.fontSizeAdjust;
 
-    /// <summary>Takes the last style that fits the language; without the object that holds the styles, all texts keep their fonts.</summary>
+    /// <summary>
+    /// Takes the last style that fits the language; without the object that holds the styles, all texts keep their fonts.
+    /// </summary>
     public static void Init(bool loadFromAB, string path = "Prefab", string name = "GlobalObject/KestFontLocalizeStyle")
     {
         if (goStyle == null && !FindOrMake(loadFromAB, path, name)) return;

@@ -64,7 +64,8 @@ public static partial class KestLocalization
 
     /// <summary>Fills places like "{hp}" from the attributes of an XML element.</summary>
     public static string Format(int langFileId, string? type, string name, XmlAttributeCollection attributes) =>
-        attributes.Cast<XmlAttribute>().Aggregate(Get(langFileId, type, name), (text, attribute) => text.Replace($"{{{attribute.Name}}}", attribute.Value));
+        attributes.Cast<XmlAttribute>()
+            .Aggregate(Get(langFileId, type, name), (text, attribute) => text.Replace($"{{{attribute.Name}}}", attribute.Value));
 
     private static string Fill(int langFileId, string? type, string name, IEnumerable<(string key, string text)> values)
     {
@@ -90,8 +91,10 @@ public static partial class KestLocalization
 
     private static string ValueText(string format, string value) => format switch
     {
-        _ when format.Contains(":D") || format.Contains(":N0") => Numbers.Format($"{{0{format}}}", Numbers.Truncate(Numbers.ParseDouble(value))),
-        _ when format.Contains(":N") || format.Contains(":F") || format.Contains(":P") => Numbers.Format($"{{0{format}}}", Numbers.ParseFloat(value)),
+        _ when format.Contains(":D") || format.Contains(":N0") =>
+            Numbers.Format($"{{0{format}}}", Numbers.Truncate(Numbers.ParseDouble(value))),
+        _ when format.Contains(":N") || format.Contains(":F") || format.Contains(":P") =>
+            Numbers.Format($"{{0{format}}}", Numbers.ParseFloat(value)),
         ":%" => Numbers.Format("{0:P1}", Numbers.ParseFloat(value)),
         ":A" => new KestAmount(Numbers.Truncate(Numbers.ParseDouble(value))).Abbreviate().ToString(),
         _ when format.Contains(":S") || format.Contains(":s") => FormatType(defaultName, "Second", Numbers.Text(Numbers.ParseFloat(value))),

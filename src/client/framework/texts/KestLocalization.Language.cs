@@ -30,7 +30,8 @@ public static partial class KestLocalization
     public static Language GetSystemLanguage() => Device.language;
 
     /// <summary>Reads the list of languages and takes the chosen one, or the system's.</summary>
-    public static void InitEnv(string languageChoice = defaultName, string[]? userDefineLangFileNames = null, string langRootDir = "Data/Lang",
+    public static void InitEnv(string languageChoice = defaultName, string[]? userDefineLangFileNames = null,
+        string langRootDir = "Data/Lang",
         string langListFile = "List", string badWordFileName = "BadWord")
     {
         ReadList($"{langRootDir}/{langListFile}");
@@ -39,11 +40,13 @@ public static partial class KestLocalization
         var followed = languageSupports.Find(entry => entry.language == system) ?? languageSupports[0];
         languageSupports.Insert(0, new()
         {
-            languageChoice = defaultName, language = followed.language, eigen = followed.eigen, file = followed.file, resPath = followed.resPath,
+            languageChoice = defaultName, language = followed.language, eigen = followed.eigen, file = followed.file,
+            resPath = followed.resPath,
             desc = followed.defaultDesc,
         });
         current = byChoice ?? languageSupports[0];
-        KestLog.Info2($"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},system={system},default={followed.language}");
+        KestLog.Info2(
+            $"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},system={system},default={followed.language}");
         (KestLocalization.langRootDir, KestLocalization.badWordFileName) = (langRootDir, badWordFileName);
         m_LangFiles.Clear();
         m_LangFiles.AddRange([nameof(Common), nameof(UI), nameof(Core), nameof(Scene), .. userDefineLangFileNames ?? []]);

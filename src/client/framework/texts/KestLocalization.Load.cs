@@ -14,7 +14,9 @@ public static partial class KestLocalization
     {
         KestLog.Info2($"KestLocalization.LoadFromResources : {languageText}");
         LoadFiles(file => KestResourceLoad.LoadText($"{langDir}/{file}"), file => KestResourceLoad.LoadXmlDoc($"{langDir}/{file}"));
-        (_useAssetBundle, error, initFromResources) = (false, false, true);
+        _useAssetBundle = false;
+        error = false;
+        initFromResources = true;
         KestFontLocalizeMgr.Init(false);
     }
 

@@ -66,7 +66,9 @@ public static partial class KestLocalization
         (sceneName, confingInlineIcon) = (null, null);
     }
 
-    /// <summary>Looks in the type, then among the file's and the game's default texts; a missing text shows its place between "%".</summary>
+    /// <summary>
+    /// Looks in the type, then among the file's and the game's default texts; a missing text shows its place between "%".
+    /// </summary>
     public static string Get(int langFileId, string? type, string name)
     {
         if ((Find(langFileId, type, name) ?? Find(langFileId, defaultName, name) ?? Find(Common, defaultName, name)) is { } text)

@@ -79,7 +79,10 @@ public abstract class LocalizedText : Component
     public virtual void Set(int langId, string type, string key, string param = "")
     {
         _defaultUISource = false;
-        (_langId, this.type, this.key, this.param) = (langId, type, key, param);
+        _langId = langId;
+        this.type = type;
+        this.key = key;
+        this.param = param;
         if (_init) _TransferText();
     }
 

@@ -82,14 +82,23 @@ public partial class QXUnitAI : Component
     /// <summary>Makes it ready for a new life of its unit, on a lane or with -1 on none.</summary>
     public virtual void Init(Unit enemyBase, int player, int chl, Unit? summoner)
     {
-        (summonerUnit, this.enemyBase, this.player, channel, isOtherUnit) = (summoner, enemyBase, player, chl, chl < 0);
+        summonerUnit = summoner;
+        this.enemyBase = enemyBase;
+        this.player = player;
+        channel = chl;
+        isOtherUnit = chl < 0;
         randomFactor = KestRandom.Range(0f, 1f);
         enemyTurret = QXBattle.hasTurret && enemyBase is SimpleUnitBase laneBase ? laneBase.turret : null;
         moveEndPosY = enemyBase.sceneObject.position.y;
         startFreeAttackPosY = moveEndPosY > 0 ? QXBattle.battleStartFreeAttackPosY : -QXBattle.battleStartFreeAttackPosY;
         ClearCmd();
-        (isEntered, outOfBattleField, specialState) = (true, false, "");
-        (m_CmdChange, m_AttackTargetUnit, _detectTimer, _detectTimeInterval) = (true, null, 0, KestRandom.Range(0.2f, 0.3f));
+        isEntered = true;
+        outOfBattleField = false;
+        specialState = "";
+        m_CmdChange = true;
+        m_AttackTargetUnit = null;
+        _detectTimer = 0;
+        _detectTimeInterval = KestRandom.Range(0.2f, 0.3f);
         if (unit is SimpleUnit simple) _weapon = simple.weapon;
         OnInit();
     }

@@ -98,11 +98,13 @@ public sealed class QXUnitAILua : QXUnitAI
     public override bool CmdUpdate_Hold(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Hold) ?? base.CmdUpdate_Hold(cmd, firstIn);
     public override bool CmdUpdate_Stop(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Stop) ?? base.CmdUpdate_Stop(cmd, firstIn);
     public override bool CmdUpdate_Move(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Move) ?? base.CmdUpdate_Move(cmd, firstIn);
-    public override bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_MoveForward) ?? base.CmdUpdate_MoveForward(cmd, firstIn);
+    public override bool CmdUpdate_MoveForward(Cmd cmd, bool firstIn) =>
+        Ask(funcCmdUpdate_MoveForward) ?? base.CmdUpdate_MoveForward(cmd, firstIn);
     public override bool CmdUpdate_Enter(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_Enter) ?? base.CmdUpdate_Enter(cmd, firstIn);
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_QXMove) ?? base.CmdUpdate_QXMove(cmd, firstIn);
     public override bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_QXEnter) ?? base.CmdUpdate_QXEnter(cmd, firstIn);
-    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Ask(funcCmdUpdate_FreeAttack) ?? base.CmdUpdate_FreeAttack(cmd, firstIn);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) =>
+        Ask(funcCmdUpdate_FreeAttack) ?? base.CmdUpdate_FreeAttack(cmd, firstIn);
 
     public override bool CmdUpdate_QXCruiseEnter(Cmd cmd, bool firstIn) =>
         Ask(funcCmdUpdate_QXCruiseEnter) ?? base.CmdUpdate_QXCruiseEnter(cmd, firstIn);

@@ -29,7 +29,8 @@ public class MEDestroy : MissionEvent
     private void Tell(int dead)
     {
         progress = KestLocalization.FormatScene("EventEnemyDeadCount", dead, target);
-        if (dead > 0 && dead % noticeEvery == 0) KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene("EventEnemyDestroy", dead, target));
+        if (dead > 0 && dead % noticeEvery == 0)
+            KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene("EventEnemyDestroy", dead, target));
     }
 
     public override bool QuestCompleteTest(MissionQuestType type, int param) =>

@@ -21,7 +21,8 @@ public sealed class MELua : MissionEvent
 
     public override void OnStart(QXMissionList.Mission mission, string paramStr) => Begin(funcOnStart).With(mission, paramStr).Run();
     public override void OnUpdate() => Begin(funcOnUpdate).Run();
-    public override bool QuestCompleteTest(MissionQuestType type, int param) => Begin(funcQuestCompleteTest).With(type, param).Result<bool>();
+    public override bool QuestCompleteTest(MissionQuestType type, int param) =>
+        Begin(funcQuestCompleteTest).With(type, param).Result<bool>();
     public override int GetBossCount() => Begin(funcGetBossCount).Result<int>();
     public override void OnGamePause(bool pause) => tableObject?.Begin(nameof(OnGamePause)).With(pause).Run();
 

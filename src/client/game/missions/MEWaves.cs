@@ -34,7 +34,9 @@ public class MEWaves : MissionEvent
         offsetX = Numbers.ParseFloat(fields[3]);
         genInAll = fields[4] == "yes";
         genChl = fields[4] is "yes" or "no" ? -1 : Numbers.ParseInt(fields[4]);
-        (interval, delay, maxWave) = (Numbers.ParseFloat(fields[5]), Numbers.ParseFloat(fields[6]), Numbers.ParseInt(fields[7]));
+        interval = Numbers.ParseFloat(fields[5]);
+        delay = Numbers.ParseFloat(fields[6]);
+        maxWave = Numbers.ParseInt(fields[7]);
         showMsg = fields[8] != "no";
         if (fields[9] == "R") (interval, delay) = (interval + EngineRandom.Range(0f, 2), delay + EngineRandom.Range(0f, 2));
         Start(GenWave());

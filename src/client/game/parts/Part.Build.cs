@@ -32,7 +32,8 @@ public partial class Part
         if (unit.dataAssembleUnit!.parts.Get(id) is not { } record) KestLog.Error($"Get part from data fail,id={id},unitName={unit.name}");
         else if (slot != null && slot.slotEnable != PartDefine.GetSub(record.name))
             KestLog.Error($" part sub is not match with slot enable ,id={id},unitName={unit.name},part={record.name}");
-        else if (PartDefine.GetType(record.name) == PartType.Error) KestLog.Info($" partType is error, maybe client is out of date ,id={id}");
+        else if (PartDefine.GetType(record.name) == PartType.Error)
+            KestLog.Info($" partType is error, maybe client is out of date ,id={id}");
         else return record;
         unit.partError = true;
         return null;

@@ -6,8 +6,13 @@ public partial class Part
     public void Load(DataPart partData)
     {
         dataPart = partData;
-        (id, ilvl, potential, name) = (partData.id, partData.ilvl, partData.potential, partData.name);
-        (levelBase, star, quality) = (partData.level, partData.star, partData.quality);
+        id = partData.id;
+        ilvl = partData.ilvl;
+        potential = partData.potential;
+        name = partData.name;
+        levelBase = partData.level;
+        star = partData.star;
+        quality = partData.quality;
         if (PartQuality.IsSetQuality(quality)) partSetName = PartDefine.GetPartSetName(name);
         PartDefine.GetPartTypeInfo(name, out partType, out partSub);
         sceneObject.tag = nameof(Part);
@@ -69,8 +74,14 @@ public partial class Part
     /// <summary>Makes the part stand for a whole simple unit.</summary>
     public void LoadSimpleUnit(string unitName, int levelInput, int starInput)
     {
-        (levelBase, star, partType, partImp) = (levelInput, starInput, PartType.SimpleUnit, null);
-        (ilvl, potential, powerCost, powerCostBase) = (0, 0, 0, 0);
+        levelBase = levelInput;
+        star = starInput;
+        partType = PartType.SimpleUnit;
+        partImp = null;
+        ilvl = 0;
+        potential = 0;
+        powerCost = 0;
+        powerCostBase = 0;
         skillInfoList.Clear();
         skillInfoList.LoadXml_Fix(SimpleUnitDefine.GetFixSkillListNode(unitName), this);
         charList = new CharacteristicsList(this);
@@ -78,5 +89,11 @@ public partial class Part
     }
 
     /// <summary>A placeholder without values.</summary>
-    public void InitEmpty() => (partType, levelBase, star, charList) = (PartType.Error, 1, 0, new CharacteristicsList(this));
+    public void InitEmpty()
+    {
+        partType = PartType.Error;
+        levelBase = 1;
+        star = 0;
+        charList = new CharacteristicsList(this);
+    }
 }

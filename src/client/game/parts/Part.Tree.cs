@@ -8,7 +8,8 @@ public partial class Part
     /// <summary>What is plugged into its own slots, in their order.</summary>
     private IEnumerable<Part> pluggedParts => slots.Select(slot => slot.partPlugin).Where(part => part != null)!;
 
-    private IEnumerable<Slot> slots => sceneObject.children.Where(child => child.tag == "Slot").Select(child => child.Get<Slot>()).OfType<Slot>();
+    private IEnumerable<Slot> slots =>
+        sceneObject.children.Where(child => child.tag == "Slot").Select(child => child.Get<Slot>()).OfType<Slot>();
 
     /// <summary>The part whose slot it is plugged into.</summary>
     private Part? owner => slotPlug == null ? null : OwnerOf(slotPlug);
@@ -50,7 +51,9 @@ public partial class Part
     /// <summary>Whether some part above it is a base.</summary>
     public bool IsOnBase() => owner.Living() is { } above && (above.partType == PartType.Base || above.IsOnBase());
 
-    /// <summary>Writes what is in the slots of this root part into the design. A part can't be in two slots: the second is removed.</summary>
+    /// <summary>
+    /// Writes what is in the slots of this root part into the design. A part can't be in two slots: the second is removed.
+    /// </summary>
     public void SaveSlots(DataAssembleUnit data)
     {
         data.rootId = id;

@@ -65,7 +65,8 @@ public partial class Part : Component, ICharProvider, IPartProperty
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
 
     public static int CalcPowerCost(int costBase, int level, int star) => costBase
-        + Numbers.Truncate((ConfigPartGrowth.powerCostLevelUpAddRate * (level - 1) + ConfigPartGrowth.powerCostStarUpAddRate * star) * costBase);
+        + Numbers.Truncate(
+            (ConfigPartGrowth.powerCostLevelUpAddRate * (level - 1) + ConfigPartGrowth.powerCostStarUpAddRate * star) * costBase);
 
     private void _CalcPowerCost() => powerCost = CalcPowerCost(powerCostBase, levelBase, star);
 

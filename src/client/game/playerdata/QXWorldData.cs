@@ -95,7 +95,8 @@ public static class QXWorldData
 
     public static bool HasNewMail() => heart.newMailCount > 0;
 
-    public static void Call_QXWorldData2_OnCustomUnitChange(DataCustomUnit[] units) => KestLuaClient.Call("QXWorldData2.OnCustomUnitChange", units);
+    public static void Call_QXWorldData2_OnCustomUnitChange(DataCustomUnit[] units) =>
+        KestLuaClient.Call("QXWorldData2.OnCustomUnitChange", units);
 
     /// <summary>Begins to take in the long lists, which come in several replies.</summary>
     public static void OnDataFillStart()
@@ -117,7 +118,8 @@ public static class QXWorldData
     {
         DataMirror[] mirrors =
         [
-            account, playerBase, fleetInUse, playerInfo, permissions, topUp, missionPass, items, collections, states, talentTech, missionCounters,
+            account, playerBase, fleetInUse, playerInfo, permissions, topUp, missionPass, items, collections, states,
+            talentTech, missionCounters,
             userState,
         ];
         foreach (var mirror in mirrors) mirror.FillData(reply);
@@ -144,7 +146,9 @@ public static class QXWorldData
         else GameClient.SetRspDataParseError("Sentinel", reply, problem, null);
     }
 
-    /// <summary>Reads what the device has saved of the player, works out what follows from his data, and repairs what doesn't fit together.</summary>
+    /// <summary>
+    /// Reads what the device has saved of the player, works out what follows from his data, and repairs what doesn't fit together.
+    /// </summary>
     /// <param name="userId">Doesn't count: the saves are those of the signed-in user.</param>
     public static bool OnDataLoaded(string userId = "")
     {

@@ -7,7 +7,8 @@ public static class QXBattleDataChecker
 
     static QXBattleDataChecker() => Engine.OnReset(() => onChecked = null);
 
-    public static void CheckBattleQX(QXMissionList.Mission mission, string mode, int missionId, int diffcult, Action onSucc) => onChecked = onSucc;
+    public static void CheckBattleQX(QXMissionList.Mission mission, string mode, int missionId, int diffcult, Action onSucc) =>
+        onChecked = onSucc;
 
     public static void OnUpdate()
     {

@@ -61,7 +61,8 @@ public abstract partial class Skill
     public void UseAnimStop(string animName) => unit.Living()?.model.Living()?.UseAnimStop(animName);
 
     /// <summary>A combination of the skill's table, else one of the unit's model.</summary>
-    private InfoUseCombin? FindCombin(string combinName) => infoSkill.infoUseCombinList.Get(combinName) ?? infoSkill.infoUseCombinList.Get(name);
+    private InfoUseCombin? FindCombin(string combinName) =>
+        infoSkill.infoUseCombinList.Get(combinName) ?? infoSkill.infoUseCombinList.Get(name);
 
     /// <summary>Plays several effects and animations together.</summary>
     public void UseCombin(string combinName, Action? onExec)

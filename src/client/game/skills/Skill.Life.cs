@@ -4,8 +4,14 @@ public abstract partial class Skill
 {
     public void New(SkillInfo skillInfo, Unit? unit, Part? part)
     {
-        (this.unit, this.part, this.skillInfo, infoSkill) = (unit, part, skillInfo, skillInfo.infoSkill!);
-        (name, level, star, genericLevel) = (skillInfo.name, skillInfo.level, skillInfo.star, skillInfo.genericLevel);
+        this.unit = unit;
+        this.part = part;
+        this.skillInfo = skillInfo;
+        infoSkill = skillInfo.infoSkill!;
+        name = skillInfo.name;
+        level = skillInfo.level;
+        star = skillInfo.star;
+        genericLevel = skillInfo.genericLevel;
         ReloadCastDistance(unit);
         castRadius = infoSkill.target.castRadius;
         targetFinder = TargetFinders.ForSkill(infoSkill.target.finder, name);

@@ -9,7 +9,8 @@ public sealed class SkillTarget
     public Unit? single;
 
     public bool DistanceCheck(Vector3 caster, float distance) =>
-        type != SkillTargetType.SingleEnemy || (single != null && single.isAlive && (caster - single.position).lengthSquared < distance * distance);
+        type != SkillTargetType.SingleEnemy
+            || (single != null && single.isAlive && (caster - single.position).lengthSquared < distance * distance);
 
     public void FromUnit(Unit unit)
     {

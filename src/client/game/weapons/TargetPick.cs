@@ -31,7 +31,13 @@ public sealed partial class TargetPick
 
     public static implicit operator bool(TargetPick pick) => !pick.isNone;
 
-    public void Clear() => (shield, unit, part, ownUnit) = (null, null, null, null);
+    public void Clear()
+    {
+        shield = null;
+        unit = null;
+        part = null;
+        ownUnit = null;
+    }
 
     /// <summary>Whether a live target is picked; the pick of a dead one is emptied.</summary>
     public bool Check()
@@ -46,7 +52,9 @@ public sealed partial class TargetPick
     public bool ToShield()
     {
         if ((unit == null && part == null) || !HasWorkingShield(ownUnit!)) return false;
-        (shield, unit, part) = (ownUnit!.shield, null, null);
+        shield = ownUnit!.shield;
+        unit = null;
+        part = null;
         return true;
     }
 
@@ -63,7 +71,9 @@ public sealed partial class TargetPick
     /// <summary>An assembled unit is hit at its root part.</summary>
     private bool PickHull(Unit target)
     {
-        (shield, unit, part) = (null, null, null);
+        shield = null;
+        unit = null;
+        part = null;
         if (target is AssembleUnit assembled) part = assembled.rootPart;
         else if (target is not MarkerUnit) unit = target;
         return unit != null || part != null;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Gives testers the log in the game and in files, and a console for commands, while a marker file lies in the data folder.</summary>
+/// <summary>
+/// Gives testers the log in the game and in files, and a console for commands, while a marker file lies in the data folder.
+/// </summary>
 public sealed class ClientDebugManager : Component
 {
     private const string markerFile = "com.tarnwick.debug";
@@ -17,7 +19,8 @@ public sealed class ClientDebugManager : Component
 
     public static void Create()
     {
-        if (KestPersistentFile.Exists(markerFile)) SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Debug/ClientDebug")!).KeepAcrossScenes();
+        if (KestPersistentFile.Exists(markerFile))
+            SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Debug/ClientDebug")!).KeepAcrossScenes();
     }
 
     protected override void OnCreate()

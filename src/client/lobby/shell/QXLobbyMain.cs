@@ -7,7 +7,9 @@ public static class QXLobbyMain
 
     public static void EnterBattle(BattleEnterInfo enterInfo)
     {
-        (QXSetting.gameMode, QXSetting.missionId, QXSetting.diffcult) = (enterInfo.mode, enterInfo.id, enterInfo.diffcult);
+        QXSetting.gameMode = enterInfo.mode;
+        QXSetting.missionId = enterInfo.id;
+        QXSetting.diffcult = enterInfo.diffcult;
 
         // There is no map yet on which the player would have selected it.
         if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;

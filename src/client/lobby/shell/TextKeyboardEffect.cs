@@ -57,7 +57,9 @@ public sealed class TextKeyboardEffect : Component
         if (delay >= 0) this.delay = delay;
         if (charDuration >= 0) this.charDuration = charDuration;
         if (stopTimeWhenSectionEnd >= 0) this.stopTimeWhenSectionEnd = stopTimeWhenSectionEnd;
-        (text.shownCount, nextAddTimer, contextAllShown) = (0, 0, false);
+        text.shownCount = 0;
+        nextAddTimer = 0;
+        contextAllShown = false;
         (stopTimer, delayTimer) = (this.stopTimeWhenSectionEnd, this.delay);
         nextDuration = this.charDuration * (KestLocalization.langEigen == "En" ? englishPace : 1);
     }
@@ -86,7 +88,8 @@ public sealed class TextKeyboardEffect : Component
     private void Type(float step)
     {
         // A slow device shows several at once, or a line would last too long.
-        for (nextAddTimer += step; nextAddTimer > nextDuration && text.shownCount < text.characterCount; nextAddTimer -= nextDuration) text.shownCount++;
+        for (nextAddTimer += step; nextAddTimer > nextDuration && text.shownCount < text.characterCount; nextAddTimer -= nextDuration)
+            text.shownCount++;
     }
 
     private void EndSection()

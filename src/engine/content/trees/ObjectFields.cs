@@ -40,7 +40,8 @@ internal static class ObjectFields
                 break;
             case "scale":
                 if (IsOneNumber(field) && values.TryRead(field, out float factor)) target.localScale = Vector3.one * factor;
-                else if (!IsOneNumber(field) && values.TryRead(field, out Vector2 scale)) target.localScale = new Vector3(scale.x, scale.y, 1);
+                else if (!IsOneNumber(field) && values.TryRead(field, out Vector2 scale))
+                    target.localScale = new Vector3(scale.x, scale.y, 1);
                 break;
             default:
                 builder.Report(field.place, $"an object has no field \"{field.name}\"; it has {known}");

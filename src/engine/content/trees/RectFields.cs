@@ -13,7 +13,8 @@ internal static class RectFields
         ("pivot", (values, field, rect) => { if (values.TryRead(field, out Vector2 pivot)) rect.pivot = pivot; }),
         ("size", (values, field, rect) => { if (values.TryRead(field, out Vector2 size)) rect.sizeDelta = size; }),
         ("width", (values, field, rect) => { if (values.TryRead(field, out float width)) rect.sizeDelta = rect.sizeDelta.With(0, width); }),
-        ("height", (values, field, rect) => { if (values.TryRead(field, out float height)) rect.sizeDelta = rect.sizeDelta.With(1, height); }),
+        ("height", (values, field, rect) => { if (values.TryRead(field, out float height))
+            rect.sizeDelta = rect.sizeDelta.With(1, height); }),
     ];
 
     internal static bool Has(string name) => Array.Exists(all, entry => entry.name == name);

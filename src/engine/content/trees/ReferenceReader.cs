@@ -2,10 +2,13 @@ using System.Reflection;
 
 namespace Orrery;
 
-/// <summary>Finds what a value refers to: "&amp;Path" an object of the file, "Folder/Name" an asset, a word one that its class offers.</summary>
+/// <summary>
+/// Finds what a value refers to: "&amp;Path" an object of the file, "Folder/Name" an asset, a word one that its class offers.
+/// </summary>
 internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner)
 {
-    private static readonly Type[] assetClasses = [typeof(SceneObject), typeof(Sprite), typeof(Texture), typeof(AudioClip), typeof(TextAsset)];
+    private static readonly Type[] assetClasses = [typeof(SceneObject), typeof(Sprite), typeof(Texture), typeof(AudioClip),
+        typeof(TextAsset)];
 
     internal bool TryRead(Type type, WordText word, out object? value)
     {
@@ -29,7 +32,8 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
     }
 
     private static Type FindClass(string name) =>
-        ComponentClasses.Find(name) ?? Array.Find(assetClasses, type => type.Name == name) ?? throw new FormatException($"no class \"{name}\"");
+        ComponentClasses.Find(name) ?? Array.Find(assetClasses, type => type.Name == name)
+            ?? throw new FormatException($"no class \"{name}\"");
 
     private static object? OfObject(SceneObject? target, Type wanted) => wanted.IsInstanceOfType(target) ? target : target?.Get(wanted);
 
@@ -41,7 +45,9 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
         return own is not null && own.PropertyType == wanted ? own.GetValue(null) : Assets.Resolve(wanted, path);
     }
 
-    /// <summary>Looks below the object itself, then below its parent, and so on; the nearest tree that has the path must have it once.</summary>
+    /// <summary>
+    /// Looks below the object itself, then below its parent, and so on; the nearest tree that has the path must have it once.
+    /// </summary>
     private SceneObject FindObject(string path)
     {
         using var found = Scratch<SceneObject>.Rent();
@@ -52,14 +58,16 @@ internal readonly struct ReferenceReader(TreeBuilder builder, SceneObject? owner
         {
             1 => found.list[0],
             0 => throw new FormatException($"no object \"{path}\" in this file"),
-            _ => throw new FormatException($"\"&{path}\" fits {string.Join(" and ", found.list.Select(one => one.path))}; write more of the path"),
+            _ => throw new FormatException(
+                $"\"&{path}\" fits {string.Join(" and ", found.list.Select(one => one.path))}; write more of the path"),
         };
     }
 
     private static void Collect(SceneObject at, string path, List<SceneObject> found)
     {
         if (at.name == path) found.Add(at);
-        else if (path.StartsWith($"{at.name}/", StringComparison.Ordinal) && at.Find(path[(at.name.Length + 1)..]) is { } below) found.Add(below);
+        else if (path.StartsWith($"{at.name}/", StringComparison.Ordinal) && at.Find(path[(at.name.Length + 1)..]) is { } below)
+            found.Add(below);
         foreach (var child in at.children) Collect(child, path, found);
     }
 }

@@ -11,7 +11,8 @@ internal sealed record TreeText(string file, List<ObjectText> roots, List<Mistak
 internal readonly record struct Place(int line, int column);
 
 /// <summary>One object: its line with its components, and the lines below it.</summary>
-internal sealed record ObjectText(string name, Place place, List<FieldText> fields, List<ComponentText> components, List<ObjectText> children);
+internal sealed record ObjectText(string name, Place place, List<FieldText> fields, List<ComponentText> components,
+    List<ObjectText> children);
 
 internal sealed record ComponentText(string className, Place place, List<FieldText> fields);
 

@@ -79,5 +79,6 @@ public sealed partial class InputField
 
     /// <summary>The room from the start of the selection to its end, as far as it is shown.</summary>
     internal (float left, float right, float caret) MeasureSelection() => (
-        PlaceOf(Math.Max(first, line.start), first), PlaceOf(Math.Min(first + view!.text.Length, line.end), first), PlaceOf(line.caret, first));
+        PlaceOf(Math.Max(first, line.start), first), PlaceOf(Math.Min(first + view!.text.Length, line.end), first),
+        PlaceOf(line.caret, first));
 }

@@ -125,7 +125,9 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         window = all = default;
         if (content?.parent is not { } parent) return false;
         window = parent.rect;
-        var (own, place, scale) = (content.rect, content.sceneObject.localPosition, content.sceneObject.localScale);
+        var own = content.rect;
+        var place = content.sceneObject.localPosition;
+        var scale = content.sceneObject.localScale;
         var (width, height) = (Math.Max(own.width * scale.x, window.width), Math.Max(own.height * scale.y, window.height));
         all = new Rect(place.x - width * content.pivot.x, place.y - height * content.pivot.y, width, height);
         return true;

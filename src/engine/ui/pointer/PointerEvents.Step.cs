@@ -116,7 +116,8 @@ public static partial class PointerEvents
         else Aim(place);
         isDown = false;
         Pass<IPointerUp>(pointer.pressed, pointer);
-        if (pointer.clicked != null && TakerOf<IPointerClick>(pointer.hit) == pointer.clicked) Pass<IPointerClick>(pointer.clicked, pointer);
+        if (pointer.clicked != null && TakerOf<IPointerClick>(pointer.hit) == pointer.clicked)
+            Pass<IPointerClick>(pointer.clicked, pointer);
         if (pointer.isDragging)
         {
             PassUpwards<IDrop>(pointer.hit, pointer);

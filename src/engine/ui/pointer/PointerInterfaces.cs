@@ -1,6 +1,8 @@
 namespace Orrery;
 
-/// <summary>What all takers of pointer events have in common; colliders in the world count only with one on or above their object.</summary>
+/// <summary>
+/// What all takers of pointer events have in common; colliders in the world count only with one on or above their object.
+/// </summary>
 public interface IPointerTarget;
 
 /// <summary>Takes the press of a finger or of the mouse.</summary>

@@ -115,7 +115,8 @@ public class HostClassTests : ScriptTests
     public void ClassesGiveStaticsNestedTypesEnumsAndObjects()
     {
         Assert.Equal("3 4 Ann 7 tag Angry Calm Bob",
-            Eval<string>("""table.concat({ x.born, x.Legs, x.Make('Ann').name, x.Make('A', nil).age, x.Tag().text, tostring(x.mood(4)), tostring(x.mood.Calm), x("Bob").name }, ' ')"""
+            Eval<string>(
+                """table.concat({ x.born, x.Legs, x.Make('Ann').name, x.Make('A', nil).age, x.Tag().text, tostring(x.mood(4)), tostring(x.mood.Calm), x("Bob").name }, ' ')"""
                 .Replace("x.mood", "x.Make('').mood:GetType()"), typeof(Animal)));
         Script("(...).born = 12").With(typeof(Animal)).Run();
         Assert.Equal(12, Animal.born);
@@ -145,7 +146,8 @@ public class HostClassTests : ScriptTests
     [Theory]
     [InlineData("x:Fail()", "test:1: InvalidOperationException: no way")]
     [InlineData("x:Add('a', 1)", "test:1: bad argument #1 to 'Add' (number expected, got string)")]
-    [InlineData("x.Add(1, 2)", "test:1: 'Add' must be called with ':' on its object (ClientTests.HostClassTests.Animal expected, got number)")]
+    [InlineData("x.Add(1, 2)",
+        "test:1: 'Add' must be called with ':' on its object (ClientTests.HostClassTests.Animal expected, got number)")]
     [InlineData("x:Eat(1, 2)", "test:1: no form of 'Eat' takes (number, number)")]
     [InlineData("x.nope", "test:1: ClientTests.HostClassTests.Cat has no member 'nope'")]
     [InlineData("(function() x.name = 'b' end)()", "test:1: 'name' of ClientTests.HostClassTests.Cat can't be set")]

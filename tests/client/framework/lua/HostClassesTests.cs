@@ -13,7 +13,8 @@ public class HostClassesTests : ScriptTests
     [InlineData("Engine.moveSpeedMax", 1500.0)]
     [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]
     [InlineData("Json.Parse('{\"a\": 2}'):get_Item('a').whole", 2.0)]
-    [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and Game == nil and System.IO == nil", true)]
+    [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and Game == nil and System.IO == nil",
+        true)]
     public void ScriptsNameClassesFromTheListOnly(string expression, object expected) => Assert.Equal(expected, Eval<object>(expression));
 
     [Fact]

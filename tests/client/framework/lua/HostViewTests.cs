@@ -35,7 +35,9 @@ public class HostViewTests
     {
         var top = new SceneObject("top");
         var low = new SceneObject("low", top);
-        var (view, above, below) = (low.Add<KestHostLuaView>(), top.Add<Listener>(), low.Add<Listener>());
+        var view = low.Add<KestHostLuaView>();
+        var above = top.Add<Listener>();
+        var below = low.Add<Listener>();
         view.ViewSendMessage(low, "a", 1, requireReceiver: true);
         view.ViewSendMessageUpwards(low, "b", 2, requireReceiver: true);
         view.ViewBroadcastMessage(top, "c", 3, requireReceiver: true);

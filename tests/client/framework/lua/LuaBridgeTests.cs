@@ -123,7 +123,9 @@ public class LuaBridgeTests
     [Fact]
     public void ComponentsAreFoundAndCalledByTheirScriptClass()
     {
-        var (top, middle, low) = (new SceneObject("top"), default(SceneObject), default(SceneObject));
+        var top = new SceneObject("top");
+        var middle = default(SceneObject);
+        var low = default(SceneObject);
         middle = new SceneObject("middle", top);
         low = new SceneObject("low", middle);
         KestLuaClient.DoFile("Panel");

@@ -41,7 +41,8 @@ public class LuaClientTests
         KestLuaClient.Call("Quest.Nothing", 1, 2);
         KestLuaClient.Call("Nothing.At.All");
         Assert.Equal(6, client.lua!.Get<int>("Quest.count"));
-        Assert.Equal((7, 0, null), (KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4), KestLuaClient.Invoke<int>("Quest.None"), KestLuaClient.Invoke<string>("None")));
+        Assert.Equal((7, 0, null), (KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4), KestLuaClient.Invoke<int>("Quest.None"),
+            KestLuaClient.Invoke<string>("None")));
         Assert.StartsWith("stack traceback:\n\tMain:6: in function", KestLuaClient.Invoke<string>("Where"));
         var elsewhere = "?";
         var thread = new Thread(() => elsewhere = KestLuaClient.stackTrack);
@@ -64,7 +65,8 @@ public class LuaClientTests
     [Fact]
     public void AFileRunsOnceUnlessItFailed()
     {
-        var client = Start("runs = 0", ("cfg/dbx/Skill/Laser.lua", "runs = runs + 1 if runs == 1 then error('cold') end"), ("cfg/dbx/Tool.lua", "return { name = 'tool' }"));
+        var client = Start("runs = 0", ("cfg/dbx/Skill/Laser.lua", "runs = runs + 1 if runs == 1 then error('cold') end"),
+            ("cfg/dbx/Tool.lua", "return { name = 'tool' }"));
         Assert.Contains("Skill/Laser:1: cold", Assert.Throws<LuaException>(() => KestLuaClient.DoFile("Skill/Laser")).Message);
         KestLuaClient.DoFile("Skill/Laser");
         KestLuaClient.DoFile("Skill/Laser");
@@ -83,7 +85,8 @@ public class LuaClientTests
     [InlineData(null, "LuaCheck = nil", 0, "LuaCheck fail: text mode is check fail")]
     public void ASelfTestChoosesTheFormOfTheScripts(string? compiled, string source, int mode, string logged)
     {
-        List<(string, string)> files = [("Data/LuaCheck/LuaCheck.lua", source), ("cfg/dbx/Main.lua", "-- text"), ("cfg/dbx/Main.64.lua", "-- compiled")];
+        List<(string, string)> files = [("Data/LuaCheck/LuaCheck.lua", source), ("cfg/dbx/Main.lua", "-- text"),
+            ("cfg/dbx/Main.64.lua", "-- compiled")];
         if (compiled is not null) files.Add(("Data/LuaCheck/LuaCheck.64.lua", compiled));
         BuiltInResources.Open(Content.Written([.. files]));
         Assert.Equal(!logged.Contains("fail"), KestLuaClient.Create().Init(enableBitCode: true));
@@ -96,8 +99,13 @@ public class LuaClientTests
     {
         var folder = Path.Combine(Storage.dataFolder, "content");
         using (var compiler = new LuaState())
-            foreach (var (path, code) in new[] { ("Data/LuaCheck/LuaCheck", check), ("cfg/dbx/Main", "function Form() return 'compiled' end") })
-                Storage.Write($"{folder}/{path}.64.lua", compiler.Load("return string.dump(loadstring(...), true)"u8, "=dump").With(code).Result<byte[]>());
+            foreach (var (path, code) in new[]
+            {
+                ("Data/LuaCheck/LuaCheck", check),
+                ("cfg/dbx/Main", "function Form() return 'compiled' end")
+            })
+                Storage.Write($"{folder}/{path}.64.lua",
+                    compiler.Load("return string.dump(loadstring(...), true)"u8, "=dump").With(code).Result<byte[]>());
         BuiltInResources.Open(new FolderSource(folder));
         Assert.True(KestLuaClient.Create().Init(enableBitCode: true));
         Assert.Equal((2, "compiled"), (KestURConfig.luaBitCodeMode, KestLuaClient.Invoke<string>("Form")));

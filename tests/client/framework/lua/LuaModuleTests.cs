@@ -39,7 +39,8 @@ public class LuaModuleTests : ScriptTests
             KestURConfig.devMode = true;
             LuaFiles.scriptFolder = folder;
             var loader = KestLuaLoader.Instance;
-            Assert.Equal((main, main, shop, null), (loader.FindFile("Main"), loader.FindFile("Main.lua"), loader.FindFile(@"UI\Shop"), loader.FindFile("Alone")));
+            Assert.Equal((main, main, shop, null),
+                (loader.FindFile("Main"), loader.FindFile("Main.lua"), loader.FindFile(@"UI\Shop"), loader.FindFile("Alone")));
             Assert.Equal("/a/b.lua", loader.FindFile("/a/b"));
             Assert.True(loader.HasFile("UI/Shop"));
             Assert.Equal("-- Main.lua"u8, loader.ReadFile("Main")!);

@@ -34,7 +34,8 @@ public class LuaStateTests : ScriptTests
     public void DestroyedObjectsAreNilWhenPassedAndEqualWhenKept()
     {
         var (a, b) = (new SceneObject("a"), new SceneObject("b"));
-        var compare = Script("local a, b = ... return function(c) return a == b, c == nil and not Alive(a) end").With(a, b).Result<LuaFunction>()!;
+        var compare = Script("local a, b = ... return function(c) return a == b, c == nil and not Alive(a) end").With(a, b)
+            .Result<LuaFunction>()!;
         Assert.Equal((false, false), compare.With(a).Result<(bool, bool)>());
         EngineObject.Destroy(a);
         EngineObject.Destroy(b);
@@ -67,7 +68,8 @@ public class LuaStateTests : ScriptTests
     public void EndlessCallsBetweenScriptsAndHostAreAnError()
     {
         var thing = new Thing();
-        var error = Assert.Throws<LuaException>(() => Script("local x = ... local function again() x:Call(again) end again()").With(thing).Run());
+        var error = Assert.Throws<LuaException>(() =>
+            Script("local x = ... local function again() x:Call(again) end again()").With(thing).Run());
         Assert.Contains("call each other without end", error.Message);
         Assert.Equal(3, Eval<int>("x:Add(1, 2)", thing));
     }

@@ -24,7 +24,9 @@ public static class KestLogCommand
     static KestLogCommand() => Engine.OnReset(() =>
     {
         _dict.Clear();
-        (isDebug, isDevMode, instance) = (false, false, null);
+        isDebug = false;
+        isDevMode = false;
+        instance = null;
     });
 
     public static bool isDebug { get; private set; }
@@ -89,7 +91,8 @@ public static class KestLogCommand
     }
 
     public static List<string> GetAllCommands() => [.. _dict.Keys];
-    public static List<string> GetQuickPathCommands() => [.. _dict.Where(command => command.Value.quickPath).Select(command => command.Key)];
+    public static List<string> GetQuickPathCommands() =>
+        [.. _dict.Where(command => command.Value.quickPath).Select(command => command.Key)];
     public static int GetParamCount(string name) => _dict.TryGetValue(name, out var item) ? item.paramCount : 0;
     public static Color GetColor(string name) => _dict.TryGetValue(name, out var item) ? item.color : Color.clear;
 }

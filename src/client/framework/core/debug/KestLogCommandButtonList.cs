@@ -12,7 +12,8 @@ public class KestLogCommandButtonList : Component
     {
         if (goButtonPrototype == null || tfButtonList == null)
         {
-            EngineLog.Info($"KestLogCommandButtonList: {(goButtonPrototype == null ? nameof(goButtonPrototype) : nameof(tfButtonList))} is missing");
+            EngineLog.Info(
+                $"KestLogCommandButtonList: {(goButtonPrototype == null ? nameof(goButtonPrototype) : nameof(tfButtonList))} is missing");
             return;
         }
         var names = quickPath ? KestLogCommand.GetQuickPathCommands() : KestLogCommand.GetAllCommands();

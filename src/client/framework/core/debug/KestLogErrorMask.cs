@@ -23,7 +23,8 @@ public static class KestLogErrorMask
         _init = true;
         try
         {
-            var text = KestResourceManager.instance.Living()?.LoadText(path, fileName, "txt") ?? throw new FileNotFoundException($"no {path}/{fileName}");
+            var text = KestResourceManager.instance.Living()?.LoadText(path, fileName, "txt")
+                ?? throw new FileNotFoundException($"no {path}/{fileName}");
             foreach (var line in text.Split('\n')) Read(line.Trim());
         }
         catch (Exception error)
@@ -51,7 +52,8 @@ public static class KestLogErrorMask
         internal readonly List<string[]> patterns = [];
 
         internal bool Fits(string message) =>
-            beginnings.Exists(message.StartsWith) || patterns.Exists(parts => message.StartsWith(parts[0]) && parts.Skip(1).Any(message.Contains));
+            beginnings.Exists(message.StartsWith)
+                || patterns.Exists(parts => message.StartsWith(parts[0]) && parts.Skip(1).Any(message.Contains));
 
         internal void Clear()
         {

@@ -59,7 +59,9 @@ public class KestFacade
     public void RemoveMultiCommand(IKestView view, string[] commandNames) => controller.RemoveViewCommand(view, commandNames);
 
     public void SendMessageCommand(string message, object? body = null) =>
-        controller.ExecuteCommand(body is Json { kind: JsonKind.Object } json ? new KestJSONMessage(message, json) : new KestMessage(message, body));
+        controller.ExecuteCommand(body is Json { kind: JsonKind.Object } json
+            ? new KestJSONMessage(message, json)
+            : new KestMessage(message, body));
 
     /// <summary>Registers an object unless the name is taken.</summary>
     public void AddManager(string typeName, object obj) => m_Managers.TryAdd(typeName, obj);

@@ -10,7 +10,8 @@ public static partial class ConsoleLog
     private const string indent = "\n    ";
     private const string anyException = "Exception: ";
 
-    private static readonly bool isColored = !Console.IsOutputRedirected && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("NO_COLOR"));
+    private static readonly bool isColored = !Console.IsOutputRedirected
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("NO_COLOR"));
 
     [GeneratedRegex(@"^<color=#(?<color>\w{6})\w\w>\[(?<level>\w+)\]</color>(?:<color=[^>]+>\[(?<module>[^\]]*)\]</color>)?")]
     private static partial Regex Head();

@@ -31,12 +31,15 @@ public static partial class KestLog
     }
 
     private static string LuaSection(string trace) =>
-        $"\n{LuaTraceTag}\n" + string.Concat(trace.Split('\n').Select(line => line.Trim()).Where(line => line != "").Select(line => line + "\n"));
+        $"\n{LuaTraceTag}\n"
+            + string.Concat(trace.Split('\n').Select(line => line.Trim()).Where(line => line != "").Select(line => line + "\n"));
 
     /// <summary>Moves the sections of a logged text into the stack trace and makes that one line without the logger's own frames.</summary>
     public static void HandleMessageAndTrace(ref string message, [NotNull] ref string? stackTrace)
     {
-        stackTrace = string.IsNullOrEmpty(stackTrace) ? "[SystemStack]\n" + new StackTrace(1, fNeedFileInfo: true) : "[OrreryStack]\n" + stackTrace;
+        stackTrace = string.IsNullOrEmpty(stackTrace)
+            ? "[SystemStack]\n" + new StackTrace(1, fNeedFileInfo: true)
+            : "[OrreryStack]\n" + stackTrace;
         MoveSection(InMsgStackTraceTag, ref message, ref stackTrace);
         MoveSection(LuaTraceTag, ref message, ref stackTrace);
         stackTrace = JoinLines(stackTrace, loggingFrames, lineMark);
@@ -61,7 +64,8 @@ public static partial class KestLog
 
     /// <summary>Makes a text safe between the quotes of hand-written JSON.</summary>
     public static void HandleCharForJSON([NotNull] ref string? message) =>
-        message = (message ?? "").Replace('"', '*').Replace('\'', '*').Replace('\\', '/').Replace("\r", "").Replace('\t', ' ').Replace("\n", lineMark);
+        message = (message ?? "").Replace('"', '*').Replace('\'', '*').Replace('\\', '/').Replace("\r", "").Replace('\t', ' ')
+            .Replace("\n", lineMark);
 
     internal static bool IsLoggingFrame(string line) => loggingFrames.Any(line.Contains);
 

@@ -69,7 +69,8 @@ public static class KestDir2D
         Turn(t, DirToAngle(dstDir), Time.step * rotateSpeed, same);
 
     public static bool RotateToDir(float dstAngle, SceneObject t, float rotateSpeed) => Turn(t, dstAngle, Time.step * rotateSpeed, exact);
-    public static bool RotateToDir(Vector2 dstDir, float maxRotate, ref float angle) => Turn(ref angle, DirToAngle(dstDir), maxRotate, same);
+    public static bool RotateToDir(Vector2 dstDir, float maxRotate, ref float angle) =>
+        Turn(ref angle, DirToAngle(dstDir), maxRotate, same);
     public static bool RotateToDir(Vector2 dstDir, float maxRotate, SceneObject t) => Turn(t, DirToAngle(dstDir), maxRotate, same);
     public static bool RotateToAngle(float dstAngle, float maxRotate, ref float angle) => Turn(ref angle, dstAngle, maxRotate, exact);
     public static bool RotateToAngle(float dstAngle, float maxRotate, SceneObject t) => Turn(t, dstAngle, maxRotate, exact);

@@ -42,7 +42,12 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
             (runCount, enterData) = (0, null);
         }
 
-        internal void Enter(object? data) => (runCount, enterData, timeLeft) = (0, data, duration);
+        internal void Enter(object? data)
+        {
+            runCount = 0;
+            enterData = data;
+            timeLeft = duration;
+        }
     }
 
     /// <summary>Makes a state current as <see cref="Reset"/> does.</summary>
@@ -56,13 +61,21 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
         m_CurState = s;
     }
 
-    public void AddState(T state, StateFuncDelegate? func = null, StateTriggerDelegate? enterFunc = null, StateTriggerDelegate? leaveFunc = null) =>
+    public void AddState(T state, StateFuncDelegate? func = null, StateTriggerDelegate? enterFunc = null,
+        StateTriggerDelegate? leaveFunc = null) =>
         m_StateDict.Add(state, new() { onState = func, enterState = new(enterFunc, null), leaveState = new(leaveFunc, null) });
 
     /// <summary>Adds a state whose callbacks see the transition and its data.</summary>
     public void AddState(
-        T state, object? envData, StateFuncDelegate2? func = null, StateTriggerDelegate2? enterFunc = null, StateTriggerDelegate2? leaveFunc = null) =>
-        m_StateDict.Add(state, new() { envData = envData, onState2 = func, enterState = new(null, enterFunc), leaveState = new(null, leaveFunc) });
+        T state, object? envData, StateFuncDelegate2? func = null, StateTriggerDelegate2? enterFunc = null,
+        StateTriggerDelegate2? leaveFunc = null) =>
+        m_StateDict.Add(state, new()
+        {
+            envData = envData,
+            onState2 = func,
+            enterState = new(null, enterFunc),
+            leaveState = new(null, leaveFunc)
+        });
 
     public void SetStateAutoNextDisable(T state) => Find(state)?.StopAutoNext();
 
@@ -99,7 +112,9 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
     {
         newEnterData = null;
         if (info.onState is { } plain) return plain(deltaTime);
-        return info.onState2 is { } extended ? extended(deltaTime, info.runCount++, info.enterData, ref info.envData, out newEnterData) : m_CurState;
+        return info.onState2 is { } extended
+            ? extended(deltaTime, info.runCount++, info.enterData, ref info.envData, out newEnterData)
+            : m_CurState;
     }
 
     private void Go(StateInfo from, T next, E? e, object? data, Trigger trigger = default)

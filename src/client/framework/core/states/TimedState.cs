@@ -10,10 +10,20 @@ public abstract class TimedState<T>
 
     internal bool isTimed => autoNextByTime != AutoNext.No;
 
-    internal void SetAutoNext(AutoNext mode, T next, float seconds) =>
-        (autoNextByTime, nextState, duration, timeLeft) = (mode, next, seconds, seconds);
+    internal void SetAutoNext(AutoNext mode, T next, float seconds)
+    {
+        autoNextByTime = mode;
+        nextState = next;
+        duration = seconds;
+        timeLeft = seconds;
+    }
 
-    internal void StopAutoNext() => (autoNextByTime, duration, timeLeft) = (AutoNext.No, 0, 0);
+    internal void StopAutoNext()
+    {
+        autoNextByTime = AutoNext.No;
+        duration = 0;
+        timeLeft = 0;
+    }
 
     /// <summary>Fills the timer and ends a setting for one visit, but keeps its duration.</summary>
     internal void Restart()

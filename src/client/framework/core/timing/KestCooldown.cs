@@ -7,7 +7,12 @@ public class KestCooldown(float cd, Action? action = null)
     private bool _autoAction;
 
     /// <summary>Takes a new period and action, and is ready.</summary>
-    public void Set(float newCd, Action? newAction) => (cd, action, _cdTimer) = (newCd, newAction, 0);
+    public void Set(float newCd, Action? newAction)
+    {
+        cd = newCd;
+        action = newAction;
+        _cdTimer = 0;
+    }
 
     /// <summary>Runs the action by itself whenever the period is over.</summary>
     public void SetAuto(bool autoAction) => _autoAction = autoAction;

@@ -26,7 +26,8 @@ public static class KestDateTime
 
     /// <summary>The local time of a text of milliseconds since 1970; a text that is none gives the time that nobody has set.</summary>
     public static DateTime TimestampToDateTime(string? timestampStr) =>
-        long.TryParse(timestampStr, NumberStyles.Integer, Numbers.culture, out var milliseconds) && milliseconds is >= firstTimestamp and <= lastTimestamp
+        long.TryParse(timestampStr, NumberStyles.Integer, Numbers.culture, out var milliseconds)
+            && milliseconds is >= firstTimestamp and <= lastTimestamp
             ? DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime
             : NO_INIT_DATETIME;
 

@@ -18,7 +18,12 @@ public class KestNetworkTime_ExtenServer : Component
 
     static KestNetworkTime_ExtenServer() => Engine.OnReset(() =>
     {
-        (_instance, status, tryCount, retry, retryDelay, autoResyncTime) = (null, Status.NoInit, 10, false, 0, 180);
+        _instance = null;
+        status = Status.NoInit;
+        tryCount = 10;
+        retry = false;
+        retryDelay = 0;
+        autoResyncTime = 180;
         networkTime = time = default;
     });
 
@@ -60,7 +65,8 @@ public class KestNetworkTime_ExtenServer : Component
 
     /// <summary>Reads "year-month-day hour:minute:second".</summary>
     public static DateTime SplitTime(string dateTime) =>
-        dateTime.Split('-', ' ', ':').Select(Numbers.ParseInt).ToArray() is [var year, var month, var day, var hour, var minute, var second, ..]
+        dateTime.Split('-', ' ', ':').Select(Numbers.ParseInt)
+            .ToArray() is [var year, var month, var day, var hour, var minute, var second, ..]
             ? new DateTime(year, month, day, hour, minute, second)
             : throw new FormatException($"not a time: {dateTime}");
 
@@ -82,7 +88,12 @@ public class KestNetworkTime_ExtenServer : Component
         yield return Wait.For(request.Send());
         if (request.isError || request.text == "") Retry("NetworkTime Get Fail");
         else if (Read(request.text) is not { } now) Retry($"NetworkTime parse data error:{request.text}");
-        else (networkTime, time, status) = (now, now, Status.Valid);
+        else
+        {
+            networkTime = now;
+            time = now;
+            status = Status.Valid;
+        }
     }
 
     private static DateTime? Read(string answer) =>

@@ -24,13 +24,16 @@ public class KestRepeatExecutor(bool unscaledTime, KestRepeatExecutor.CatchUpMod
 
     public void Update(float interval, Action action) => Update(interval, 0, action);
 
-    /// <summary>Called every frame; the first call only starts the clock, and with an interval of 0 all later ones run the action.</summary>
+    /// <summary>
+    /// Called every frame; the first call only starts the clock, and with an interval of 0 all later ones run the action.
+    /// </summary>
     public void Update(float interval, int slot, Action action)
     {
         AddSlots(slot);
         if (_execTime[slot] < 0) _execTime[slot] = now;
         else if (interval <= 0) action();
-        else if (catchUpMode == CatchUpMode.LoopExcueteInOneFrame) while (IsDue(slot, interval)) Run(slot, _execTime[slot] + interval, action);
+        else if (catchUpMode == CatchUpMode.LoopExcueteInOneFrame) while (IsDue(slot, interval))
+            Run(slot, _execTime[slot] + interval, action);
         else if (IsDue(slot, interval)) Run(slot, catchUpMode == CatchUpMode.Simple ? now : _execTime[slot] + interval, action);
     }
 

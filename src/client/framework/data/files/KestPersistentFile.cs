@@ -4,7 +4,12 @@ namespace Game;
 public class KestPersistentFile : KestFile
 {
     static KestPersistentFile() =>
-        Engine.OnReset(() => (defaultMode, saveClearTextWhenUseEncryption, rootDirName) = (EncryptionMode.Normal, false, ""));
+        Engine.OnReset(() =>
+        {
+            defaultMode = EncryptionMode.Normal;
+            saveClearTextWhenUseEncryption = false;
+            rootDirName = "";
+        });
 
     public static EncryptionMode defaultMode { get; set; } = EncryptionMode.Normal;
 

@@ -4,7 +4,12 @@ namespace Game;
 public class KestSavingFile : KestPersistentFile
 {
     static KestSavingFile() =>
-        Engine.OnReset(() => (saveRootDirName, saveSlotName, saveSaveClearTextWhenUseEncryption) = ("", "", saveClearTextWhenUseEncryption));
+        Engine.OnReset(() =>
+        {
+            saveRootDirName = "";
+            saveSlotName = "";
+            saveSaveClearTextWhenUseEncryption = saveClearTextWhenUseEncryption;
+        });
 
     /// <summary>Folder of all saves, below the data path; empty for none.</summary>
     public static string saveRootDirName { get; set; } = "";
@@ -42,7 +47,8 @@ public class KestSavingFile : KestPersistentFile
         SaveIn(savePath, filePath, postfix, dataStr, defaultMode, hasPlainCopy);
 
     public static new void Save(string filePath, string postfix, string dataStr, EncryptionMode encryptionMode) =>
-        SaveIn(savePath, filePath, postfix, dataStr, encryptionMode, encryptionMode != EncryptionMode.None && saveSaveClearTextWhenUseEncryption);
+        SaveIn(savePath, filePath, postfix, dataStr, encryptionMode,
+            encryptionMode != EncryptionMode.None && saveSaveClearTextWhenUseEncryption);
 
     public static new string? Load(string filePath, string postfix) => Load(filePath, postfix, defaultMode);
 

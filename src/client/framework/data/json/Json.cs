@@ -25,8 +25,12 @@ public sealed partial class Json : IEnumerable
         if (kind is JsonKind.Object) names = [];
     }
 
-    private Json(double number, long? whole) : this(JsonKind.Number) =>
-        (number_, isWhole, this.whole) = (number, whole is not null, whole ?? 0);
+    private Json(double number, long? whole) : this(JsonKind.Number)
+    {
+        number_ = number;
+        isWhole = whole is not null;
+        this.whole = whole ?? 0;
+    }
 
     private Json(string text) : this(JsonKind.String) => this.text = text;
     private Json(bool flag) : this(JsonKind.Bool) => this.flag = flag;

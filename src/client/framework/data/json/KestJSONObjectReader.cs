@@ -16,7 +16,8 @@ public static class KestJSONObjectReader
     public static Json? ReadObj(Json? e, string name) => Get(e, name);
 
     /// <summary>A number with its decimals cut off.</summary>
-    public static int ReadInt(Json? e, string name, int defaultValue = 0) => Get(e, name) is { } value ? (int)value.truncated : defaultValue;
+    public static int ReadInt(Json? e, string name, int defaultValue = 0) =>
+        Get(e, name) is { } value ? (int)value.truncated : defaultValue;
 
     public static bool ReadBool(Json? e, string name, bool defaultValue = false) => Get(e, name)?.flag ?? defaultValue;
     public static float ReadFloat(Json? e, string name, float defaultValue = 0) => Get(e, name)?.number ?? defaultValue;

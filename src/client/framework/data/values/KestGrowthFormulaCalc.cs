@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Computes growth formulas at x, mostly a level, and y, a quality or a number of stars.</summary>
 public static class KestGrowthFormulaCalc
 {
-    public static int Calc(GrowthFormula formula, int basic, int addition, int addition2, int x, int y, int align = 0) => unchecked(formula switch
+    public static int Calc(GrowthFormula formula, int basic, int addition, int addition2, int x, int y, int align = 0) =>
+        unchecked(formula switch
     {
         GrowthFormula.Normal => basic + addition * x + addition2 * y,
         GrowthFormula.LevelUp => basic + addition * (x - 1) + addition2 * y,
@@ -14,7 +15,8 @@ public static class KestGrowthFormulaCalc
         _ => 0,
     });
 
-    public static float Calc(GrowthFormula formula, float basic, float addition, float addition2, float x, float y, float align = 0) => formula switch
+    public static float Calc(GrowthFormula formula, float basic, float addition, float addition2, float x, float y, float align = 0) =>
+        formula switch
     {
         GrowthFormula.Normal => addition * x + basic + addition2 * y,
         GrowthFormula.LevelUp => (x - 1) * addition + basic + addition2 * y,

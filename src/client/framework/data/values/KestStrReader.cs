@@ -10,9 +10,12 @@ public static class KestStrReader
 
     /// <summary>Knows words for true and false; another text counts as a number, which is true above 0.</summary>
     public static bool ReadBool(string? f, bool defaultValue = false) =>
-        string.IsNullOrEmpty(f) ? defaultValue : IsTrueWord(f) || !(f is "false" or "False" or "no" or "off" or "0") && Numbers.ParseInt(f) > 0;
+        string.IsNullOrEmpty(f)
+            ? defaultValue
+            : IsTrueWord(f) || !(f is "false" or "False" or "no" or "off" or "0") && Numbers.ParseInt(f) > 0;
 
-    public static object ReadEnum(string? f, Type type, object defaultValue) => string.IsNullOrEmpty(f) ? defaultValue : Enum.Parse(type, f);
+    public static object ReadEnum(string? f, Type type, object defaultValue) =>
+        string.IsNullOrEmpty(f) ? defaultValue : Enum.Parse(type, f);
     public static object ReadEnum(string? f, Type type) => ReadEnum(f, type, Enum.ToObject(type, 0));
 
     public static T ReadEnum<T>(string? f, T defaultValue = default) where T : struct, Enum =>

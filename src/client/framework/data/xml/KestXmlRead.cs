@@ -7,7 +7,9 @@ public static class KestXmlRead
 {
     private static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreWhitespace = true };
 
-    /// <summary>The document of a file. When it can't be read: one with only an element of the given name, or null without a name.</summary>
+    /// <summary>
+    /// The document of a file. When it can't be read: one with only an element of the given name, or null without a name.
+    /// </summary>
     public static XmlDocument? ReadFile(string fullFilePath, string? createRootName, KestFile.EncryptionMode encMode)
     {
         try

@@ -3,7 +3,9 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>Reads one attribute of an XML element; a missing element or attribute gives the default, a text that doesn't fit is an error.</summary>
+/// <summary>
+/// Reads one attribute of an XML element; a missing element or attribute gives the default, a text that doesn't fit is an error.
+/// </summary>
 public static class KestXmlUtils
 {
     [return: NotNullIfNotNull(nameof(defaultValue))]

@@ -12,7 +12,9 @@ internal sealed class XmlMember
 
     private XmlMember(MemberInfo member, Type type, Func<object, object?> get, Action<object, object?> set)
     {
-        (this.type, Get, this.set) = (type, get, set);
+        this.type = type;
+        Get = get;
+        this.set = set;
         var asElement = member.GetCustomAttribute<XmlElementAttribute>();
         isAttribute = member.IsDefined(typeof(XmlAttributeAttribute));
         isText = member.IsDefined(typeof(XmlTextAttribute));

@@ -18,7 +18,9 @@ internal static class XmlRecords
     {
         reader.MoveToContent();
         var name = XmlRecordType.NameOf(type);
-        return reader.LocalName == name ? ReadElement(reader, type) : throw Error(reader, $"<{name}> was expected, not <{reader.LocalName}>");
+        return reader.LocalName == name
+            ? ReadElement(reader, type)
+            : throw Error(reader, $"<{name}> was expected, not <{reader.LocalName}>");
     }
 
     /// <summary>Reads the element on which the reader stands, whatever its name, and steps past its end.</summary>
@@ -132,7 +134,8 @@ internal static class XmlRecords
     private static void Check(XmlRecordType map, XmlMember member, Dictionary<XmlMember, List<object?>?> found, (int line, int column) at)
     {
         if (!found.TryGetValue(member, out var items))
-            throw new XmlException($"<{map.name}> lacks {(member.isAttribute ? member.name : $"<{member.name}>")}", null, at.line, at.column);
+            throw new XmlException($"<{map.name}> lacks {(member.isAttribute ? member.name : $"<{member.name}>")}", null,
+                at.line, at.column);
         if (items?.Count < member.leastEntries)
             throw new XmlException($"<{member.name}> has {items.Count} of {member.leastEntries} entries", null, at.line, at.column);
     }

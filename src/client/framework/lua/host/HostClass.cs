@@ -24,7 +24,9 @@ internal sealed class HostClass
     internal HostMember Member(string name, bool isStatic, bool isWrite)
     {
         if (members.TryGetValue((name, isStatic, isWrite), out var known)) return known;
-        return members[(name, isStatic, isWrite)] = isWrite ? HostMember.ToWrite(type, name, isStatic) : HostMember.ToRead(type, name, isStatic);
+        return members[(name, isStatic, isWrite)] = isWrite
+            ? HostMember.ToWrite(type, name, isStatic)
+            : HostMember.ToRead(type, name, isStatic);
     }
 
     /// <summary>How many classes lie above one.</summary>

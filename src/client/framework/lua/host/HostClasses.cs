@@ -48,7 +48,8 @@ internal static class HostClasses
     private static Type? FindGeneric(string space, string[] words)
     {
         for (var cut = 1; cut < words.Length; cut++)
-            if (ReadTypes(words.AsSpan(cut)) is { } types && Load(space, $"{string.Join('_', words[..cut])}`{types.Count}") is { } definition)
+            if (ReadTypes(words.AsSpan(cut)) is { } types
+                && Load(space, $"{string.Join('_', words[..cut])}`{types.Count}") is { } definition)
                 return definition.MakeGenericType([.. types]);
         return null;
     }

@@ -20,7 +20,10 @@ internal sealed unsafe class HostFunction
     /// <param name="firstArgument">The place of the first argument on the stack; 2 where the object itself comes before.</param>
     internal HostFunction(string name, int firstArgument, Func<nint, int> body)
     {
-        (this.name, this.firstArgument, this.body, id) = (name, firstArgument, body, all.Count);
+        this.name = name;
+        this.firstArgument = firstArgument;
+        this.body = body;
+        id = all.Count;
         all.Add(this);
     }
 

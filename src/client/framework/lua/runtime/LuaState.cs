@@ -49,8 +49,14 @@ public sealed unsafe partial class LuaState : IDisposable
         LuaFunction Part(string name) => bridge.RawGet<LuaFunction>(name)!;
         objects = new HostObjects(bridge.RawGet<LuaTable>("shown")!, Part("metatable"), Part("classTable"));
         explain = Part("explain");
-        (get, getFunction, set, callMethod) = (Part("get"), Part("getFunction"), Part("set"), Part("callMethod"));
-        (call, find, run, bind) = (Part("call"), Part("find"), Part("run"), Part("bind"));
+        get = Part("get");
+        getFunction = Part("getFunction");
+        set = Part("set");
+        callMethod = Part("callMethod");
+        call = Part("call");
+        find = Part("find");
+        run = Part("run");
+        bind = Part("bind");
         (openClasses, traceback) = (Part("openClasses"), Part("traceback"));
     }
 

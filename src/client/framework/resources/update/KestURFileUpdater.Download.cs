@@ -74,7 +74,8 @@ public sealed partial class KestURFileUpdater
         var used = entries.Select(entry => entry.name).Append(KestURConfig.updatableResourceIndexFileName).ToHashSet();
         wait.current = 1;
         yield return Wait.frame;
-        string[] unused = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(NameOf(file)))];
+        string[] unused =
+            [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(NameOf(file)))];
         wait.current = 2;
         yield return Wait.frame;
         wait.messageImp = "Delete unused files";

@@ -2,7 +2,9 @@ namespace Game;
 
 public sealed partial class KestURFileUpdater
 {
-    /// <summary>Fills the folder anew with what came with the game. The index comes last, so that a run that breaks off begins again.</summary>
+    /// <summary>
+    /// Fills the folder anew with what came with the game. The index comes last, so that a run that breaks off begins again.
+    /// </summary>
     private IEnumerable<Wait> Extract()
     {
         wait.state = KestURFileUpdateWait.State.Extract;

@@ -76,7 +76,8 @@ public sealed partial class KestURFileUpdater
     private void WriteAssetsList(string name, string place)
     {
         wait.messageImp = $"Load Bundle and create assetsList{name}";
-        var bundle = Bundle.OpenFile(place) ?? throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"{name} can't be opened", name);
+        var bundle = Bundle.OpenFile(place)
+            ?? throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, $"{name} can't be opened", name);
         KestFile.WriteAllLines(AssetsOf(place), [.. bundle.names]);
         bundle.Close(destroyLoaded: true);
     }

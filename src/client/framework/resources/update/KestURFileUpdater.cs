@@ -52,7 +52,8 @@ public sealed partial class KestURFileUpdater : Component
 
     /// <summary>Starts a run; ask the returned object once a frame how far it is.</summary>
     public KestURFileUpdateWait InitAsync(
-        string indexUrl, string downloadUrl, int downloadConcurrency, Func<long, KestURFileUpdater, IEnumerator<Wait>>? downloadConfirmCallback)
+        string indexUrl, string downloadUrl, int downloadConcurrency,
+        Func<long, KestURFileUpdater, IEnumerator<Wait>>? downloadConfirmCallback)
     {
         (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
         (_downloadConcurrency, _downloadConfirmCallback) = (Math.Max(downloadConcurrency, 1), downloadConfirmCallback);
@@ -85,7 +86,9 @@ public sealed partial class KestURFileUpdater : Component
             downloader.Free();
             wait.messageImp = failure.Message;
             KestLog.Error(failure.logText);
-            (wait.errorType, wait.errorFile, wait.errorReason) = (failure.errorType, failure.file, failure.reason);
+            wait.errorType = failure.errorType;
+            wait.errorFile = failure.file;
+            wait.errorReason = failure.reason;
             (wait.isErrorImp, wait.isDoneImp) = (true, failure.isEnd);
             return false;
         }

@@ -40,7 +40,9 @@ public class KestFullScreenBlock : Component
         if (shown) return;
         shown = true;
         sceneObject.SetActive(true);
-        (this.mark, inAutoHide, autoHideTimer) = (mark, autoHide is not null, autoHide ?? 0);
+        this.mark = mark;
+        inAutoHide = autoHide is not null;
+        autoHideTimer = autoHide ?? 0;
     }
 
     public void Hide()

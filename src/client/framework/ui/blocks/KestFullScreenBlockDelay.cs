@@ -15,7 +15,9 @@ public class KestFullScreenBlockDelay : Component
     protected override void OnCreate()
     {
         var rect = sceneObject.uiRect!;
-        (sceneObject.localPosition, rect.offsetMin, rect.offsetMax) = (default, default, default);
+        sceneObject.localPosition = default;
+        rect.offsetMin = default;
+        rect.offsetMax = default;
         if (!shown) sceneObject.SetActive(false);
     }
 

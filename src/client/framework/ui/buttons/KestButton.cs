@@ -2,7 +2,9 @@ using Game;
 
 namespace KestUI;
 
-/// <summary>What the buttons of the game add to a plain one: sounds, a check whether they may be used now, and a wait for the result of a click.</summary>
+/// <summary>
+/// What the buttons of the game add to a plain one: sounds, a check whether they may be used now, and a wait for the result of a click.
+/// </summary>
 public class KestButton : Component
 {
     private const float checkInterval = 0.1f;
@@ -75,13 +77,18 @@ public class KestButton : Component
 
     /// <summary>The same, but after a click it stays blocked until <see cref="AsyncResultRsp"/> tells the result.</summary>
     public void AddListenerAysncResult(
-        Action<KestButton>? onClick, Action<KestButton, object?>? onClickAsyncResult, Func<KestButton, bool>? onCheck = null, Action<KestButton>? onClickError = null) =>
+        Action<KestButton>? onClick, Action<KestButton, object?>? onClickAsyncResult, Func<KestButton, bool>? onCheck = null,
+        Action<KestButton>? onClickError = null) =>
         Listen(onClick, onClickAsyncResult, onCheck, onClickError, isAsync: true);
 
     private void Listen(
-        Action<KestButton>? onClick, Action<KestButton, object?>? onResult, Func<KestButton, bool>? onCheck, Action<KestButton>? onClickError, bool isAsync)
+        Action<KestButton>? onClick, Action<KestButton, object?>? onResult, Func<KestButton, bool>? onCheck,
+        Action<KestButton>? onClickError, bool isAsync)
     {
-        (_onClick, _onClickAsyncResult, _onCheck, _onClickError) = (onClick, onResult, onCheck, onClickError);
+        _onClick = onClick;
+        _onClickAsyncResult = onResult;
+        _onCheck = onCheck;
+        _onClickError = onClickError;
         isClickAsyncResult = isAsync;
     }
 
@@ -125,7 +132,10 @@ public class KestButton : Component
 
     private void Shade(Image? image, Color color)
     {
-        if (image != null) image.color = _interactable ? color : new Color(color.r * disabledShade, color.g * disabledShade, color.b * disabledShade, color.a);
+        if (image != null)
+            image.color = _interactable
+                ? color
+                : new Color(color.r * disabledShade, color.g * disabledShade, color.b * disabledShade, color.a);
     }
 
     public virtual void OnClick()

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Base of what closes a dialog from beside it; for a moment it doesn't, so that the tap that opened the dialog can't close it.</summary>
+/// <summary>
+/// Base of what closes a dialog from beside it; for a moment it doesn't, so that the tap that opened the dialog can't close it.
+/// </summary>
 public abstract class DialogCloser : Component
 {
     private const float lockTime = 0.75f;

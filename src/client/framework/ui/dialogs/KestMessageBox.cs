@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A dialog with a title, a message and up to three buttons; each call sets a text if there is a place for it, and returns the box.</summary>
+/// <summary>
+/// A dialog with a title, a message and up to three buttons; each call sets a text if there is a place for it, and returns the box.
+/// </summary>
 public class KestMessageBox : KestModalDialog
 {
     private const string buttonType = "Button";
@@ -33,7 +35,8 @@ public class KestMessageBox : KestModalDialog
     public KestMessageBox ShowOKWithText(string? msg) => Set(textOK, msg);
 
     private static string TextOf(string? key) => string.IsNullOrEmpty(key) ? "" : KestLocalization.GetUI(key);
-    private static string ButtonText(string? key, string usual) => KestLocalization.GetUI(buttonType, string.IsNullOrEmpty(key) ? usual : key);
+    private static string ButtonText(string? key, string usual) =>
+        KestLocalization.GetUI(buttonType, string.IsNullOrEmpty(key) ? usual : key);
 
     private KestMessageBox Set(Text? text, string? msg)
     {

@@ -2,7 +2,9 @@ namespace Game;
 
 public delegate void ModalDialogExitCallback(KestModalDialog dialog);
 
-/// <summary>A screen that wants the player's attention or answer; while it is shown the game stands still, unless its template says otherwise.</summary>
+/// <summary>
+/// A screen that wants the player's attention or answer; while it is shown the game stands still, unless its template says otherwise.
+/// </summary>
 public partial class KestModalDialog : Component
 {
     [Authored] public bool changeTimeScale = true;
@@ -63,7 +65,10 @@ public partial class KestModalDialog : Component
     public void Reset(KestModalDialogManager manager)
     {
         this.manager = manager;
-        (_closeWait, id, exitCall, closeCall) = (false, null, null, null);
+        _closeWait = false;
+        id = null;
+        exitCall = null;
+        closeCall = null;
         callDict = [];
         audioDict.Clear();
     }

@@ -14,7 +14,8 @@ public partial class KestModalDialogManager
     public static bool inModel => instance != null && instance.callStack.Count > 0;
 
     /// <summary>The manager of the part of the scene in which an object stands, or else the global one.</summary>
-    internal static KestModalDialogManager? NearestTo(SceneObject place) => place.GetInParents<KestModalDialogManager>() ?? instance.Living();
+    internal static KestModalDialogManager? NearestTo(SceneObject place) =>
+        place.GetInParents<KestModalDialogManager>() ?? instance.Living();
 
     public static KestModalDialog? ShowWindow(string name) => instance.Living()?.Show(name);
 
@@ -32,7 +33,8 @@ public partial class KestModalDialogManager
 
     public static void ExitWindow(ModalDialogExitCode code) => instance.Living()?.Exit(code);
     public static bool ExitWindow(object who, ModalDialogExitCode code) => instance != null && instance.Exit(who, code);
-    public static bool ExitWindowIncludeAbove(object who, ModalDialogExitCode code) => instance != null && instance.ExitIncludeAbove(who, code);
+    public static bool ExitWindowIncludeAbove(object who, ModalDialogExitCode code) =>
+        instance != null && instance.ExitIncludeAbove(who, code);
     public static bool ExitWindowForce(object who, ModalDialogExitCode code) => instance != null && instance.ExitForce(who, code);
     public static void ExitAllWindow() => instance.Living()?.ExitAll(enableExitCallback: false, showAnim: true);
     public static void ExitAllWindow(ModalDialogExitCode code) => instance.Living()?.ExitAll(code, enableExitCallback: false);

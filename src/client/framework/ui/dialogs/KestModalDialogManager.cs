@@ -66,7 +66,8 @@ public partial class KestModalDialogManager : Component
 
     private SceneObject? Load(string name, SceneObject parent)
     {
-        var template = KestResourceManager.instance.Living()?.LoadAsset<SceneObject>(msgBoxABPath, name) ?? KestResourceLoad.LoadAsset<SceneObject>($"{msgBoxResPath}/{name}");
+        var template = KestResourceManager.instance.Living()?.LoadAsset<SceneObject>(msgBoxABPath, name)
+            ?? KestResourceLoad.LoadAsset<SceneObject>($"{msgBoxResPath}/{name}");
         if (template == null)
         {
             EngineLog.Error($"Load MessageBox fail: {name}", this);
@@ -161,7 +162,9 @@ public partial class KestModalDialogManager : Component
         dialog.sceneObject.SetParent(panelMDTemplate, keepWorld: false);
         dialog._Leave();
         // A callback may open the same dialog again, for another caller.
-        var (byCode, exit, close) = (dialog.callDict.GetValueOrDefault(dialog.exitCode), dialog.exitCall, dialog.closeCall);
+        var byCode = dialog.callDict.GetValueOrDefault(dialog.exitCode);
+        var exit = dialog.exitCall;
+        var close = dialog.closeCall;
         if (enableExitCallback)
         {
             byCode?.Invoke(dialog);

@@ -36,7 +36,9 @@ public sealed class KestMsgScrollSimple : Component
     {
         if (textMsg == null) textMsg = sceneObject.Get<Text>();
         var rect = sceneObject.uiRect!;
-        (show, hideStart, hideEnd) = (rect.anchoredPosition.x, -rect.width, rect.width);
+        show = rect.anchoredPosition.x;
+        hideStart = -rect.width;
+        hideEnd = rect.width;
         Place(hideStart);
     }
 

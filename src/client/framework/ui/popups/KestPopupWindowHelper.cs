@@ -51,5 +51,6 @@ public sealed class KestPopupWindowHelper : Component
     public static Vector2 GetCurrentSelectedPoint(Vector2 dir, float distanceAdd) =>
         PointerEvents.selected.Living() is { uiRect: { } rect } ? GetPopupScreenPoint(rect, dir, distanceAdd) : GetCenterPoint();
 
-    private static Vector2 Edge(UIRect target, Vector2 dir) => target.ToScreen(new Vector2(dir.x * target.width / 2, dir.y * target.height / 2));
+    private static Vector2 Edge(UIRect target, Vector2 dir) =>
+        target.ToScreen(new Vector2(dir.x * target.width / 2, dir.y * target.height / 2));
 }

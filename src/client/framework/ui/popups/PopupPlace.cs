@@ -6,7 +6,9 @@ internal static class PopupPlace
     /// <summary>Moves it back inside; what is larger than its parent keeps to the lower left.</summary>
     internal static void Clamp(UIRect rect, Vector2 edgePadding = default)
     {
-        var (own, all, place) = (rect.rect, rect.parent!.rect, rect.sceneObject.localPosition);
+        var own = rect.rect;
+        var all = rect.parent!.rect;
+        var place = rect.sceneObject.localPosition;
         rect.sceneObject.localPosition = new Vector3(
             Clamp(place.x, all.xMin - own.xMin + edgePadding.x, all.xMax - own.xMax - edgePadding.x),
             Clamp(place.y, all.yMin - own.yMin + edgePadding.y, all.yMax - own.yMax - edgePadding.y),

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Base of the small windows that explain something; there is one of each class in a scene, and the next touch closes it.</summary>
+/// <summary>
+/// Base of the small windows that explain something; there is one of each class in a scene, and the next touch closes it.
+/// </summary>
 public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
 {
     private const float lockTime = 0.25f;

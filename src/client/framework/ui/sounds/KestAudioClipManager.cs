@@ -24,7 +24,9 @@ public sealed class KestAudioClipManager
 
     /// <summary>One of the variants of a sound, or none.</summary>
     public KestAudioClip GetClip(string name) =>
-        clipDict.TryGetValue(name, out var variants) ? variants[variants.Count == 1 ? 0 : LookRandom.Range(0, variants.Count)] : KestAudioClip.None;
+        clipDict.TryGetValue(name, out var variants)
+            ? variants[variants.Count == 1 ? 0 : LookRandom.Range(0, variants.Count)]
+            : KestAudioClip.None;
 
     public KestAudioClip GetClip<T>(T name) where T : struct, Enum => GetClip(Enum.GetName(name) ?? "");
 

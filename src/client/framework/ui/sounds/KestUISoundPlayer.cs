@@ -16,7 +16,8 @@ public sealed class KestUISoundPlayer : Component
     public static KestUISoundPlayer Create(KestAudioClipManager clips, string resPath)
     {
         if (instance != null) return instance;
-        var host = SceneObject.FindActive(nameof(KestUISoundPlayer)) ?? SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>(resPath)!);
+        var host = SceneObject.FindActive(nameof(KestUISoundPlayer))
+            ?? SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>(resPath)!);
         host.name = nameof(KestUISoundPlayer);
         host.KeepAcrossScenes();
         instance = host.Get<KestUISoundPlayer>()!;

@@ -30,5 +30,6 @@ internal sealed class LaneLead(float first, float distance, float field)
     }
 
     private bool Counts(QXUnitAI ai) => ai != null && ai.unit != null && ai.unit.isAlive && MathF.Abs(ai.unit.position.y) <= field
-        && !ai.unit.unitName.EndsWith("_Guard", StringComparison.Ordinal) && !ai.unit.unitName.EndsWith("_ShootGuard", StringComparison.Ordinal);
+        && !ai.unit.unitName.EndsWith("_Guard", StringComparison.Ordinal)
+        && !ai.unit.unitName.EndsWith("_ShootGuard", StringComparison.Ordinal);
 }

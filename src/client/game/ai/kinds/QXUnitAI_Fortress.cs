@@ -95,7 +95,9 @@ public partial class QXUnitAI_Fortress : QXUnitAI
         unit.MoveTo(new Vector3(0, 0, -1));
         if (SearchLane() is { } target)
         {
-            (freeAttackStateChangeTimer, _noAttackTimer, _hpRecoverTimer) = (0, noAttackDuration, 0);
+            freeAttackStateChangeTimer = 0;
+            _noAttackTimer = noAttackDuration;
+            _hpRecoverTimer = 0;
             FireAbeam(target);
             return;
         }

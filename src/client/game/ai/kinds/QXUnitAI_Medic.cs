@@ -42,5 +42,6 @@ public sealed class QXUnitAI_Medic : QXUnitAI
     }
 
     private bool IsHurt(Unit friend, float distance) =>
-        friend.shield != null && friend.shield.curHp < friend.shield.hp && KestDir2D.DistanceLessThan(friend.position, unit.position, distance);
+        friend.shield != null && friend.shield.curHp < friend.shield.hp
+            && KestDir2D.DistanceLessThan(friend.position, unit.position, distance);
 }

@@ -36,9 +36,11 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
         timer -= Time.step;
         if (timer > 0) return;
         timer = interval;
-        if (boss != null && boss.isAlive && (skill is not { } link || KestDir2D.DistanceLessThan(boss.position, unit.position, link.radius))) return;
+        if (boss != null && boss.isAlive
+            && (skill is not { } link || KestDir2D.DistanceLessThan(boss.position, unit.position, link.radius))) return;
         for (var node = UnitManager.GetUnits(unit.playerId).First; node is not null; node = node.Next)
-            if (node.Value != unit && node.Value.sceneObject.name != unit.sceneObject.name && node.Value.isAlive && QXUtils.IsBoss(node.Value))
+            if (node.Value != unit && node.Value.sceneObject.name != unit.sceneObject.name && node.Value.isAlive
+                && QXUtils.IsBoss(node.Value))
                 boss = node.Value;
     }
 }

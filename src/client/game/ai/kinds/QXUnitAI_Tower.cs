@@ -9,7 +9,9 @@ public sealed class QXUnitAI_Tower : QXUnitAI
 
     public void Init(int player, int chl)
     {
-        (this.player, channel, moveEndPosY) = (player, chl, player == 0 ? QXConst.battleQXBasePosY : -QXConst.battleQXBasePosY);
+        this.player = player;
+        channel = chl;
+        moveEndPosY = player == 0 ? QXConst.battleQXBasePosY : -QXConst.battleQXBasePosY;
         aim = new TowerAim(unit, player, chl);
         unitHpBar = UnitHpBars.Create("UnitHpBarNoShield", unit, player);
     }

@@ -41,7 +41,8 @@ public abstract class SuperUnitAI : QXUnitAI
         enableRotateBack |= isFreeToTurn;
         var target = m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis, keepDistance);
         if (target == null) UnitIdle();
-        else if (!KestDir2D.DistanceLessThan(unit.position, target.position, attackDistance)) UnitMoveTo(enableRotateBack ? target.position : laneEnd);
+        else if (!KestDir2D.DistanceLessThan(unit.position, target.position, attackDistance))
+            UnitMoveTo(enableRotateBack ? target.position : laneEnd);
         else if (enableRotateBack) Face(target);
         else UnitAttack(target);
         return true;

@@ -42,14 +42,19 @@ public sealed class QX3Analysis
 
         public void Calc(KestLinkedList<QXUnitAI> units, bool up2down)
         {
-            (point, count, maxDisRate, averageDisRate) = (0, 0, 0, 0);
+            point = 0;
+            count = 0;
+            maxDisRate = 0;
+            averageDisRate = 0;
             var forward = up2down ? -1 : 1;
             var way = QXConst.battleQXBasePosY + QXBattle.battleStartPosY;
             for (var node = units.First; node is not null; node = node.Next)
             {
                 if (node.Value == null || node.Value.isOtherUnit || node.Value.unit.isSpecial) continue;
                 var rate = (node.Value.unit.position.y * forward + QXBattle.battleStartPosY) / way;
-                (count, averageDisRate, maxDisRate) = (count + 1, averageDisRate + rate, MathF.Max(rate, maxDisRate));
+                count++;
+                averageDisRate += rate;
+                maxDisRate = MathF.Max(rate, maxDisRate);
                 point += PointOf(node.Value.unit);
             }
             if (count > 0) averageDisRate /= count;
@@ -61,7 +66,10 @@ public sealed class QX3Analysis
 
     public void Analysis(KestLinkedList<QXUnitAI>[] myChlUnits, KestLinkedList<QXUnitAI>[] oppChlUnits, bool isEnemy)
     {
-        (mostAdv, leastAdv, mostEnemyPoint, mostEnemyPointDiff) = (0, 0, -1, -1);
+        mostAdv = 0;
+        leastAdv = 0;
+        mostEnemyPoint = -1;
+        mostEnemyPointDiff = -1;
         for (var lane = 0; lane < adv.Length; lane++)
         {
             var (mine, theirs) = (myData[lane], oppData[lane]);

@@ -32,7 +32,9 @@ public sealed partial class QX3PlayerAI
     {
         var built = SendSupport(point, chl, out var spent);
         point -= spent;
-        var (main, tank, carry) = (roles.GetFromAll(QXUnitPosition.Main), roles.GetFromAll(QXUnitPosition.Tank), roles.GetFromAll(QXUnitPosition.Carry));
+        var main = roles.GetFromAll(QXUnitPosition.Main);
+        var tank = roles.GetFromAll(QXUnitPosition.Tank);
+        var carry = roles.GetFromAll(QXUnitPosition.Carry);
         var kinds = (main < 0 ? 0 : 1) + (tank < 0 ? 0 : 1) + (carry < 0 ? 0 : 1);
         if (kinds == 0) return _RandomBuildUnitMax(point, chl);
         var missing = kinds == 3 && KestRandom.Range(0, 100) < 40 ? KestRandom.Range(0, 3) : -1;
@@ -56,7 +58,8 @@ public sealed partial class QX3PlayerAI
         return built;
     }
 
-    private int SendShare(int unit, int chl, int share) => unit < 0 ? 0 : Build(unit, chl, share / Math.Max(building.unitBuildPoint[unit], 1));
+    private int SendShare(int unit, int chl, int share) =>
+        unit < 0 ? 0 : Build(unit, chl, share / Math.Max(building.unitBuildPoint[unit], 1));
 
     /// <summary>Any unit when none has the role.</summary>
     private int UnitFor(QXUnitPosition position) => roles.Get(position) is >= 0 and var unit ? unit : roles.GetAny();

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The computer opponent of a lane battle: saves points for mass attacks, harasses in between, and sends help where it is in danger.</summary>
+/// <summary>
+/// The computer opponent of a lane battle: saves points for mass attacks, harasses in between, and sends help where it is in danger.
+/// </summary>
 public sealed partial class QX3PlayerAI
 {
     /// <summary>Timers count in the time that points take to come back; without recovery they run by this speed.</summary>
@@ -36,7 +38,9 @@ public sealed partial class QX3PlayerAI
         this.aiPreference = new AIPreference
         {
             cheatLevel = QXSetting.isHard ? hardCheatLevel : aiPreference.cheatLevel,
-            rushLevel = aiPreference.rushLevel < 1 ? aiPreference.rushLevel : KestRandom.Range(0, 2) + Math.Min(aiPreference.rushLevel, 2) - 1,
+            rushLevel = aiPreference.rushLevel < 1
+                ? aiPreference.rushLevel
+                : KestRandom.Range(0, 2) + Math.Min(aiPreference.rushLevel, 2) - 1,
         };
         if (cheatLevel >= 1) building.buffSkillRecoverSpeedAdd += cheatLevel * QXConst.battleAICheatSkillPointSpeedAdd;
         if (QXSetting.isHard)
@@ -129,7 +133,9 @@ public sealed partial class QX3PlayerAI
 
     private static bool IsMine(int lane) => QX2BattleMain.instance!.channelCaptures[lane].curOwn == QX2ChannelCapture.Own.Enemy;
 
-    /// <summary>With few points it helps all lanes in danger a little and rarely, with more the worst one, with enough all of them.</summary>
+    /// <summary>
+    /// With few points it helps all lanes in danger a little and rarely, with more the worst one, with enough all of them.
+    /// </summary>
     private void Defend()
     {
         var (lanes, surplus) = (analysis.riskChl, analysis.RiskSurplus());

@@ -11,10 +11,12 @@ public sealed partial class QXAutoBattlePlayerAI
 
         /// <summary>The roles of a wave in the order in which they are paid; the last one gets what is left.</summary>
         private static readonly KestWeightEvent<QXUnitPosition[]> pairs = Table(
-            ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Carry, Main], 1), ([Main, Carry], 1), ([Tank, Main], 1), ([Main], 1));
+            ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Carry, Main], 1), ([Main, Carry], 1),
+            ([Tank, Main], 1), ([Main], 1));
 
         private static readonly KestWeightEvent<QXUnitPosition[]> oneLane = Table(
-            ([Speed], 1), ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Support, Carry, Main], 1), ([Support, Main, Tank], 1),
+            ([Speed], 1), ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Support, Carry, Main], 1),
+            ([Support, Main, Tank], 1),
             ([Support, Tank, Main], 1), ([Carry, Main], 0.5f), ([Main, Carry], 0.5f), ([Tank, Main], 0.5f), ([Main], 0.5f));
 
         private static readonly KestWeightEvent<QXUnitPosition[]> skillPointWaves = Table(

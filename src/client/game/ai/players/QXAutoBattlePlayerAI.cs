@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Builds for the player while he lets it: waves by plan, fast ships for lanes that can be taken, and help where there is danger.</summary>
+/// <summary>
+/// Builds for the player while he lets it: waves by plan, fast ships for lanes that can be taken, and help where there is danger.
+/// </summary>
 public sealed partial class QXAutoBattlePlayerAI
 {
     private const int customUnitSlot = 4;

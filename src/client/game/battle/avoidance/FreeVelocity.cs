@@ -13,7 +13,9 @@ internal sealed class FreeVelocity
         return velocity;
     }
 
-    /// <summary>Goes through the sides and moves the velocity onto the edge of each that it misses; returns the first that can't be kept.</summary>
+    /// <summary>
+    /// Goes through the sides and moves the velocity onto the edge of each that it misses; returns the first that can't be kept.
+    /// </summary>
     private static int Approach(List<FreeSide> sides, float maxSpeed, Vector2 aim, bool isDirection, ref Vector2 velocity)
     {
         for (var i = 0; i < sides.Count; i++)

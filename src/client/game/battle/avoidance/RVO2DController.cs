@@ -9,7 +9,9 @@ public class RVO2DController : Component
     /// <summary>A heading so near to the way stays as it is.</summary>
     private const float turnTolerance = 15;
 
-    /// <summary>How often in a second it could go from standing to its full speed; this keeps those that press against each other from trembling.</summary>
+    /// <summary>
+    /// How often in a second it could go from standing to its full speed; this keeps those that press against each other from trembling.
+    /// </summary>
     private const float agility = 3;
 
     [Authored] public float radius = 5;
@@ -68,7 +70,9 @@ public class RVO2DController : Component
     protected override void OnDisable()
     {
         if (simulator != null) simulator.agents.Remove(this);
-        (motion, desiredVelocity, neighbourCount) = (default, default, 0);
+        motion = default;
+        desiredVelocity = default;
+        neighbourCount = 0;
     }
 
     /// <summary>Puts the unit somewhere at once.</summary>

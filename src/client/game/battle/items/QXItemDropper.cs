@@ -21,7 +21,11 @@ public class QXItemDropper : Component
 
     static QXItemDropper() => Engine.OnReset(() =>
     {
-        (curDropPoints, dropNext, start, categorySpecified, countSpecified) = (0, 0, true, "", 0);
+        curDropPoints = 0;
+        dropNext = 0;
+        start = true;
+        categorySpecified = "";
+        countSpecified = 0;
         (onItemDrop, onItemGet) = (null, null);
     });
 

@@ -61,7 +61,8 @@ public partial class QX2BattleMain
         var isTutorial = gameMode == QXGameMode.Tutorial;
         resultQuest =
         [
-            true, !isTutorial && _QuestCompleteTest(quest.quest2, quest.questParam2), !isTutorial && _QuestCompleteTest(quest.quest3, quest.questParam3),
+            true, !isTutorial && _QuestCompleteTest(quest.quest2, quest.questParam2),
+            !isTutorial && _QuestCompleteTest(quest.quest3, quest.questParam3),
         ];
         resultStar = resultQuest.Count(met => met);
         resultStarOld = gameMode == QXGameMode.Mission ? QXWorldData.missionPass.GetStarCount(missionId, diffcult) : 0;
@@ -71,7 +72,8 @@ public partial class QX2BattleMain
     protected override void OnQuit()
     {
         if (gameMode != QXGameMode.Mission) return;
-        KestLuaClient.Call("QXBattleSettlement.MissionQuit", diffcult, missionId, (float)baseHulls[0].curHp / baseHulls[0].hp, WeakestTurret());
+        KestLuaClient.Call("QXBattleSettlement.MissionQuit", diffcult, missionId, (float)baseHulls[0].curHp / baseHulls[0].hp,
+            WeakestTurret());
     }
 
     /// <summary>The share of hit points that the player's weakest turret has left.</summary>

@@ -26,14 +26,16 @@ public partial class QX2BattleMain
     private string BossQuest(QXBattleStatistics statistics) =>
         bossKillMission ? KestLocalization.FormatScene("EventBossKillCount", statistics.enemy1BossDead, statistics.enemy1BossTotalCount)
         : !bossKillLeastMission ? ""
-        : KestLocalization.FormatScene("EventBossKillLeastCount", Math.Min(bossKillLeastCount, statistics.enemy1BossDead), bossKillLeastCount);
+        : KestLocalization.FormatScene("EventBossKillLeastCount", Math.Min(bossKillLeastCount, statistics.enemy1BossDead),
+            bossKillLeastCount);
 
     private bool _QuestCompleteTest(MissionQuestType questType, int param)
     {
         var statistics = QXBattle.statistics!;
         return questType switch
         {
-            MissionQuestType.DestroyBase or MissionQuestType.MerchantPass or MissionQuestType.MerchantAttack or MissionQuestType.FiveMinutesLive => true,
+            MissionQuestType.DestroyBase or MissionQuestType.MerchantPass or MissionQuestType.MerchantAttack
+                or MissionQuestType.FiveMinutesLive => true,
             MissionQuestType.TurretLive => Turrets(0).Count(IsAlive) >= param,
             MissionQuestType.TurretNoDamaged => Turrets(0).Count(turret => IsAlive(turret) && turret!.curHp >= turret.hp) >= param,
             MissionQuestType.WinInTime => Numbers.Truncate(QXBattle.gameTimer) <= param,
@@ -48,7 +50,8 @@ public partial class QX2BattleMain
     private bool AskEvents(MissionQuestType questType, int param)
     {
         var isMet = false;
-        TellEvents(nameof(MissionEvent.QuestCompleteTest), missionEvent => isMet = isMet || missionEvent.QuestCompleteTest(questType, param));
+        TellEvents(nameof(MissionEvent.QuestCompleteTest),
+            missionEvent => isMet = isMet || missionEvent.QuestCompleteTest(questType, param));
         return isMet;
     }
 

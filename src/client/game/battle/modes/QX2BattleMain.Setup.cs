@@ -13,7 +13,9 @@ public partial class QX2BattleMain
         (player0Building, enemy1Building) = (new QX2PlayerBuilding(), new QX2PlayerBuilding());
         if (QXBattleSceneMain.isIdle) return;
         QXBattle.InitClear();
-        (QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult) = (QXSetting.gameMode, QXSetting.missionId, QXSetting.diffcult);
+        QXBattle.gameMode = QXSetting.gameMode;
+        QXBattle.missionId = QXSetting.missionId;
+        QXBattle.diffcult = QXSetting.diffcult;
         SetField();
         QXBattle.gameTime = (int)(mission.IsBossMission() ? QXConst.battleGameTimeInBoss : QXConst.battleGameTime);
         (BaseHull.onDestroyed, QXBattle.onEnemy1BossCreate) = (safeBox.BaseDestroy, _BossIn);
@@ -27,10 +29,14 @@ public partial class QX2BattleMain
         const float half = QXConst.battleQXmoveChannelHalfWidth;
         const float startY = QXConst.battleQXStartPosY;
         const float creatorMargin = 200;
-        (QXBattle.multiChannel, QXBattle.hasTurret, QXBattle.isBattleQX) = (true, true, true);
+        QXBattle.multiChannel = true;
+        QXBattle.hasTurret = true;
+        QXBattle.isBattleQX = true;
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
         (QXBattle.battleFieldHalfX, QXBattle.battleFieldHalfY) = (QXConst.battleFieldHalfX, QXConst.battleFieldHalfY);
-        (QXBattle.channelCount, QXBattle.channelPosX, QXBattle.channelHalfWidth) = (chlCount, QXConst.battleQXmoveChannelPosX, half);
+        QXBattle.channelCount = chlCount;
+        QXBattle.channelPosX = QXConst.battleQXmoveChannelPosX;
+        QXBattle.channelHalfWidth = half;
         (QXBattle.battleStartPosY, QXBattle.battleBasePosY) = (startY, QXConst.battleQXBasePosY);
         var left = QXBattle.channelPosX[0] - half;
         var width = QXBattle.channelPosX[^1] + half - left;
@@ -52,7 +58,9 @@ public partial class QX2BattleMain
         }
         QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
         TellStory();
-        QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0 ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
+        QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0
+            ? QXAudioPlayer.BGM_BATTLE_BOSS
+            : QXAudioPlayer.BGM_BATTLE, true);
     }
 
     public void _InitBattle() => StartRoutine(_InitBattleAsync());
@@ -70,7 +78,9 @@ public partial class QX2BattleMain
         QXBattle.InitBase(baseHulls, chlCount);
         QXBattle.Init();
         foreach (var capture in channelCaptures) capture.start = true;
-        (QXItemDropper.start, QXItemDropper.onItemDrop, QXItemDropper.onItemGet) = (true, null, null);
+        QXItemDropper.start = true;
+        QXItemDropper.onItemDrop = null;
+        QXItemDropper.onItemGet = null;
         enemyAi = new QX3PlayerAI(enemy1Building, enemy1Skill, md.aiPerference);
         autoBuildSlot = [.. QXOption.autoFleetSlots.Select(slot => slot.value)];
         playerAutoBuildAi = new QXAutoBattlePlayerAI(player0Building, autoBuildSlot);
@@ -110,7 +120,9 @@ public partial class QX2BattleMain
         }
         catch (Exception error)
         {
-            var what = script is not null ? $"Create Event(lua) fail:{name}" : $"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}";
+            var what = script is not null
+                ? $"Create Event(lua) fail:{name}"
+                : $"MissionEvent.OnStart Exception: {name}:{line}:{gameMode}-{missionId}";
             KestLog.Error($"{what}:{error.Message}", error.StackTrace);
             return 0;
         }
@@ -118,8 +130,10 @@ public partial class QX2BattleMain
 
     private void ReadQuest(QXMissionList.Quest quest)
     {
-        bossKillMission = quest.missionMode == "MEBoss" || quest.quest2 == MissionQuestType.EnemyBossKill || quest.quest3 == MissionQuestType.EnemyBossKill;
+        bossKillMission = quest.missionMode == "MEBoss" || quest.quest2 == MissionQuestType.EnemyBossKill
+            || quest.quest3 == MissionQuestType.EnemyBossKill;
         bossKillLeastMission = quest.quest2 == MissionQuestType.EnemyBossKillLeast || quest.quest3 == MissionQuestType.EnemyBossKillLeast;
-        if (bossKillLeastMission) bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
+        if (bossKillLeastMission)
+            bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
     }
 }

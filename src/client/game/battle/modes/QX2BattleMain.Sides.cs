@@ -48,11 +48,13 @@ public partial class QX2BattleMain
     {
         var fleet = QXWorldData.fleetInUse;
         for (var slot = 0; slot < fleetSlots; slot++) player0Building.AddUnitInfo(fleet.GetUnit(QXWorldData.units, slot));
-        for (var slot = 0; slot < fleetSlots; slot++) (player0Building.IsSkillPointUnit(slot) ? autoBattleUnits2 : autoBattleUnits1).Add(slot);
+        for (var slot = 0; slot < fleetSlots; slot++)
+            (player0Building.IsSkillPointUnit(slot) ? autoBattleUnits2 : autoBattleUnits1).Add(slot);
         player0Building.SetCustomUnit(fleet.customUnits);
         player0Skill = MakePlayerSkill();
         player0Building.Init(
-            0, QXConst.battlePlayerInitPoint, QXConst.battlePlayerPointRecoverSpeed, 10, QXConst.battlePlayerSkillPointRecoverSpeed, player0Skill, 1);
+            0, QXConst.battlePlayerInitPoint, QXConst.battlePlayerPointRecoverSpeed, 10,
+            QXConst.battlePlayerSkillPointRecoverSpeed, player0Skill, 1);
     }
 
     private BaseSkill? MakePlayerSkill()
@@ -81,7 +83,8 @@ public partial class QX2BattleMain
             enemy1Building.unitBuildPoint[i] = Math.Max(enemy1Building.unitBuildPoint[i], 1);
         if (md.skill != "") enemy1Skill = MakeSkill(1, new SkillInfo(md.skill, new VirtualPartProperty(md.level, md.star), 0, 0, -1, ""));
         enemy1Building.Init(
-            1, md.build.initPoint, md.build.pointRecoverSpeed, 0, QXConst.battleEnemySkillPointRecoverSpeed, enemy1Skill, md.build.rocoverScaleOnBoss);
+            1, md.build.initPoint, md.build.pointRecoverSpeed, 0, QXConst.battleEnemySkillPointRecoverSpeed, enemy1Skill,
+            md.build.rocoverScaleOnBoss);
     }
 
     private BaseSkill? MakeSkill(int player, SkillInfo info)

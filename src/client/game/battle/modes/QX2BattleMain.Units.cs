@@ -19,7 +19,8 @@ public partial class QX2BattleMain
         CreateUnit(playerId, info, channel, offsetY, center, offsetX, mustCreate, RoleOf(info.name).ai);
 
     /// <summary>The same with another AI than its own.</summary>
-    internal Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate, string ai)
+    internal Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX,
+        bool mustCreate, string ai)
     {
         if (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint)) return null;
         if (!IsOpen(channel) || MakeSimple(playerId, info) is not { } unit) return null;
@@ -54,7 +55,8 @@ public partial class QX2BattleMain
     public CustomUnit? CreateCustomUnit(int playerId, int customUnitId, int channel, float offsetY, float offsetX)
     {
         if (!IsOpen(channel)) return null;
-        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false)) is not { } unit) return null;
+        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false)) is not { } unit)
+            return null;
         if (unit.shield != null) unit.shield.Deactive(false);
         Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI, -1);
         GiveLaneBuffs(unit);

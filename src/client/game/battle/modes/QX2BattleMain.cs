@@ -42,7 +42,9 @@ public partial class QX2BattleMain : BattleController
     /// <summary>Which fleet slots the automatic builder may use.</summary>
     public bool[] autoBuildSlot = [];
 
-    /// <summary>For scripts that build for the player: the places in his build list that cost build points, and those that cost skill points.</summary>
+    /// <summary>
+    /// For scripts that build for the player: the places in his build list that cost build points, and those that cost skill points.
+    /// </summary>
     public readonly List<int> autoBattleUnits1 = [];
 
     public readonly List<int> autoBattleUnits2 = [];
@@ -74,7 +76,13 @@ public partial class QX2BattleMain : BattleController
 
     private Action<QXUnitAI, int, int> listUpdate = null!;
 
-    static QX2BattleMain() => Engine.OnReset(() => (instance, resultQuest, resultStar, resultStarOld) = (null, new bool[3], 0, 0));
+    static QX2BattleMain() => Engine.OnReset(() =>
+    {
+        instance = null;
+        resultQuest = new bool[3];
+        resultStar = 0;
+        resultStarOld = 0;
+    });
 
     public static QX2BattleMain? instance { get; private set; }
 
@@ -117,7 +125,8 @@ public partial class QX2BattleMain : BattleController
             foreach (var ai in lane)
                 if (ai.unit is not SimpleUnit { creator: CustomUnit }) crowd++;
         if (crowd >= 0)
-            player0Building.buffRecoverSpeedAdd = Math.Max(player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * -0.01f * crowd, most);
+            player0Building.buffRecoverSpeedAdd = Math.Max(player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * -0.01f * crowd,
+                most);
     }
 
     private void LockTurrets()
@@ -144,7 +153,8 @@ public partial class QX2BattleMain : BattleController
     {
         var before = autoBuildSlot.ToArray();
         for (var i = 0; i < autoBuildSlot.Length; i++) autoBuildSlot[i] = QXOption.missionAutoBattle && QXOption.autoFleetSlots[i];
-        if (!QXOption.missionAutoBattle || !autoBuildSlot.AsSpan(0, 4).SequenceEqual(before.AsSpan(0, 4))) playerAutoBuildAi.InitSimpleUnit(autoBuildSlot);
+        if (!QXOption.missionAutoBattle || !autoBuildSlot.AsSpan(0, 4).SequenceEqual(before.AsSpan(0, 4)))
+            playerAutoBuildAi.InitSimpleUnit(autoBuildSlot);
         playerAutoBuildAi.InitCustomUnit(autoBuildSlot);
     }
 

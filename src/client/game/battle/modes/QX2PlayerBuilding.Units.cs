@@ -20,7 +20,9 @@ public partial class QX2PlayerBuilding
     private int CostOf(int idx) => IsSkillPointUnit(idx) ? unitBuildSkillPoint[idx] : unitBuildPoint[idx];
     private int PointsFor(int idx) => IsSkillPointUnit(idx) ? skillPoint : point;
 
-    /// <summary>Buys units for a lane, the first at once and the others one after another; whether the limit allows them is the caller's question.</summary>
+    /// <summary>
+    /// Buys units for a lane, the first at once and the others one after another; whether the limit allows them is the caller's question.
+    /// </summary>
     /// <param name="offsetX">Where a single unit begins; 0 lets the battle choose.</param>
     /// <returns>0 when nothing was bought.</returns>
     public int CreateUnit(int idx, int channelIdx, int count, float offsetX)

@@ -59,11 +59,18 @@ public partial class QX2PlayerBuilding
         disableRecover ? 0 : skillRecoverSpeed + captureSkillRecoverSpeedAdd + techSkillRecoverSpeedAdd + buffSkillRecoverSpeedAdd;
 
     public void Init(
-        int playerId, int initPoint, float recoverSpeed, int initSkillPoint, float skillRecoverSpeed, BaseSkill? baseSkill, float rocoverScaleOnBoss)
+        int playerId, int initPoint, float recoverSpeed, int initSkillPoint, float skillRecoverSpeed, BaseSkill? baseSkill,
+        float rocoverScaleOnBoss)
     {
-        (_playerId, _baseSkill, _rocoverScaleOnBoss) = (playerId, baseSkill, rocoverScaleOnBoss);
-        (point, this.recoverSpeed, recover) = (initPoint, recoverSpeed, 0);
-        (skillPoint, this.skillRecoverSpeed, skillRecover) = (initSkillPoint, skillRecoverSpeed, 0);
+        _playerId = playerId;
+        _baseSkill = baseSkill;
+        _rocoverScaleOnBoss = rocoverScaleOnBoss;
+        point = initPoint;
+        this.recoverSpeed = recoverSpeed;
+        recover = 0;
+        skillPoint = initSkillPoint;
+        this.skillRecoverSpeed = skillRecoverSpeed;
+        skillRecover = 0;
         customUnitCreateCDTimer = customUnitCreateCDDuration = customUnitCDFirst;
     }
 

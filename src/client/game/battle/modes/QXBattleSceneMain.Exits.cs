@@ -17,7 +17,8 @@ public partial class QXBattleSceneMain
         StartRoutine(End(delay, resultSettlement, uiShow, isWon: true));
     }
 
-    public void LoseBattle(float delay, Action resultSettlement, Action uiShow) => StartRoutine(End(delay, resultSettlement, uiShow, isWon: false));
+    public void LoseBattle(float delay, Action resultSettlement, Action uiShow) =>
+        StartRoutine(End(delay, resultSettlement, uiShow, isWon: false));
 
     private IEnumerator<Wait> End(float delay, Action resultSettlement, Action uiShow, bool isWon)
     {

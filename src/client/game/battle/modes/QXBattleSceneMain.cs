@@ -39,7 +39,9 @@ public partial class QXBattleSceneMain : Component
     private static void WatchConnection()
     {
         GameClient.SetCallback(OnGameRecalc, null, null);
-        (GameClient.autoReloginAllowRspCode, GameClient.returnToFirstMenuRspCode, GameClient.autoReloginTime) = ([-5, -3], [-14], 0.5f);
+        GameClient.autoReloginAllowRspCode = [-5, -3];
+        GameClient.returnToFirstMenuRspCode = [-14];
+        GameClient.autoReloginTime = 0.5f;
         KestNetworkTime.disableVersionCheck = true;
         FullScreenBlockController.showGameClientState = false;
         NetProblemGameStop.Show();

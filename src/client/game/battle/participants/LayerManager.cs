@@ -22,7 +22,8 @@ public static class LayerManager
             Layers.SetName(UNIT_LAYER_START_NO + i, $"Unit{i}");
             Layers.SetName(FLYER_LAYER_START_NO + i, $"Flyer{i}");
             Contacts.SetMeeting(UNIT_LAYER_START_NO + i, OTHER_FLYER_LAYER, true);
-            for (var other = 0; other < LAYER_COUNT; other++) Contacts.SetMeeting(UNIT_LAYER_START_NO + i, FLYER_LAYER_START_NO + other, i != other);
+            for (var other = 0; other < LAYER_COUNT; other++)
+                Contacts.SetMeeting(UNIT_LAYER_START_NO + i, FLYER_LAYER_START_NO + other, i != other);
         }
     }
 

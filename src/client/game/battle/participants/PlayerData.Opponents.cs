@@ -22,7 +22,12 @@ public partial class PlayerData
     /// <summary>Only units of his own design fight in such a fleet.</summary>
     public void LoadP5v5FleetPVP(Json? pvp)
     {
-        if (LoadOther(pvp, genericUnits: null)) (p5v5Fleets, cruiseFleets, fleetInUse) = (new DataP5v5FleetList(), null, null);
+        if (LoadOther(pvp, genericUnits: null))
+        {
+            p5v5Fleets = new DataP5v5FleetList();
+            cruiseFleets = null;
+            fleetInUse = null;
+        }
     }
 
     /// <summary>What all descriptions of another player have; false when there is none.</summary>
@@ -34,8 +39,13 @@ public partial class PlayerData
             return false;
         }
         Become(PlayerType.RealPlayer, opponent, otherPlayersFaction);
-        (units, playerBase, parts, talentTech) = (genericUnits, new DataPlayerBase(), new DataPartList(), new DataTalentTechList());
-        (customUnits, prefabUnits, prefabParts) = (new DataCustomUnitList(parts), null, null);
+        units = genericUnits;
+        playerBase = new DataPlayerBase();
+        parts = new DataPartList();
+        talentTech = new DataTalentTechList();
+        customUnits = new DataCustomUnitList(parts);
+        prefabUnits = null;
+        prefabParts = null;
         foreach (var mirror in (DataMirror?[])[units, playerBase, parts, customUnits, talentTech]) mirror?.FillData(pvp);
         parts.Check(customUnits, save: false);
         talentTech.Check(playerBase);
@@ -47,7 +57,9 @@ public partial class PlayerData
     public void LoadCruiseFleetPVE(QXCruiseFleetPVEInfo pveInfo, int mode)
     {
         LoadDefaultComputer(opponent, pveInfo.faction);
-        (playerBase, cruiseFleets, p5v5Fleets) = (new DataPlayerBase(), new DataCruiseFleetList(), new DataP5v5FleetList());
+        playerBase = new DataPlayerBase();
+        cruiseFleets = new DataCruiseFleetList();
+        p5v5Fleets = new DataP5v5FleetList();
         var items = pveInfo.unitItems;
         items.ForEach(AddUnit);
         cruiseFleets.AddInList(new DataCruiseFleet
@@ -64,7 +76,8 @@ public partial class PlayerData
     private void AddUnit(QXCruiseFleetPVEInfo.UnitItem item)
     {
         if (item.prefabUnit != "") prefabUnits!.GetOrCreate(this, item.prefabUnit, item.level, item.star);
-        else if (item.unit != "") units!.AddInList(new DataGenericUnitEx(PlayerType.Computer) { name = item.unit, level = item.level, star = item.star });
+        else if (item.unit != "")
+            units!.AddInList(new DataGenericUnitEx(PlayerType.Computer) { name = item.unit, level = item.level, star = item.star });
         else KestLog.Error("QXCruiseFleetPVEInfo.FillPlayerData: unitItems[i].prefabUnit and unitItems[i].unit is empty");
     }
 }

@@ -29,8 +29,12 @@ public partial class PlayerData
     public void InitMain()
     {
         Become(PlayerType.MainUser, Const.PLAYERID_MAIN_PLAYER, QXConst.playerFaction);
-        (talentTech, units, playerBase) = (QXWorldData.talentTech, QXWorldData.units, QXWorldData.playerBase);
-        (parts, customUnits, fleetInUse) = (QXWorldData.parts, QXWorldData.customUnits, QXWorldData.fleetInUse);
+        talentTech = QXWorldData.talentTech;
+        units = QXWorldData.units;
+        playerBase = QXWorldData.playerBase;
+        parts = QXWorldData.parts;
+        customUnits = QXWorldData.customUnits;
+        fleetInUse = QXWorldData.fleetInUse;
         (prefabUnits, prefabParts) = (new DataPrefabUnitList(), new DataPartList());
         sourceList = new QX2GenericSourceMainPlayerList();
     }
@@ -39,20 +43,39 @@ public partial class PlayerData
     public void LoadNone()
     {
         Become(PlayerType.Computer, Const.PLAYERID_NOREG, 0);
-        (talentTech, units, playerBase, parts, customUnits) = (null, null, null, null, null);
-        (prefabUnits, prefabParts, cruiseFleets, p5v5Fleets, fleetInUse) = (null, null, null, null, null);
+        talentTech = null;
+        units = null;
+        playerBase = null;
+        parts = null;
+        customUnits = null;
+        prefabUnits = null;
+        prefabParts = null;
+        cruiseFleets = null;
+        p5v5Fleets = null;
+        fleetInUse = null;
     }
 
     /// <summary>The opponent of a mission, at first without units.</summary>
     public void LoadDefaultComputer(int playerId, int faction)
     {
         Become(PlayerType.Computer, playerId, faction);
-        (talentTech, units, prefabUnits) = (new DataTalentTechList(), new DataGenericUnitList(PlayerType.Computer), new DataPrefabUnitList());
+        talentTech = new DataTalentTechList();
+        units = new DataGenericUnitList(PlayerType.Computer);
+        prefabUnits = new DataPrefabUnitList();
         (parts, prefabParts) = (new DataPartList(), new DataPartList());
-        (playerBase, customUnits, fleetInUse, cruiseFleets, p5v5Fleets) = (null, null, null, null, null);
+        playerBase = null;
+        customUnits = null;
+        fleetInUse = null;
+        cruiseFleets = null;
+        p5v5Fleets = null;
     }
 
-    private void Become(PlayerType type, int id, int ofFaction) => (playerType, playerId, faction) = (type, id, ofFaction);
+    private void Become(PlayerType type, int id, int ofFaction)
+    {
+        playerType = type;
+        playerId = id;
+        faction = ofFaction;
+    }
 
     /// <summary>Works out anew what techs and units give to all units.</summary>
     public void CalcGlobal()

@@ -5,7 +5,8 @@ public partial class QXBattle
     /// <summary>Lets an item fall.</summary>
     public static void CreateDrop(Vector3 position, string category, int count, bool isHQ)
     {
-        if (category == "" || KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox") is not { } template) return;
+        if (category == "" || KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox") is not { } template)
+            return;
         var item = SceneObject.Instantiate(template, miscNode);
         item.Get<QXItem>()!.Init(category, count, isHQ);
         item.position = position;

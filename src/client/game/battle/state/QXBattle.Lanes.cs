@@ -63,7 +63,8 @@ public partial class QXBattle
             if (!Keep(list, ai, player, lane)) continue;
             if (ai!.isOtherUnit && ai.channel != lane) list.Remove(ai);
             Guarded.Run(nameof(UpdateList), (update, ai, player, lane), static to => to.update?.Invoke(to.ai, to.player, to.lane));
-            if (ai.PeekCmd2() is { cmdType: QXUnitAI.InitStop or QXUnitAI.CreateStop, timer: > longestPause } pause) EndLongPause(ai, pause);
+            if (ai.PeekCmd2() is { cmdType: QXUnitAI.InitStop or QXUnitAI.CreateStop, timer: > longestPause } pause)
+                EndLongPause(ai, pause);
         }
     }
 
@@ -76,7 +77,8 @@ public partial class QXBattle
         if (isFreed)
         {
             errorUnits![player].AddLast(ai!);
-            KestLog.Warning($"QXBattle{(lane is null ? "" : $"[{gameMode}]")}: unit is free but in chlList,unit={UnitManager.DebugMsg(ai!.unit)}");
+            KestLog.Warning(
+                $"QXBattle{(lane is null ? "" : $"[{gameMode}]")}: unit is free but in chlList,unit={UnitManager.DebugMsg(ai!.unit)}");
             return false;
         }
         var missing = ai == null ? "node" : "node.unit";
@@ -89,7 +91,8 @@ public partial class QXBattle
     private static void EndLongPause(QXUnitAI ai, QXUnitAI.Cmd pause)
     {
         var name = pause.cmdType == QXUnitAI.CreateStop ? nameof(QXUnitAI.CreateStop) : nameof(QXUnitAI.InitStop);
-        KestLog.Error($"QXBattle[{gameMode}]: unit is {name} for long time, timer={Numbers.Text(pause.timer)}, gameTimer={Numbers.Text(gameTimer)}" +
+        KestLog.Error(
+            $"QXBattle[{gameMode}]: unit is {name} for long time, timer={Numbers.Text(pause.timer)}, gameTimer={Numbers.Text(gameTimer)}" +
             $", unit={UnitManager.DebugMsg(ai.unit)},battleTimerDebug={BattleTimer.DebugTimer(ai.unit.model)}");
         LetGo(ai);
     }

@@ -6,14 +6,38 @@ public partial class QXBattle
     public static void InitClear()
     {
         (assembleUnitBlock, assembleUnitTurn) = (false, false);
-        (envUnit, envPart, loot, statistics, chlUnits, craftCreateCmd) = (null, null, null, null, null, null);
+        envUnit = null;
+        envPart = null;
+        loot = null;
+        statistics = null;
+        chlUnits = null;
+        craftCreateCmd = null;
         (baseUnits, baseTurrets) = ([[], []], [[], []]);
-        (missionName, missionId, diffcult, gameMode, gameTime, gameTimer, winner) = ("", 0, 0, QXGameMode._Error, 0, 0, -1);
-        (battleStartFreeAttackPosY, battleStartPosY, battleBasePosY) = (300, 2000, 2500);
+        missionName = "";
+        missionId = 0;
+        diffcult = 0;
+        gameMode = QXGameMode._Error;
+        gameTime = 0;
+        gameTimer = 0;
+        winner = -1;
+        battleStartFreeAttackPosY = 300;
+        battleStartPosY = 2000;
+        battleBasePosY = 2500;
         battleSafeRect = battleCreatorSafeRect = new Rect(-500, -2000, 1000, 4000);
-        (channelCount, channelPosX, channelHalfWidth) = (1, [0], 300);
-        (multiChannel, hasTurret, isBattleQX, eventGameEnd, enableGoodLuckDrop) = (false, false, false, false, true);
-        (initBattleOK, isGameQuit, isGameStop, isGamePause, inBattle, isBattleInit) = (false, false, false, false, true, true);
+        channelCount = 1;
+        channelPosX = [0];
+        channelHalfWidth = 300;
+        multiChannel = false;
+        hasTurret = false;
+        isBattleQX = false;
+        eventGameEnd = false;
+        enableGoodLuckDrop = true;
+        initBattleOK = false;
+        isGameQuit = false;
+        isGameStop = false;
+        isGamePause = false;
+        inBattle = true;
+        isBattleInit = true;
         (autoReportCount, autoReportTime) = (0, -1);
         ForgetListeners();
         (GlobalCore.useHighSpeed, GlobalCore.attackDistance2Add) = (false, 0);
@@ -21,15 +45,25 @@ public partial class QXBattle
 
     private static void ForgetListeners()
     {
-        (onEnemy1BossCreate, onEnemy1BossDead, onUnitCreated, onUnitDie) = (null, null, null, null);
+        onEnemy1BossCreate = null;
+        onEnemy1BossDead = null;
+        onUnitCreated = null;
+        onUnitDie = null;
         (onUnitCreatedPlayer0, onUnitCreatedEnemy1) = (null, null);
     }
 
     private static void Forget()
     {
         InitClear();
-        (inBattle, isBattleInit, midUnitIdx) = (false, false, 0);
-        (player0, player1, players, playerNone, otherUnits, errorUnits) = (null, null, null, null, null, null);
+        inBattle = false;
+        isBattleInit = false;
+        midUnitIdx = 0;
+        player0 = null;
+        player1 = null;
+        players = null;
+        playerNone = null;
+        otherUnits = null;
+        errorUnits = null;
     }
 
     public static void InitChlUnit(int chlCount, bool hasOtherUnit)
@@ -83,7 +117,12 @@ public partial class QXBattle
         CallScript("BattleInit");
     }
 
-    public static void InitPlayer(PlayerData p1, PlayerData p2) => (players, player0, player1) = ([p1, p2], p1, p2);
+    public static void InitPlayer(PlayerData p1, PlayerData p2)
+    {
+        players = [p1, p2];
+        player0 = p1;
+        player1 = p2;
+    }
     public static void InitOK() => initBattleOK = true;
     public static void StopGame() => isGameStop = true;
     public static void PauseGame(bool pause) => isGamePause = pause;
@@ -91,7 +130,9 @@ public partial class QXBattle
 
     public static void QuitClear()
     {
-        (player0, player1, players) = (null, null, null);
+        player0 = null;
+        player1 = null;
+        players = null;
         CallScript("BattleQuitClear");
     }
 }

@@ -47,7 +47,8 @@ public partial class QXBattle
     }
 
     private static void Tell(UnitEventDelegate? listeners, Unit unit, QXUnitAI ai) =>
-        Guarded.Run(nameof(QXBattle), (listeners, unit, ai.channel), static it => it.listeners?.Invoke(it.unit, it.unit.playerId, it.channel));
+        Guarded.Run(nameof(QXBattle), (listeners, unit, ai.channel),
+            static it => it.listeners?.Invoke(it.unit, it.unit.playerId, it.channel));
 
     private static void Unlist(QXUnitAI ai, int playerId)
     {
@@ -62,7 +63,8 @@ public partial class QXBattle
     public static Unit? CreateUnitByCreator(
         Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool additionalUseCreatorDriver, string? defaultAi)
     {
-        var unit = UnitManager.IfSound(UnitManager.CreateSimpleUnitByCreator(creator.player, name, level, star, creator, additionalUseCreatorDriver));
+        var unit = UnitManager.IfSound(
+            UnitManager.CreateSimpleUnitByCreator(creator.player, name, level, star, creator, additionalUseCreatorDriver));
         if (unit == null)
         {
             KestLog.Error("QXBattle.CreateUnitByCreator: create unit fail, name=" + name);

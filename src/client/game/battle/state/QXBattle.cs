@@ -2,7 +2,9 @@ using KestLua;
 
 namespace Game;
 
-/// <summary>The state of the one battle that runs: its sides, lanes, bases and clock. The component gives it its ticks and hosts its routines.</summary>
+/// <summary>
+/// The state of the one battle that runs: its sides, lanes, bases and clock. The component gives it its ticks and hosts its routines.
+/// </summary>
 public partial class QXBattle : Component
 {
     public static PlayerData? player0;
@@ -138,6 +140,8 @@ public partial class QXBattle : Component
     protected override void OnDestroy()
     {
         if (!ReferenceEquals(monoInstance, this)) return;
-        (gameTimer, monoInstance, isBattleInit) = (0, null, false);
+        gameTimer = 0;
+        monoInstance = null;
+        isBattleInit = false;
     }
 }

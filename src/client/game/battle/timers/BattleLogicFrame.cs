@@ -56,7 +56,8 @@ public class BattleLogicFrame : Component
     public static int AddAutoBalanceTimer(object? objId, int rate, Action callBack, int random)
     {
         if (instance == null) return -1;
-        if (rate >= instance.autoBalanceCount.Length || (random > 1 && EngineRandom.Range(0, random) != 0)) return AddTimer(objId, rate, callBack);
+        if (rate >= instance.autoBalanceCount.Length || (random > 1 && EngineRandom.Range(0, random) != 0))
+            return AddTimer(objId, rate, callBack);
         ref var next = ref instance.autoBalanceCount[Math.Max(rate, 0)];
         var delay = next++;
         if (rate > 0) next %= rate;

@@ -21,8 +21,10 @@ public class BattleTimer : KestTimer
     }
 
     public static int AddTimer(float rate, Action callBack, string debugName) => AddTimer(null, rate, 0, callBack, debugName);
-    public static int AddTimer(float rate, int ticks, Action callBack, string debugName) => AddTimer(null, rate, ticks, callBack, debugName);
-    public static int AddTimer(object? objId, float rate, Action callBack, string debugName) => AddTimer(objId, rate, 0, callBack, debugName);
+    public static int AddTimer(float rate, int ticks, Action callBack, string debugName) =>
+        AddTimer(null, rate, ticks, callBack, debugName);
+    public static int AddTimer(object? objId, float rate, Action callBack, string debugName) =>
+        AddTimer(objId, rate, 0, callBack, debugName);
 
     /// <summary>-1 without a battle.</summary>
     public static int AddTimer(object? objId, float rate, int ticks, Action callBack, string debugName) =>

@@ -6,8 +6,10 @@ public class KestTimer : Component
     private readonly TimerSlots timers = new();
 
     public int Add(bool scaleTime, float rate, Action callBack, string debugName) => _Add(scaleTime, null, rate, 0, callBack, debugName);
-    public int Add(bool scaleTime, float rate, int ticks, Action callBack, string debugName) => _Add(scaleTime, null, rate, ticks, callBack, debugName);
-    public int Add(bool scaleTime, object? objId, float rate, Action callBack, string debugName) => _Add(scaleTime, objId, rate, 0, callBack, debugName);
+    public int Add(bool scaleTime, float rate, int ticks, Action callBack, string debugName) =>
+        _Add(scaleTime, null, rate, ticks, callBack, debugName);
+    public int Add(bool scaleTime, object? objId, float rate, Action callBack, string debugName) =>
+        _Add(scaleTime, objId, rate, 0, callBack, debugName);
 
     public int Add(bool scaleTime, object? objId, float rate, int ticks, Action callBack, string debugName) =>
         _Add(scaleTime, objId, rate, ticks, callBack, debugName);

@@ -28,7 +28,15 @@ public sealed class TimerSlots
 
         public bool isFree => callBack is null;
 
-        public void Free() => (owner, callBack, rate, ticks, ticksElapsed, last) = (null, null, 0, 0, 0, 0);
+        public void Free()
+        {
+            owner = null;
+            callBack = null;
+            rate = 0;
+            ticks = 0;
+            ticksElapsed = 0;
+            last = 0;
+        }
     }
 
     public int Add(object? owner, float rate, int ticks, Action callBack, string debugName = "", bool timeScale = false, int delay = 0)
@@ -40,8 +48,15 @@ public sealed class TimerSlots
             timers.Add(new Timer());
         }
         var slot = timers[id];
-        (slot.owner, slot.callBack, slot.debugName, slot.timeScale) = (owner, callBack, debugName == "" ? "No" : debugName, timeScale);
-        (slot.rate, slot.ticks, slot.ticksElapsed, slot.last, slot.delay) = (Math.Max(rate, 0), Math.Max(ticks, 0), 0, 0, delay);
+        slot.owner = owner;
+        slot.callBack = callBack;
+        slot.debugName = debugName == "" ? "No" : debugName;
+        slot.timeScale = timeScale;
+        slot.rate = Math.Max(rate, 0);
+        slot.ticks = Math.Max(ticks, 0);
+        slot.ticksElapsed = 0;
+        slot.last = 0;
+        slot.delay = delay;
         return id;
     }
 

@@ -74,7 +74,9 @@ public abstract partial class Unit
         if (!inTelport) onMove?.Invoke(mode);
     }
 
-    /// <summary>A z of 1 means go to the point, 0 stop, below 0 stop with the flames shut down; heeded also before the unit is valid.</summary>
+    /// <summary>
+    /// A z of 1 means go to the point, 0 stop, below 0 stop with the flames shut down; heeded also before the unit is valid.
+    /// </summary>
     public void MoveTo(Vector3 destPos)
     {
         if (!inTelport) onMoveTo?.Invoke(destPos);

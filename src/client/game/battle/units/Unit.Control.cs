@@ -76,7 +76,8 @@ public abstract partial class Unit
         damageSource?.OnDispelBuffOn(this, dispelled);
     }
 
-    public bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) => buffList.CheckIsInDispelDisable(buffGainType, buffGetMode);
+    public bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) =>
+        buffList.CheckIsInDispelDisable(buffGainType, buffGetMode);
     public void RecalcBuff() => buffList.Recalc();
     public void CancelBuff(Buff buff) => buffList.Cancel(buff);
     public void CancelBuff(string buffName) => buffList.Cancel(buffName);

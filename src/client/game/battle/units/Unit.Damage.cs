@@ -8,7 +8,8 @@ public abstract partial class Unit
 
     /// <summary>Takes what shield and armour have let through.</summary>
     public virtual void TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
+        IDamageSource? damageSource)
     {
         if (!Common.isInBattle || !isAlive) return;
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
@@ -30,16 +31,19 @@ public abstract partial class Unit
     }
 
     public void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
+        IMedicSource? medicSource)
     {
         if (!Common.isInBattle || !isAlive || medicHp <= 0) return;
-        var realMedicHp = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
+        var realMedicHp = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic,
+            showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
         if (realMedicHp != 0 && !isDie) curHp = Math.Min(hp, curHp + realMedicHp);
     }
 
     protected virtual void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
+        int realDamage) { }
 
     protected virtual void OnTakeMedicEffect(
         Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }

@@ -9,7 +9,9 @@ public abstract partial class Unit
     {
         // The buffs that are asked may end it themselves.
         if (isDie || buffList.OnDyingCheck() || isDie) return;
-        (state, dieTime, curHp) = (UnitState.Dying, Time.now, 0);
+        state = UnitState.Dying;
+        dieTime = Time.now;
+        curHp = 0;
         UnitManager.Die(this);
         if (sceneObject.Get<AOEHolder>() is { } holder) DieInArea(holder);
         else DieInExplosion();
@@ -77,7 +79,11 @@ public abstract partial class Unit
     {
         if (isFree) return false;
         EndTeleport();
-        (state, freeTime, curHp, onDie, channel) = (UnitState.Free, Time.now, 0, null, -1);
+        state = UnitState.Free;
+        freeTime = Time.now;
+        curHp = 0;
+        onDie = null;
+        channel = -1;
         unitTakeDamage.Clear();
         unitMedic.Clear();
         LetEffectsGo();
@@ -102,7 +108,10 @@ public abstract partial class Unit
     public virtual void Delete()
     {
         if (!isFree) Free();
-        (hp, defence, level, star) = (0, 0, 1, 0);
+        hp = 0;
+        defence = 0;
+        level = 1;
+        star = 0;
         Destroy(shield);
         skillList.Delete();
     }

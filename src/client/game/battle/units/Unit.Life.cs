@@ -46,15 +46,28 @@ public abstract partial class Unit
 
     private void BeginLife()
     {
-        (state, useAttackDistance2, outOfBattleField, channel) = (UnitState.Borning, false, false, -1);
+        state = UnitState.Borning;
+        useAttackDistance2 = false;
+        outOfBattleField = false;
+        channel = -1;
     }
 
     /// <summary>Forgets what buffs and control effects of an earlier life have left.</summary>
     private void ClearBuffAdds()
     {
-        (defenceBuffAdd, hpRpsBuffAdd, dodgeBuffAdd, damageReducePercentAdd, realDamageReducePercentAdd) = (0, 0, 0, 0, 0);
-        (extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0);
-        (forbidSkillTime, forbidWeaponTime, forbidMoveTime, forbidMedicTime, m_RTimer) = (0, 0, 0, 0, 0);
+        defenceBuffAdd = 0;
+        hpRpsBuffAdd = 0;
+        dodgeBuffAdd = 0;
+        damageReducePercentAdd = 0;
+        realDamageReducePercentAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
+        forbidSkillTime = 0;
+        forbidWeaponTime = 0;
+        forbidMoveTime = 0;
+        forbidMedicTime = 0;
+        m_RTimer = 0;
         engine.ClearBuffAdds();
         if (sceneObject.Get<QXUnitAI>() is { } ai) ai.HpBarIconHideAll();
     }
@@ -87,7 +100,9 @@ public abstract partial class Unit
     /// <summary>Puts it somewhere at once, facing an angle.</summary>
     public void ResetPosition(Vector3 position, float faceAngle)
     {
-        (this.position, rotateZ, up) = (position, faceAngle, Angle.Direction(faceAngle));
+        this.position = position;
+        rotateZ = faceAngle;
+        up = Angle.Direction(faceAngle);
         if (mainFrame != null) mainFrame.Reset(position, faceAngle);
         if (model != null) model.PositionReset();
     }

@@ -3,9 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <content>
-/// The rules of damage and healing call these for each pool that they have worked out: the buffs of this unit may change the amount, then those
-/// of the other side, then the source hears what is left.
-/// </content>
+/// The rules of damage and healing call these for each pool that they have worked out: the buffs of this unit may change the amount, then
+/// those of the other side, then the source hears what is left. </content>
 public abstract partial class Unit
 {
     public void OnDamageBy(
@@ -22,7 +21,8 @@ public abstract partial class Unit
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
         IDamageSource? damageSource)
     {
-        if (isAlive) buffList.OnShieldDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+        if (isAlive)
+            buffList.OnShieldDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
         if (Remember(attacker, unitTakeDamage))
             attacker.buffList.OnShieldDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
         damageSource?.OnShieldDamageOn(this, realDamageModify);
@@ -32,14 +32,16 @@ public abstract partial class Unit
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
         IDamageSource? damageSource)
     {
-        if (isAlive) buffList.OnArmorDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+        if (isAlive)
+            buffList.OnArmorDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
         if (Remember(attacker, unitTakeDamage))
             attacker.buffList.OnArmorDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
         damageSource?.OnArmorDamageOn(this, realDamageModify);
     }
 
     public void OnMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (isAlive) buffList.OnUnitMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
         if (Remember(caster, unitMedic))
@@ -48,7 +50,8 @@ public abstract partial class Unit
     }
 
     public void OnShieldMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (isAlive) buffList.OnShieldMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
         if (Remember(caster, unitMedic))
@@ -57,7 +60,8 @@ public abstract partial class Unit
     }
 
     public void OnArmorMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (isAlive) buffList.OnArmorMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
         if (Remember(caster, unitMedic))

@@ -7,7 +7,9 @@ public abstract partial class Unit
     {
         summaryAttr[(int)UnitSummaryAttrType.ShieldHp] = shield == null ? 0 : shield.hp;
         // The defence shows the regeneration too; skills are balanced for that.
-        summaryAttr[(int)UnitSummaryAttrType.ShieldRps] = summaryAttr[(int)UnitSummaryAttrType.ShieldDefence] = shield == null ? 0 : shield.rps;
+        summaryAttr[(int)UnitSummaryAttrType.ShieldRps] = summaryAttr[(int)UnitSummaryAttrType.ShieldDefence] = shield == null
+            ? 0
+            : shield.rps;
         summaryAttr[(int)UnitSummaryAttrType.Hp] = hp;
         summaryAttr[(int)UnitSummaryAttrType.Defence] = defence;
         summaryAttr[(int)UnitSummaryAttrType.MoveSpeed] = engine.moveSpeed;

@@ -31,7 +31,9 @@ public abstract partial class Unit
     private void ReadPlace()
     {
         var place = sceneObject.position;
-        (position, up, rotateZ) = (new Vector3(place.x, place.y), sceneObject.up, sceneObject.angle);
+        position = new Vector3(place.x, place.y);
+        up = sceneObject.up;
+        rotateZ = sceneObject.angle;
     }
 
     private void Regenerate()

@@ -43,7 +43,8 @@ public class AmountChange : IAmountChange
 
     public string textFormat => clazz switch
     {
-        AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection => KestLocalization.Get("Default", "AmountTextFormat"),
+        AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection =>
+            KestLocalization.Get("Default", "AmountTextFormat"),
         AmountClazz.Blueprint => KestLocalization.Get("Default", "BlueprintTextFormat"),
         _ => "",
     };
@@ -62,7 +63,12 @@ public class AmountChange : IAmountChange
 
     public AmountChange CopyFrom(AmountChange src)
     {
-        if (isInstance) (clazz, name, amount) = (src.clazz, src.name, src.amount);
+        if (isInstance)
+        {
+            clazz = src.clazz;
+            name = src.name;
+            amount = src.amount;
+        }
         return this;
     }
 

@@ -11,12 +11,14 @@ public class AmountChangeList : IAmountChange
     public bool isInstance { get; private init; }
 
     public static AmountChangeList Create() => new() { isInstance = true };
-    public static AmountChangeList Create(IEnumerable<AmountChange> instances) => new() { isInstance = true, amountChanges = [.. instances] };
+    public static AmountChangeList Create(IEnumerable<AmountChange> instances) =>
+        new() { isInstance = true, amountChanges = [.. instances] };
 
     public AmountChangeList Instantiate() => Create(amountChanges.Select(change => change.Instantiate()));
 
     public AmountChangeList CopyFrom(AmountChangeList src) => isInstance ? EachWith(src, (own, other) => own.CopyFrom(other)) : this;
-    public AmountChangeList CopyAmountFrom(AmountChangeList src) => isInstance ? EachWith(src, (own, other) => own.CopyAmountFrom(other)) : this;
+    public AmountChangeList CopyAmountFrom(AmountChangeList src) =>
+        isInstance ? EachWith(src, (own, other) => own.CopyAmountFrom(other)) : this;
 
     public AmountChangeList Multiply(float m) => Each(change => change.Multiply(m));
     public AmountChangeList Amount0() => Each(change => change.Amount0());
@@ -44,7 +46,8 @@ public class AmountChangeList : IAmountChange
     public string ToString(
         KestAmount.Format amountFormat, string separator = " ", bool errorCheck = true, bool costAndBalanceFormat = false,
         AmountStringFormat strFormat = AmountStringFormat.PrefixInlineIcon) =>
-        string.Join(separator, positive.Select(change => change.ToString(amountFormat, separator, errorCheck, costAndBalanceFormat, strFormat)));
+        string.Join(separator,
+            positive.Select(change => change.ToString(amountFormat, separator, errorCheck, costAndBalanceFormat, strFormat)));
 
     /// <summary>Amounts below 1 cost nothing and aren't shown.</summary>
     private IEnumerable<AmountChange> positive => amountChanges.Where(change => change.amount > 0);

@@ -36,7 +36,9 @@ public class AmountGrowth
     public AmountChange FastGet(int x, int y)
     {
         amountChange ??= GetAmount0();
-        (amountChange.clazz, amountChange.name, amountChange.amount) = (clazz, name, Calc(x, y));
+        amountChange.clazz = clazz;
+        amountChange.name = name;
+        amountChange.amount = Calc(x, y);
         return amountChange;
     }
 }

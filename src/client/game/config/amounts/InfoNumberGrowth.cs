@@ -35,5 +35,6 @@ public class InfoNumberGrowth
     }
 
     /// <summary>The amount at x, mostly a level, and y, a quality.</summary>
-    public int Calc(int x, int y) => Numbers.Truncate(KestGrowthFormulaCalc.CalcAlign(formula, basic, addition, addition2, x, y, (float)align));
+    public int Calc(int x, int y) =>
+        Numbers.Truncate(KestGrowthFormulaCalc.CalcAlign(formula, basic, addition, addition2, x, y, (float)align));
 }

@@ -10,7 +10,8 @@ internal static class Tables
     public const string info = "Data/Info";
 
     public static KestResourceManager resources =>
-        KestResourceManager.instance.Living() ?? throw new InvalidOperationException("tables can't be read before there is a resource manager");
+        KestResourceManager.instance.Living()
+            ?? throw new InvalidOperationException("tables can't be read before there is a resource manager");
 
     /// <summary>Reads a table from one file and hands it over.</summary>
     /// <param name="table">The name for the log; that of the record's class when it isn't given.</param>
@@ -39,7 +40,9 @@ internal static class Tables
         return false;
     }
 
-    /// <summary>Hands over each record of a folder below "Data"; one that can't be read or taken over is left out with an error line.</summary>
+    /// <summary>
+    /// Hands over each record of a folder below "Data"; one that can't be read or taken over is left out with an error line.
+    /// </summary>
     public static void LoadFolder<T>(string folder, Action<string, T> add) where T : class =>
         resources.LoadAllXmlData<T>($"Data/{folder}", (name, record) =>
         {

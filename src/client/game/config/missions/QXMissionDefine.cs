@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The missions of all modes. The records are shared: generated battles overwrite mission 0, and difficulties change levels.</summary>
+/// <summary>
+/// The missions of all modes. The records are shared: generated battles overwrite mission 0, and difficulties change levels.
+/// </summary>
 public static class QXMissionDefine
 {
     /// <summary>Mission 0 is the place of generated battles; the story begins at 1.</summary>

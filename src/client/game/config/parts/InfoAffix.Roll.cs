@@ -3,7 +3,8 @@ namespace Game;
 /// <content>Which affixes go with a part, and draws of them.</content>
 public partial class InfoAffix
 {
-    private const int anyDamageType = enableWeaponKinetic | enableWeaponEnergy | enableWeaponExplosive | enableWeaponParticle | enableWeaponQuantum;
+    private const int anyDamageType = enableWeaponKinetic | enableWeaponEnergy | enableWeaponExplosive | enableWeaponParticle
+        | enableWeaponQuantum;
 
     private const int anyAttackMode = enableWeaponAttackModeFast | enableWeaponAttackModeNormal | enableWeaponAttackModeSlow
         | enableWeaponAttackModeDPC | enableWeaponAttackModeCooldown;
@@ -96,5 +97,6 @@ public partial class InfoAffix
             : CanBear(part, charType1, scope1) && (charType2 == CharType.None || CanBear(part, charType2, scope2));
     }
 
-    private static bool CanBear(Part part, CharType type, CharScope scope) => scope != CharScope.Self || CharAppliable.ApplyCheck(part, type, "");
+    private static bool CanBear(Part part, CharType type, CharScope scope) =>
+        scope != CharScope.Self || CharAppliable.ApplyCheck(part, type, "");
 }

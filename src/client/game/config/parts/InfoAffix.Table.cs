@@ -84,7 +84,9 @@ public partial class InfoAffix
     {
         if (columns.Length < leastColumns) throw new FormatException($"{columns.Length} of {leastColumns} columns");
         active = columns[0] is "1" or "";
-        (id, version, name) = (columns[1], columns[2], columns[3]);
+        id = columns[1];
+        version = columns[2];
+        name = columns[3];
         cate = columns[4] == "Q" ? Pre : Post;
         quality = KestStrReader.ReadInt(columns[5].Trim());
         ilvl = KestStrReader.ReadInt(columns[6].Trim());

@@ -36,7 +36,9 @@ public class InfoPartData
     public InfoPartData(Json partData)
     {
         n = Needed(partData, "n").text ?? "";
-        (q, i, l) = (Int(partData, "q"), Int(partData, "i"), Int(partData, "l"));
+        q = Int(partData, "q");
+        i = Int(partData, "i");
+        l = Int(partData, "l");
         (s, p) = (Int(partData, "s"), Int(partData, "p"));
         SetAffixes([.. Enumerable.Range(1, AFFIX_MAX_COUNT).Select(place => KestJSONObjectReader.ReadStr(partData, $"a{place}", "")!)]);
     }
@@ -47,20 +49,32 @@ public class InfoPartData
         if (simpleString.Split('|') is not [var name, var quality, var itemLevel, var level, var star, var potential, var affixes, ..])
             throw new FormatException($"\"{simpleString}\" is no part");
         n = name;
-        (q, i, l) = (Numbers.ReadInt(quality), Numbers.ReadInt(itemLevel), Numbers.ReadInt(level));
+        q = Numbers.ReadInt(quality);
+        i = Numbers.ReadInt(itemLevel);
+        l = Numbers.ReadInt(level);
         (s, p) = (Numbers.ReadInt(star), Numbers.ReadInt(potential));
         SetAffixes([.. affixes.Chunk(codeLength).Where(code => code.Length == codeLength).Select(code => new string(code))]);
     }
 
     public InfoPartData(DataPart part)
     {
-        (n, q, i, l, s, p) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        n = part.name;
+        q = part.quality;
+        i = part.ilvl;
+        l = part.level;
+        s = part.star;
+        p = part.potential;
         SetAffixes(part.affixIds);
     }
 
     public InfoPartData(InfoPartData part)
     {
-        (n, q, i, l, s, p) = (part.n, part.q, part.i, part.l, part.s, part.p);
+        n = part.n;
+        q = part.q;
+        i = part.i;
+        l = part.l;
+        s = part.s;
+        p = part.p;
         SetAffixes(part.affixes);
     }
 
@@ -71,7 +85,8 @@ public class InfoPartData
     public string ToSimpleString() =>
         string.Join('|', n, Numbers.Text(q), Numbers.Text(i), Numbers.Text(l), Numbers.Text(s), Numbers.Text(p), string.Concat(affixes));
 
-    public Json ToJsonObject() => new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
+    public Json ToJsonObject() =>
+        new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
 
     /// <summary>A part for a player; affixes that don't go with it are left out.</summary>
     public DataPart Create()
@@ -98,7 +113,13 @@ public class InfoPartData
     private void SetAffixes(IReadOnlyList<string> ids)
     {
         string At(int place) => place < ids.Count ? ids[place] : "";
-        (a1, a2, a3, a4) = (At(0), At(1), At(2), At(3));
-        (a5, a6, a7, a8) = (At(4), At(5), At(6), At(7));
+        a1 = At(0);
+        a2 = At(1);
+        a3 = At(2);
+        a4 = At(3);
+        a5 = At(4);
+        a6 = At(5);
+        a7 = At(6);
+        a8 = At(7);
     }
 }

@@ -17,7 +17,8 @@ public class InfoPartMapping
     [XmlAttribute] public int quality = -1;
 
     public static bool Init() =>
-        Tables.Load<InfoPartMappingList>(Tables.define, "PartMapping", table => mappings = table, nameof(InfoPartMapping), mayBeEmpty: false);
+        Tables.Load<InfoPartMappingList>(Tables.define, "PartMapping", table => mappings = table, nameof(InfoPartMapping),
+            mayBeEmpty: false);
 
     public static InfoPartMapping? GetInfo(string name)
     {

@@ -18,11 +18,15 @@ public class InfoPartStarUpCost
     [XmlElement("Star")] public InfoPartStarUpCostItem[] items = [];
 
     public static bool Init() =>
-        Tables.Load<InfoPartStarUpCostList>(Tables.define, "PartStarUpCost", table => costs = table, nameof(InfoPartStarUpCost), mayBeEmpty: false);
+        Tables.Load<InfoPartStarUpCostList>(Tables.define, "PartStarUpCost", table => costs = table, nameof(InfoPartStarUpCost),
+            mayBeEmpty: false);
 
-    public static bool Get(string starUpCostName, string partName, int star, out string targetName, out int targetQuality, out int starRequire)
+    public static bool Get(string starUpCostName, string partName, int star, out string targetName, out int targetQuality,
+        out int starRequire)
     {
-        (targetName, targetQuality, starRequire) = (partName, -1, -1);
+        targetName = partName;
+        targetQuality = -1;
+        starRequire = -1;
         if (!costs.TryGetValue(starUpCostName, out var cost))
         {
             KestLog.Error($"InfoPartStarUpCost.Get: get StarUpCost fail,starUpCostName={starUpCostName}");
@@ -30,7 +34,8 @@ public class InfoPartStarUpCost
         }
         if (star < 0 || star >= cost.items.Length)
         {
-            KestLog.Error($"InfoPartStarUpCost.Get: get StarUpCost's item  out of range,starUpCostName={starUpCostName}, star={Numbers.Text(star)}");
+            KestLog.Error(
+                $"InfoPartStarUpCost.Get: get StarUpCost's item  out of range,starUpCostName={starUpCostName}, star={Numbers.Text(star)}");
             return false;
         }
         var item = cost.items[star];

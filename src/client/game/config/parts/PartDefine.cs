@@ -31,7 +31,8 @@ public static partial class PartDefine
     public static bool Exists(string name) => m_Dict.ContainsKey(name);
     public static PartType GetType(string partName) => GetItem(partName)?.partType ?? PartType.Error;
     public static PartSub GetSub(string partName) => GetItem(partName)?.partSub ?? PartSub._Error;
-    public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub) => (type, sub) = (GetType(partName), GetSub(partName));
+    public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub) =>
+        (type, sub) = (GetType(partName), GetSub(partName));
 
     public static int GetDefaultQuality(string partName) => GetItem(partName)?.quality ?? 0;
     public static int GetDefaultPotential(string partName) => GetItem(partName)?.potential ?? 0;
@@ -43,7 +44,9 @@ public static partial class PartDefine
     public static string GetModelRefName(string partName) => GetItem(partName)?.modelRefName ?? "";
 
     public static void GetModelRef(string partName, out string name, out float scale, out Color color) =>
-        (name, scale, color) = GetItem(partName) is { } part ? (part.modelRefName, part.modelRefScale, part.modelRefColor) : ("", 0, default);
+        (name, scale, color) = GetItem(partName) is { } part
+            ? (part.modelRefName, part.modelRefScale, part.modelRefColor)
+            : ("", 0, default);
 
     public static string GetIcon(string partName) => GetItem(partName)?.icon ?? "";
     public static string GetSub2(string partName) => GetItem(partName)?.partSub2 ?? "";

@@ -103,7 +103,8 @@ public class InfoPlayerCollection
     {
         var thing = Get(name);
         var found = thing.icon == "" ? null : Load("GUI/PlayerCollectionIcon", thing.icon);
-        if (found == null && thing.icon.LastIndexOf('/') is > 0 and var folder) found = Load(thing.icon[..folder], thing.icon[(folder + 1)..]);
+        if (found == null && thing.icon.LastIndexOf('/') is > 0 and var folder)
+            found = Load(thing.icon[..folder], thing.icon[(folder + 1)..]);
         var item = ItemOf(name);
         if (found == null && thing.isWildcard && thing.relation != "")
             found = Load($"GUI/{thing.relation}Icon", thing.relation == ofParts ? PartDefine.GetIcon(item) : item);

@@ -9,7 +9,8 @@ public sealed class ConfigMisc
     public required KestXmlFieldInt NameMaxLength, NameMaxLengthAlnum;
     public required KestXmlFieldFloat FuelIncreaseMinutes, BattleAutoTime;
 
-    public required KestXmlFieldInt BattleFuelCost, BattleFastFightTokenCost, BattlePirateFuelCost, BattlePirateTokenCost, BattleCruiseFuelCost,
+    public required KestXmlFieldInt BattleFuelCost, BattleFastFightTokenCost, BattlePirateFuelCost, BattlePirateTokenCost,
+        BattleCruiseFuelCost,
         BattleCruiseFastFightTokenCost, BattleEndlessFuelCost, BattleCruisePVPFuelCost, BattleEndlessSuperStartFuelCost,
         BattleEndlessSuperStartBillCost, BattleSimpleFuelCost;
 
@@ -19,7 +20,8 @@ public sealed class ConfigMisc
     /// <summary>Base levels that open something.</summary>
     public required KestXmlFieldInt BattleAutoBaseLevelRequire, EndlessModeOpenLevelCondition, PirateModeOpenLevelCondition,
         CruiseModeOpenLevelCondition, BaseModeOpenLevelCondition, GuildModeOpenLevelCondition, DriverUpOpenLevelCondition,
-        StarUpOpenLevelCondition, ShopBlackMarketOpenLevelCondition, SimpleFleetViewLevelCondition, TechOpenLevelCondition, PartShopAutoLevel,
+        StarUpOpenLevelCondition, ShopBlackMarketOpenLevelCondition, SimpleFleetViewLevelCondition, TechOpenLevelCondition,
+        PartShopAutoLevel,
         BattlePlaySpeedLevel, ForgeBatch10Level;
 
     public required KestXmlFieldInt PartShopBatchSellCount, PartShopBatchResolveCount;
@@ -30,7 +32,8 @@ public sealed class ConfigMisc
 
     /// <summary>By how much the best endless level sinks a day, by how high it is, and where that ends.</summary>
     public required KestXmlField<bool> EndlessBestReduceEnable;
-    public required KestXmlFieldInt EndlessBestReducePerDay200, EndlessBestReducePerDay100, EndlessBestReducePerDay50, EndlessBestReducePerDay,
+    public required KestXmlFieldInt EndlessBestReducePerDay200, EndlessBestReducePerDay100, EndlessBestReducePerDay50,
+        EndlessBestReducePerDay,
         EndlessBestReduceMinLimit;
 
     /// <summary>How much the enemy may have on the field of a lane battle.</summary>

@@ -37,11 +37,13 @@ public sealed partial class ConfigPartGrowth
 
     /// <summary>The value of a characteristic.</summary>
     public static float GetCharFloat(
-        float valueBase, float valueLevelUpAdd, float valueStarUpAdd, float starLevelFactor, int level, int star, int potential, int quality) =>
+        float valueBase, float valueLevelUpAdd, float valueStarUpAdd, float starLevelFactor, int level, int star,
+        int potential, int quality) =>
         AttributeValueFmt.F(CharValue(valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, level, star, quality));
 
     public static int GetCharInt(
-        float valueBase, float valueLevelUpAdd, float valueStarUpAdd, float starLevelFactor, int level, int star, int potential, int quality) =>
+        float valueBase, float valueLevelUpAdd, float valueStarUpAdd, float starLevelFactor, int level, int star,
+        int potential, int quality) =>
         AttributeValueFmt.I(CharValue(valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, level, star, quality));
 
     /// <summary>All that levels and stars add to an attribute of a skill.</summary>
@@ -62,7 +64,8 @@ public sealed partial class ConfigPartGrowth
     public static float GetGenericLevel(int level, int star, int quality) => GenericLevel(qualityStarUpAddFactor, level, star, quality);
 
     /// <summary>How many levels a skill's level and stars are worth.</summary>
-    public static float GetSkillenericLevel(int level, int star, int quality) => GenericLevel(qualityStarUpSkillLevelFactor, level, star, quality);
+    public static float GetSkillenericLevel(int level, int star, int quality) =>
+        GenericLevel(qualityStarUpSkillLevelFactor, level, star, quality);
 
     private static float LevelFactor(Part part) => GetPotentiaAttrLevelUpFactor(part.potential);
     private static float StarFactor(Part part) => GetAttrStarUpFactor(part.quality, part.potential);

@@ -7,7 +7,8 @@ namespace Game;
 public sealed partial class ConfigPartGrowth
 {
     public required KestXmlFieldFloat PowerCostLevelUpAddRate, PowerCostStarUpAddRate;
-    public required KestXmlFieldFloat PotentialAttrBaseFactor, PotentialAttrLevelUpFactor, PotentialCharBaseFactor, PotentialCharLevelUpFactor;
+    public required KestXmlFieldFloat PotentialAttrBaseFactor, PotentialAttrLevelUpFactor, PotentialCharBaseFactor,
+        PotentialCharLevelUpFactor;
     public required KestXmlFieldFloat StarUpAddFactor, StarUpCharBaseAddPercent, StarUpSkillLevelFactor;
     public required KestXmlFieldFloat SkillAttrAddPercentByPowerLeft, BaseValueSpecialQualityFactor, BaseValueRandomQualityFactor;
     public required KestXmlFieldFloat GenericScoreRandomQualityFactor, GenericScoreRandomQualityAffixBase, GenericScoreSpecialQualityFactor;

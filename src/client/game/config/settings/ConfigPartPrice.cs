@@ -22,7 +22,8 @@ public sealed class ConfigPartPrice
     {
         var n = (level < 1 ? partData.level : level) - 1;
         return Numbers.Round(
-            (_.PartLevelUpMoneyCost_BaseValueBaseFactor + ((n - 1) * n + 1) * _.PartLevelUpMoneyCost_BaseValueLevelFactor) * partData.baseValue);
+            (_.PartLevelUpMoneyCost_BaseValueBaseFactor + ((n - 1) * n + 1) * _.PartLevelUpMoneyCost_BaseValueLevelFactor)
+                * partData.baseValue);
     }
 
     public static int GetPartSellMoney(DataPart partData)

@@ -43,7 +43,9 @@ public sealed class ConfigPartQuality
         stdAffixCount = [0, .. kinds.Select(kind => kind.std)];
     }
 
-    /// <summary>With how many stars the first to fifth block of a part's star-up characteristics and skills counts; below 1 never.</summary>
+    /// <summary>
+    /// With how many stars the first to fifth block of a part's star-up characteristics and skills counts; below 1 never.
+    /// </summary>
     public sealed class StarUpUnlock
     {
         [XmlAttribute] public int c1, c2, c3, c4, c5;

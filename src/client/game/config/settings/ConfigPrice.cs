@@ -13,7 +13,8 @@ public sealed class ConfigPrice
 
     public static bool Init() => Tables.Load<ConfigPrice>(Tables.config, "Price", table => _ = table);
 
-    public static int GetUnitLevelUpMoneyCost(int level, float factor) => Numbers.Truncate(_.UnitLevelUpMoneyCost.Get(level - 1, 0) * factor);
+    public static int GetUnitLevelUpMoneyCost(int level, float factor) =>
+        Numbers.Truncate(_.UnitLevelUpMoneyCost.Get(level - 1, 0) * factor);
     public static int GetSkillLevelUpMoneyCost(int level) => _.SkillLevelUpMoneyCost.Get(level - 1, 0);
     public static int GetTurretLevelUpMoneyCost(int level) => _.TurretLevelUpMoneyCost.Get(level - 1, 0);
 }

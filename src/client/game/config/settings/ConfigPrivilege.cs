@@ -44,8 +44,10 @@ public sealed class ConfigPrivilege
     public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table);
 
     public static bool GetPrivilegeBool(PrivilegeType type) => held.Any(privilege => privilege.type == type);
-    public static bool GetPrivilegeBool(PrivilegeType type, int value) => held.Any(privilege => privilege.type == type && privilege.value == value);
-    public static int GetPrivilegeInt(PrivilegeType type) => held.Where(privilege => privilege.type == type).Sum(privilege => privilege.value);
+    public static bool GetPrivilegeBool(PrivilegeType type, int value) =>
+        held.Any(privilege => privilege.type == type && privilege.value == value);
+    public static int GetPrivilegeInt(PrivilegeType type) =>
+        held.Where(privilege => privilege.type == type).Sum(privilege => privilege.value);
     public static bool GetPartShopAuto(int quality) => GetPrivilegeBool(PrivilegeType.PartShopAuto, quality);
     public static bool GetCruiseFleetUnlock(int fleetId) => GetPrivilegeBool(PrivilegeType.CruiseFleetUnlock, fleetId);
 

@@ -24,7 +24,8 @@ public partial class InfoSkill
         var pieces = gainUnitSummaryAttr
             .Where(gain => gain.name == "" ? attrGain!.ContainsKey(attrName) : gain.name == attrName)
             .Select(gain => (gain, text: SummaryText(gain, unit is AssembleUnit)))
-            .Select(entry => (entry.gain.name == "" ? entry.text : AttributeValueFmt.Highlight2(entry.text)) + "x" + Float(entry.gain.factor));
+            .Select(entry =>
+                (entry.gain.name == "" ? entry.text : AttributeValueFmt.Highlight2(entry.text)) + "x" + Float(entry.gain.factor));
         return string.Join('+', pieces);
     }
 

@@ -13,7 +13,8 @@ public static class CustomUnitTemplateDefine
         return true;
     });
 
-    public static string GetMainFrameName(string name) => KestXmlUtils.ReadAttrStr(_dict.GetValueOrDefault(name).Find("/Unit/Root"), "name", "");
+    public static string GetMainFrameName(string name) =>
+        KestXmlUtils.ReadAttrStr(_dict.GetValueOrDefault(name).Find("/Unit/Root"), "name", "");
 
     public static int GetQuality(string name)
     {

@@ -12,7 +12,8 @@ public class InfoDriver
 
     /// <summary>The drivers of base skills and all else that is no unit.</summary>
     private static readonly List<string> __skillDriverAllow =
-        ["Skill", "SkillDefencePenetrate", "SkillArmorPenetrate", "SkillResistancePenetrate", "SkillCritProbAdd", "SkillCritAttackAddPercent"];
+        ["Skill", "SkillDefencePenetrate", "SkillArmorPenetrate", "SkillResistancePenetrate", "SkillCritProbAdd",
+            "SkillCritAttackAddPercent"];
 
     private static readonly Dictionary<string, List<string>> _driverAllows = [];
     private static KestXmlDictionary_Item<InfoDriver> _drivers = [];

@@ -53,7 +53,9 @@ public class InfoGenericUnitResearch
     };
 
     public static string GetInfoDesc(string name) =>
-        Get(name)?.genericType is GenericType.Unit or GenericType.BaseSkill or GenericType.Turret ? KestLocalization.GetCore("UnitDesc", name) : "";
+        Get(name)?.genericType is GenericType.Unit or GenericType.BaseSkill or GenericType.Turret
+            ? KestLocalization.GetCore("UnitDesc", name)
+            : "";
 
     public static string? GetAllRandom() => weAllRandom.Get();
     public static string? GetUnitRandom() => weUnitRandom.Get();

@@ -34,7 +34,9 @@ public static class SimpleUnitDefine
     public static XmlElement? GetAllowDrivers(string name) => GetItem(name)?.nodeAllowDrivers;
 
     public static void GetModelRef(string unitName, out string name, out float scale, out Color color) =>
-        (name, scale, color) = GetItem(unitName) is { } unit ? (unit.modelRefName, unit.modelRefScale, unit.modelRefColor) : ("", 0, default);
+        (name, scale, color) = GetItem(unitName) is { } unit
+            ? (unit.modelRefName, unit.modelRefScale, unit.modelRefColor)
+            : ("", 0, default);
 
     /// <summary>The definition of one unit.</summary>
     public sealed class Item
@@ -69,16 +71,22 @@ public static class SimpleUnitDefine
             nodeInfoAttrBase = [.. nodeInfo.Select(info => info.Find("AttrBase"))];
             nodeInfoAttrLevelUp = [.. nodeInfo.Select(info => info.Find("AttrLevelUp"))];
             nodeInfoAttrStarUp = [.. nodeInfo.Select(info => info.Find("AttrStarUp"))];
-            defenceType = nodeMainFrame is null ? DefenceType.Mini : KestXmlUtils.ReadAttrEnum(nodeMainFrame, "defenceType", DefenceType.Light);
+            defenceType = nodeMainFrame is null
+                ? DefenceType.Mini
+                : KestXmlUtils.ReadAttrEnum(nodeMainFrame, "defenceType", DefenceType.Light);
             unitTargetFinder = KestXmlUtils.ReadAttrStr(nodeMainFrame, "unitTargetFinder", "");
             nodeMainFrameEngine = nodeMainFrame.Find("Engine");
-            (nodeFixSkillList, nodeFixCharList, nodeAllowDrivers) = (unit.Find("FixSkillList"), unit.Find("FixCharList"), unit.Find("AllowDrivers"));
+            nodeFixSkillList = unit.Find("FixSkillList");
+            nodeFixCharList = unit.Find("FixCharList");
+            nodeAllowDrivers = unit.Find("AllowDrivers");
 
             var model = unit.Find("ModelRef");
             modelRefName = KestXmlUtils.ReadAttrStr(model, "name", "");
             modelRefScale = KestXmlUtils.ReadAttrFloat(model, "scale", 0);
             modelRefColor = XmlDocs.ReadTint(model, "color");
-            icon = model is null ? name : KestXmlUtils.ReadAttrStr(model, "icon", "") is { Length: > 0 } given ? given : modelRefName.Split('/')[^1];
+            icon = model is null ? name : KestXmlUtils.ReadAttrStr(model, "icon", "") is { Length: > 0 } given
+                ? given
+                : modelRefName.Split('/')[^1];
         }
 
         public XmlElement? nodeMainFrame => nodeInfo[(int)PartType.MainFrame];

@@ -13,7 +13,8 @@ public sealed class QXDialog
     public static QXDialog? instance { get; private set; }
 
     /// <summary>Reads them in the language of an open bundle.</summary>
-    public static bool Load(KestAssetBundleInfo bundle) => Use(KestResourceManager.instance!.abLoader!.LoadXmlData<QXDialog>(bundle, "Dialog"));
+    public static bool Load(KestAssetBundleInfo bundle) =>
+        Use(KestResourceManager.instance!.abLoader!.LoadXmlData<QXDialog>(bundle, "Dialog"));
 
     internal static bool Use(QXDialog? loaded)
     {

@@ -48,7 +48,8 @@ public abstract class WaveFormation : MEWaves
         }
     }
 
-    protected virtual void Create(int lane, Place place) => QX2BattleMain.instance!.CreateUnitME(1, info[place.unit], lane, place.x, place.y, false);
+    protected virtual void Create(int lane, Place place) =>
+        QX2BattleMain.instance!.CreateUnitME(1, info[place.unit], lane, place.x, place.y, false);
 
     /// <summary>A row across the lane, from its middle outwards.</summary>
     /// <param name="centred">Even rows leave the middle free.</param>

@@ -23,7 +23,8 @@ public class PartAttributeBoolArray(string name, string descKey, string type, st
     }
 
     private string EntryText(int index) =>
-        ConfigInlineIcon.Get(icons[index]) + AttributeValueFmt.Highlight(KestLocalization.Get(type, keyArray[index])) + PartAttributeConfig.space;
+        ConfigInlineIcon.Get(icons[index]) + AttributeValueFmt.Highlight(KestLocalization.Get(type, keyArray[index]))
+            + PartAttributeConfig.space;
 
     public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey);
 }

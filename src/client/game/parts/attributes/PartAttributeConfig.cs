@@ -33,7 +33,8 @@ public static class PartAttributeConfig
         "Defence" => 42,
         "MoveSpeed" => 44,
         "FireDistance" => 99,
-        "DPS" or "Attack" or "AttackModeDescFast" or "AttackModeDescNormal" or "AttackModeDescSlow" or "AttackModeDescDPC" or "AttackModeDescCooldown" => 100,
+        "DPS" or "Attack" or "AttackModeDescFast" or "AttackModeDescNormal" or "AttackModeDescSlow" or "AttackModeDescDPC"
+            or "AttackModeDescCooldown" => 100,
         "DPH" or "AttackCount" => 101,
         "AttackDPC" or "FireRate" => 102,
         "CoolRate" => 103,

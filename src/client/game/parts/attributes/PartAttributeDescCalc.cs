@@ -28,7 +28,8 @@ public static class PartAttributeDescCalc
             Rate(AttackCalc.AbsorbConfig.absorptivityProbBase, AttackCalc.AbsorbConfig.absorptivityProbFactor),
             Rate(AttackCalc.AbsorbConfig.absorptivityRateBase, AttackCalc.AbsorbConfig.absorptivityRateFactor)),
         "Resist" => part.partType == PartType.MainFrame && part.unit.Living() is { } unit
-            ? WithRates(unit.resistanceList.resistanceList, Rate(AttackCalc.ResistConfig.resistProbBase, AttackCalc.ResistConfig.resistProbFactor))
+            ? WithRates(unit.resistanceList.resistanceList,
+                Rate(AttackCalc.ResistConfig.resistProbBase, AttackCalc.ResistConfig.resistProbFactor))
             : null,
         "Immune" => [AttackCalc.ImmuneConfig.condition],
         "DefenceType" => [KestLocalization.Get(key, (string)p[0]), ""],
@@ -43,7 +44,8 @@ public static class PartAttributeDescCalc
     private static object[] WithRates(int[] ratings, params Func<int, string>[] rates) =>
         [.. ratings.Cast<object>(), .. rates.SelectMany(rate => ratings.Select(rate))];
 
-    private static Func<int, string> Rate(int add, int factor) => value => value < 1 ? "0%" : Percent((float)(value + add) / (value + factor) * 100);
+    private static Func<int, string> Rate(int add, int factor) =>
+        value => value < 1 ? "0%" : Percent((float)(value + add) / (value + factor) * 100);
 
     private static string Percent(float value) => AttributeValueFmt.Percent(value);
 }

@@ -68,14 +68,26 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
 
     public void Clear()
     {
-        (base_, char_, sp, sub) = (T.Zero, T.Zero, T.Zero, T.Zero);
-        (base1, levelUp1, starUp1, levelUp, starUp) = (T.Zero, T.Zero, T.Zero, T.Zero, T.Zero);
-        (charAdd, charAddPercent, charAddMaxPercent) = (T.Zero, 0, 0);
+        base_ = T.Zero;
+        char_ = T.Zero;
+        sp = T.Zero;
+        sub = T.Zero;
+        base1 = T.Zero;
+        levelUp1 = T.Zero;
+        starUp1 = T.Zero;
+        levelUp = T.Zero;
+        starUp = T.Zero;
+        charAdd = T.Zero;
+        charAddPercent = 0;
+        charAddMaxPercent = 0;
     }
 
     public void CopyBaseFrom(PartAttributeNumber<T> src)
     {
-        (base_, base1, levelUp1, starUp1) = (src.base_, src.base1, src.levelUp1, src.starUp1);
+        base_ = src.base_;
+        base1 = src.base1;
+        levelUp1 = src.levelUp1;
+        starUp1 = src.starUp1;
         (levelUp, starUp) = (src.levelUp, src.starUp);
     }
 
@@ -94,7 +106,9 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
             levelUp1 = starUp1 = levelUp = starUp = T.Zero;
             return;
         }
-        (base1, levelUp1, starUp1) = (Read(e_base, baseDefault), Read(e_levelup, T.Zero), Read(e_starup, T.Zero));
+        base1 = Read(e_base, baseDefault);
+        levelUp1 = Read(e_levelup, T.Zero);
+        starUp1 = Read(e_starup, T.Zero);
         Grow(part);
         base_ = base1 + levelUp + starUp;
     }
@@ -104,8 +118,12 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
     {
         Clear();
         if (attrName == "") return;
-        (base1, levelUp1, starUp1) = (From(attr.GetBase1(attrName)), From(attr.GetLevelUp1(attrName)), From(attr.GetStarUp1(attrName)));
-        (levelUp, starUp, base_) = (From(attr.GetLevelUp(attrName)), From(attr.GetStarUp(attrName)), From(attr.GetBase(attrName)));
+        base1 = From(attr.GetBase1(attrName));
+        levelUp1 = From(attr.GetLevelUp1(attrName));
+        starUp1 = From(attr.GetStarUp1(attrName));
+        levelUp = From(attr.GetLevelUp(attrName));
+        starUp = From(attr.GetStarUp(attrName));
+        base_ = From(attr.GetBase(attrName));
         char_ = From(attr.Get(attrName, 0)) - base_;
     }
 
@@ -121,13 +139,15 @@ public abstract class PartAttributeNumber<T>(string name, string descKey, T limi
     public void LoadCharMaxPercent(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddMaxPercent) =>
         LoadGains(part.charList, charTypeAdd, charTypeAddPercent, charTypeAddMaxPercent);
 
-    public void LoadSp(Unit unit, StatGainType stType) => sp = From(unit.statPoint!.GetGainFloat(float.CreateChecked(baseIncludeSub), stType));
+    public void LoadSp(Unit unit, StatGainType stType) =>
+        sp = From(unit.statPoint!.GetGainFloat(float.CreateChecked(baseIncludeSub), stType));
 
     /// <summary>Works out what the loaded characteristics add.</summary>
     public void SumChar() => SumChar(T.Zero);
 
     public void SumChar(T maxValue) =>
-        char_ = SumGains(charAddPercent * float.CreateChecked(baseIncludeSub) * 0.01f, charAddMaxPercent * float.CreateChecked(maxValue) * 0.01f);
+        char_ = SumGains(charAddPercent * float.CreateChecked(baseIncludeSub) * 0.01f,
+            charAddMaxPercent * float.CreateChecked(maxValue) * 0.01f);
 
     public string GetNameText() => PartAttributeConfig.GetAttribueName(descKey);
     public abstract string GetValueText();

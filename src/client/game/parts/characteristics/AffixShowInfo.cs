@@ -16,7 +16,8 @@ public class AffixShowInfo
     {
         affix = infoAffix;
         charList = affix.isSkill ? [] : [.. affix.GetChars(provider)];
-        if (affix.isSkill) skillInfo = new SkillInfo(affix.skillName!, provider, affix.skillLevelAdd, 0, affix.quality, $"Affix.{affix.id}");
+        if (affix.isSkill)
+            skillInfo = new SkillInfo(affix.skillName!, provider, affix.skillLevelAdd, 0, affix.quality, $"Affix.{affix.id}");
         else if (charList.Count == 0) KestLog.Error("AffixShowInfo: infoAffix.name give a none-char");
     }
 

@@ -19,7 +19,11 @@ public sealed class C4UInfo(C4UType type, Unit unit) : ICharProvider
     public void Clear()
     {
         charList.Clear();
-        (hpAddPercent, defenceAddPercent, shieldHpAddPercent, shieldDefenceAddPercent, weaponAttackAddPercent) = (0, 0, 0, 0, 0);
+        hpAddPercent = 0;
+        defenceAddPercent = 0;
+        shieldHpAddPercent = 0;
+        shieldDefenceAddPercent = 0;
+        weaponAttackAddPercent = 0;
         (skillLevelAdd, levelAdd) = (0, 0);
     }
 

@@ -22,7 +22,8 @@ public static class CharAppliable
     private static bool SkillsBear(SkillInfoList skills, CharType c, string target) => c switch
     {
         > _SkillLevelUpStart and < _SkillLevelUpEnd => skills.ContainSkillCanLevelUp() && HasCategory(skills, c - SkillLevelAdd),
-        > _SkillCDReduceStart and < _SkillCDReduceEnd => skills.ContainSkillHasCooldown() && HasCategory(skills, c - SkillCooldownReducePoint),
+        > _SkillCDReduceStart and < _SkillCDReduceEnd =>
+            skills.ContainSkillHasCooldown() && HasCategory(skills, c - SkillCooldownReducePoint),
         > _SkillAttrAddStart and < _SkillAttrAddEnd => skills.ContainSkillCanAttrGain() && HasCategory(skills, c - SkillAttrAddPercent),
         > _SkillAttackStart and < _SkillAttackEnd => skills.ContainSkillIsAttack(),
         > _SkillSpecialAttrStart and < _SkillSpecialAttrEnd => skills.ContainSkillCanSpecialUp(),
@@ -68,7 +69,8 @@ public static class CharAppliable
             > _WeaponDamageTypeExplosiveStart and < _WeaponDamageTypeExplosiveEnd => Deals(weapon, DamageType.Explosive),
             > _WeaponDamageTypeParticleStart and < _WeaponDamageTypeParticleEnd => Deals(weapon, DamageType.Particle),
             > _WeaponDamageTypeQuantumStart and < _WeaponDamageTypeQuantumEnd => Deals(weapon, DamageType.Quantum),
-            > _WeaponAttackModeStart and < _WeaponAttackModeEnd => weapon.weaponInfo?.attackModeDesc == (AttackModeDesc)(c - _WeaponAttackModeStart),
+            > _WeaponAttackModeStart and < _WeaponAttackModeEnd =>
+                weapon.weaponInfo?.attackModeDesc == (AttackModeDesc)(c - _WeaponAttackModeStart),
             _ => false,
         };
     }

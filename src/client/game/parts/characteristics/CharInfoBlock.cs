@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Characteristics of one source, shown together under one title.</summary>
 public class CharInfoBlock
 {
-    private const string affix = "Affix", partSet = "PartSet", starUpUnlock = "StarUpUnlock", fix = "Fix", byQuality = "Quality", other = "Other";
+    private const string affix = "Affix", partSet = "PartSet", starUpUnlock = "StarUpUnlock", fix = "Fix",
+    byQuality = "Quality", other = "Other";
 
     /// <summary>The kind of source; for affixes and sets with their id or name behind a point.</summary>
     public string key = "";
@@ -84,7 +85,8 @@ public class CharInfoBlock
         if (key == other) text += $" [{KestLocalization.Get("CharScope", "From")}{c.provider.GetCharProviderName()}]";
         else if (c.scope != CharScope.Self && ScopeText(c) is { } scope) text += $" [{scope}]";
         if (key.StartsWith(partSet)) text += $"({KestLocalization.FormatType("CharRemark", "PartSetCount", partSetCharCount[index])})";
-        if (key.StartsWith(starUpUnlock)) text += $"({KestLocalization.FormatType("CharRemark", "StarUpUnlockStarCount", AfterPoint(c.remark))})";
+        if (key.StartsWith(starUpUnlock))
+            text += $"({KestLocalization.FormatType("CharRemark", "StarUpUnlockStarCount", AfterPoint(c.remark))})";
         return QXUtils.TextColor(text, LineColor(index));
     }
 

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>What a characteristic modifies. The bands between two markers carry meaning: they tell which kind of part bears the type.</summary>
+/// <summary>
+/// What a characteristic modifies. The bands between two markers carry meaning: they tell which kind of part bears the type.
+/// </summary>
 public enum CharType
 {
     Error = -1,
@@ -19,8 +21,10 @@ public enum CharType
     WeaponAttackAdd, WeaponAttackAddPercent, WeaponAttackAddDps, WeaponArmorPenetrate, WeaponArmorIgnore, WeaponArmorDestroyAddPercent,
     WeaponDefencePenetrate, WeaponCritProbAdd, WeaponCritAttackAddPercent, WeaponHitStrengthAddPercent,
     WeaponBackHitCrit, WeaponBackHitCritAttackAddPercent,
-    WeaponAntiMini, WeaponAntiLight, WeaponAntiMiddle, WeaponAntiHeavy, WeaponAntiSuper, WeaponAntiBuilding, WeaponAntiShield, WeaponAntiArmor,
-    WeaponAntiAllHull, WeaponResistancePenetrate, WeaponShieldIgnore, WeaponDodgeIgnore, WeaponShieldAbsorptivityIgnore, WeaponArmorDeflectionIgnore,
+    WeaponAntiMini, WeaponAntiLight, WeaponAntiMiddle, WeaponAntiHeavy, WeaponAntiSuper, WeaponAntiBuilding,
+    WeaponAntiShield, WeaponAntiArmor,
+    WeaponAntiAllHull, WeaponResistancePenetrate, WeaponShieldIgnore, WeaponDodgeIgnore, WeaponShieldAbsorptivityIgnore,
+    WeaponArmorDeflectionIgnore,
     _WeaponCommonEnd = 1100,
 
     _WeaponHeavyStart = 1100,
@@ -62,7 +66,8 @@ public enum CharType
     _WeaponDamageTypeEnd = 1700,
 
     _WeaponAttackModeStart = 1700,
-    WeaponFastAttackAddPercent, WeaponNormalAttackAddPercent, WeaponSlowAttackAddPercent, WeaponDPCAttackAddPercent, WeaponCooldownAttackAddPercent,
+    WeaponFastAttackAddPercent, WeaponNormalAttackAddPercent, WeaponSlowAttackAddPercent, WeaponDPCAttackAddPercent,
+    WeaponCooldownAttackAddPercent,
     _WeaponAttackModeEnd = 1800,
     _WeaponEnd = 2000,
 
@@ -78,9 +83,11 @@ public enum CharType
 
     _ArmorStart = 3000,
     ArmorAdd, ArmorAddPercent, ArmorHpAdd, ArmorHpAddPercent, ArmorRpsAdd, ArmorRpsAddMaxPercent,
-    ArmorResistanceKinetic, ArmorResistanceEnergy, ArmorResistanceExplosive, ArmorResistanceParticle, ArmorResistanceQuantum, ArmorResistanceAll,
+    ArmorResistanceKinetic, ArmorResistanceEnergy, ArmorResistanceExplosive, ArmorResistanceParticle, ArmorResistanceQuantum,
+    ArmorResistanceAll,
     ArmorImmuneKinetic, ArmorImmuneEnergy, ArmorImmuneExplosive, ArmorImmuneParticle, ArmorImmuneQuantum,
-    ArmorDeflectionKinetic, ArmorDeflectionEnergy, ArmorDeflectionExplosive, ArmorDeflectionParticle, ArmorDeflectionQuantum, ArmorDeflectionAll,
+    ArmorDeflectionKinetic, ArmorDeflectionEnergy, ArmorDeflectionExplosive, ArmorDeflectionParticle, ArmorDeflectionQuantum,
+    ArmorDeflectionAll,
     ArmorExtraMedicAddPercent, ArmorExtraMedicAddDps, ArmorExtraMedicAdd, ArmorResistancAll, ArmorResistancQuantum,
     _ArmorEnd = 4000,
 

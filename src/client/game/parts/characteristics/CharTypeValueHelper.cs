@@ -22,7 +22,8 @@ public static class CharTypeValueHelper
 
     private static CharValueType KindOf(CharType type) => type switch
     {
-        (>= ImmuneKinetic and <= ResistAll) or (>= ShieldImmuneKinetic and <= ShieldImmuneQuantum) or (>= ArmorImmuneKinetic and <= ArmorImmuneQuantum)
+        (>= ImmuneKinetic and <= ResistAll) or (>= ShieldImmuneKinetic and <= ShieldImmuneQuantum)
+            or (>= ArmorImmuneKinetic and <= ArmorImmuneQuantum)
             or WeaponArmorIgnore or WeaponShieldIgnore or WeaponShieldAbsorptivityIgnore or WeaponArmorDeflectionIgnore
             or WeaponEnergyShieldAbsorptivityIgnore
             or SkillArmorIgnore or SkillShieldIgnore or SkillShieldAbsorptivityIgnore or SkillArmorDeflectionIgnore => CharValueType.Bool,
@@ -30,21 +31,25 @@ public static class CharTypeValueHelper
         HpAdd or DefenceAdd or MoveSpeedAdd or PowerSupplyAdd or (>= ResistanceKinetic and <= ResistanceAll)
             or UnitExtraMedisAddDPS or UnitExtraMedicAdd => CharValueType.Int,
 
-        WeaponAttackAdd or WeaponHeavyAttackAdd or WeaponLightAttackAdd or WeaponAttackCountAdd or WeaponArmorPenetrate or WeaponDefencePenetrate
+        WeaponAttackAdd or WeaponHeavyAttackAdd or WeaponLightAttackAdd or WeaponAttackCountAdd or WeaponArmorPenetrate
+            or WeaponDefencePenetrate
             or WeaponResistancePenetrate or WeaponCritProbAdd or WeaponBackHitCrit => CharValueType.Int,
 
         ShieldHpAdd or ShieldDefenceAdd or (>= ShieldResistanceKinetic and <= ShieldAbsorptivityAll)
             or ShieldExtraMedicAddDps or ShieldExtraMedicAdd => CharValueType.Int,
 
-        ArmorAdd or ArmorHpAdd or (>= ArmorRpsAddMaxPercent and <= ArmorResistanceAll) or (>= ArmorDeflectionKinetic and <= ArmorDeflectionAll)
+        ArmorAdd or ArmorHpAdd or (>= ArmorRpsAddMaxPercent and <= ArmorResistanceAll)
+            or (>= ArmorDeflectionKinetic and <= ArmorDeflectionAll)
             or ArmorExtraMedicAddDps or ArmorExtraMedicAdd => CharValueType.Int,
 
         (>= SkillLevelAdd and <= SkillAttackEffectLevelAdd) or SkillTargetLevelAdd or SkillTargetAttrSpecialUp or SkillAttackCountAdd
             or SkillArmorPenetrate or SkillDefencePenetrate or SkillResistancePenetrate or SkillCritProbAdd or SkillBackHitCrit
             or SkillMedicAllMedicAddDps or SkillMedicAllMedicAdd or SkillMedicUnitMedicAddDps or SkillMedicUnitMedicAdd
-            or SkillMedicShieldMedicAddDps or SkillMedicShieldMedicAdd or SkillMedicArmorMedicAddDps or SkillMedicArmorMedicAdd => CharValueType.Int,
+            or SkillMedicShieldMedicAddDps or SkillMedicShieldMedicAdd or SkillMedicArmorMedicAddDps or SkillMedicArmorMedicAdd =>
+                CharValueType.Int,
 
-        CommonLevelAdd or C4UCreateSkillLevelAdd or C4UCreateCommonLevelAdd or C4UAllSkillLevelAdd or C4UAllCommonLevelAdd => CharValueType.Int,
+        CommonLevelAdd or C4UCreateSkillLevelAdd or C4UCreateCommonLevelAdd or C4UAllSkillLevelAdd or C4UAllCommonLevelAdd =>
+            CharValueType.Int,
 
         _ => CharValueType.Float,
     };

@@ -27,28 +27,39 @@ public sealed class Characteristic
     public readonly ICharProvider provider;
 
     public Characteristic(Characteristic other)
-        : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor, other.scope, other.remark,
+        : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor,
+            other.scope, other.remark,
             other.quality, other.target, other.disableStarUp) { }
 
     public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg)
         : this(p, t, v, 0, 0, 1, s, r, q, tg, false) { }
 
     public Characteristic(
-        ICharProvider p, CharType t, float vBase, float vLevelUpAdd, float vStarUpAdd, float starLevelFactor, CharScope s, string r, int q, string tg,
+        ICharProvider p, CharType t, float vBase, float vLevelUpAdd, float vStarUpAdd, float starLevelFactor, CharScope s,
+        string r, int q, string tg,
         bool disableStarUp)
     {
-        (provider, type, valueBase, valueLevelUpAdd, valueStarUpAdd) = (p, t, vBase, vLevelUpAdd, vStarUpAdd);
-        (scope, remark, quality, target) = (s, r, q, tg);
+        provider = p;
+        type = t;
+        valueBase = vBase;
+        valueLevelUpAdd = vLevelUpAdd;
+        valueStarUpAdd = vStarUpAdd;
+        scope = s;
+        remark = r;
+        quality = q;
+        target = tg;
         this.starLevelFactor = starLevelFactor;
         this.disableStarUp = disableStarUp;
     }
 
     /// <summary>What it is worth at this moment, here cut to a whole number and below rounded to one decimal.</summary>
     public int valueInt => ConfigPartGrowth.GetCharInt(
-        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(), provider.GetQuality());
+        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(),
+        provider.GetQuality());
 
     public float valueFloat => ConfigPartGrowth.GetCharFloat(
-        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(), provider.GetQuality());
+        valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(),
+        provider.GetQuality());
 
     private int providerStar => disableStarUp ? 0 : provider.GetStar();
 

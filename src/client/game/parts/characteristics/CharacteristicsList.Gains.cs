@@ -8,8 +8,14 @@ public sealed partial class CharacteristicsList
     /// <summary>Writes what the list gives to one skill into its grant.</summary>
     public void GetCharSkillGain(SkillInfo info)
     {
-        (info.levelCharAdd, info.starCharAdd, info.specialUp, info.cdReducePointChar, info.attackCountAddChar) = (0, 0, 0, 0, 0);
-        (info.specialAddPercent, info.attrAddPercentChar, info.durationAddChar) = (0, 0, 0);
+        info.levelCharAdd = 0;
+        info.starCharAdd = 0;
+        info.specialUp = 0;
+        info.cdReducePointChar = 0;
+        info.attackCountAddChar = 0;
+        info.specialAddPercent = 0;
+        info.attrAddPercentChar = 0;
+        info.durationAddChar = 0;
         if (info.infoSkill is not { } skill) return;
         foreach (var c in charList)
             switch (TypeFor(skill, c))

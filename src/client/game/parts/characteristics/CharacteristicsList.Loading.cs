@@ -77,7 +77,8 @@ public sealed partial class CharacteristicsList
     private Characteristic Read(XmlElement element, CharType type, string remark, int quality) =>
         new(provider, type, KestXmlUtils.ReadAttrFloat(element, "base", 0), KestXmlUtils.ReadAttrFloat(element, "levelUp", 0),
             KestXmlUtils.ReadAttrFloat(element, "starUp", 0), KestXmlUtils.ReadAttrFloat(element, "starLevelFactor", 1),
-            KestXmlUtils.ReadAttrEnum(element, "scope", CharScope.Self), remark, quality, KestXmlUtils.ReadAttrStr(element, "target", ""), false);
+            KestXmlUtils.ReadAttrEnum(element, "scope", CharScope.Self), remark, quality,
+            KestXmlUtils.ReadAttrStr(element, "target", ""), false);
 
     private void AddIfBorne(Part part, Characteristic c)
     {

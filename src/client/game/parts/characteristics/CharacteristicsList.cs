@@ -54,18 +54,24 @@ public sealed partial class CharacteristicsList(ICharProvider p)
     public void GetCharGain(CharType typeAdd, CharType typeAddPercent, out int add, out float per) =>
         GetCharGain(typeAdd, typeAddPercent, CharType.None, out add, out per, out float _);
 
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out float add, out float per, out float max)
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out float add, out float per,
+        out float max)
     {
-        (add, per, max) = (0, 0, 0);
+        add = 0;
+        per = 0;
+        max = 0;
         foreach (var c in charList)
             if (c.type == typeAdd) add += c.valueFloat;
             else if (c.type == typeAddPercent) per += c.valueFloat;
             else if (c.type == typeAddMaxPercent) max += c.valueFloat;
     }
 
-    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out int add, out float per, out float max)
+    public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeAddMaxPercent, out int add, out float per,
+        out float max)
     {
-        (add, per, max) = (0, 0, 0);
+        add = 0;
+        per = 0;
+        max = 0;
         foreach (var c in charList)
             if (c.type == typeAdd) add += c.valueInt;
             else if (c.type == typeAddPercent) per += c.valueFloat;
@@ -74,7 +80,9 @@ public sealed partial class CharacteristicsList(ICharProvider p)
 
     public void GetCharGain(CharType typeAdd, CharType typeAddPercent, CharType typeDPSAdd, out int add, out float per, out int dpsAdd)
     {
-        (add, per, dpsAdd) = (0, 0, 0);
+        add = 0;
+        per = 0;
+        dpsAdd = 0;
         foreach (var c in charList)
             if (c.type == typeAdd) add += c.valueInt;
             else if (c.type == typeAddPercent) per += c.valueFloat;

@@ -44,10 +44,15 @@ public static partial class AttackCalc
         public static float resistHDAffect = 0.5f;
 
         public static float GetProb(int resistance, DamageType type, int hs, int rawDefence) =>
-            HitStrengthShare(rawDefence, hs, resistHDAffect) * ((float)(resistance + resistProbBase) / (resistance + resistProbFactor)) * 100;
+            HitStrengthShare(rawDefence, hs,
+                resistHDAffect) * ((float)(resistance + resistProbBase) / (resistance + resistProbFactor)) * 100;
 
-        internal static void Apply(ConfigBattleCalc table) =>
-            (resistProbFactor, resistProbBase, resistHDAffect) = (table.ResistProbFactor, table.ResistProbBase, table.ResistHDAffect);
+        internal static void Apply(ConfigBattleCalc table)
+        {
+            resistProbFactor = table.ResistProbFactor;
+            resistProbBase = table.ResistProbBase;
+            resistHDAffect = table.ResistHDAffect;
+        }
     }
 
     /// <summary>How often shields absorb a hit, and how much of it they regain.</summary>
@@ -93,7 +98,8 @@ public static partial class AttackCalc
             HitStrengthShare(rawDefence, hs, deflectionHDAffect) * Share(deflection, deflectionProbBase, deflectionProbFactor) * 100;
 
         public static float GetProbBlock(int deflection, DamageType type) => Share(deflection, blockProbBase, blockProbFactor) * 100;
-        public static float GetRealDefenceRate(int deflection, DamageType type) => Share(deflection, realDefenceRateBase, realDefenceRateFactor);
+        public static float GetRealDefenceRate(int deflection, DamageType type) =>
+            Share(deflection, realDefenceRateBase, realDefenceRateFactor);
 
         public static float GetHullDamageTransmittanceReduce(int deflection, DamageType type) =>
             Share(deflection, hullDamageTransmittanceReduceBase, hullDamageTransmittanceReduceFactor);

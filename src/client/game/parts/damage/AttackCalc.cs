@@ -32,7 +32,9 @@ public static partial class AttackCalc
 
     private static bool SoakByHull(Unit unit, TargetPick target, AttackInfo info, bool overflow, ref int damage)
     {
-        var (type, resistances, defence) = (info.damageType, unit.resistanceList, unit.defenceBuffed);
+        var type = info.damageType;
+        var resistances = unit.resistanceList;
+        var defence = unit.defenceBuffed;
         var resistance = Left(info.fResistancePenetration, resistances.Resistance(type));
         if (IsImmune(resistances, type, resistance))
         {

@@ -42,7 +42,12 @@ public sealed partial class AttackInfo
     private AttackInfo Link(AttackInfo orign, AttackInfo? buffed, AttackInfo effect)
     {
         foreach (var info in (ReadOnlySpan<AttackInfo?>)[orign, buffed, effect])
-            if (info is not null) (info.infoOrign, info.infoBuffed, info.infoAE) = (orign, buffed, effect);
+            if (info is not null)
+            {
+                info.infoOrign = orign;
+                info.infoBuffed = buffed;
+                info.infoAE = effect;
+            }
         return this;
     }
 
@@ -50,7 +55,9 @@ public sealed partial class AttackInfo
     public void _GenEffectInfo()
     {
         var effect = _Copy(InfoType_Effect);
-        (effect.infoOrign, effect.infoBuffed, effect.infoAE) = (this, infoBuffed, effect);
+        effect.infoOrign = this;
+        effect.infoBuffed = infoBuffed;
+        effect.infoAE = effect;
         infoAE = effect;
         if (infoBuffed is not null) infoBuffed.infoAE = effect;
     }
@@ -68,11 +75,18 @@ public sealed partial class AttackInfo
         (dst.armorPenetration, dst.fArmorPenetration) = (armorPenetration, fArmorPenetration);
         (dst.defencePenetration, dst.fDefencePenetration) = (defencePenetration, fDefencePenetration);
         (dst.resistancePenetration, dst.fResistancePenetration) = (resistancePenetration, fResistancePenetration);
-        (dst.critProb, dst.fCritProb, dst.critAttackAddPercent) = (critProb, fCritProb, critAttackAddPercent);
+        dst.critProb = critProb;
+        dst.fCritProb = fCritProb;
+        dst.critAttackAddPercent = critAttackAddPercent;
         (dst.hitStrengthAddPercent, dst.aoeRadius) = (hitStrengthAddPercent, aoeRadius);
-        (dst.bulletSpeed, dst.bulletRotateSpeed, dst.bulletDistance) = (bulletSpeed, bulletRotateSpeed, bulletDistance);
+        dst.bulletSpeed = bulletSpeed;
+        dst.bulletRotateSpeed = bulletRotateSpeed;
+        dst.bulletDistance = bulletDistance;
         (dst.triggerAttackOnEffect, dst.triggerAttackByEffect) = (triggerAttackOnEffect, triggerAttackByEffect);
-        (dst.ignoreUnitType, dst.armorIgnore, dst.shieldIgnore, dst.dodgeIgnore) = (ignoreUnitType, armorIgnore, shieldIgnore, dodgeIgnore);
+        dst.ignoreUnitType = ignoreUnitType;
+        dst.armorIgnore = armorIgnore;
+        dst.shieldIgnore = shieldIgnore;
+        dst.dodgeIgnore = dodgeIgnore;
         (dst.shieldAbsorptivityIgnore, dst.armorDeflectionIgnore) = (shieldAbsorptivityIgnore, armorDeflectionIgnore);
     }
 }

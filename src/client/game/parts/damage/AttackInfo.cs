@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// All that one attack carries to its target. Weapons and skills keep three linked records of it: unbuffed, buffed, and one that the hooks of a
-/// single hit may change.
+/// All that one attack carries to its target. Weapons and skills keep three linked records of it: unbuffed, buffed, and one that the hooks
+/// of a single hit may change.
 /// </summary>
 public sealed partial class AttackInfo
 {

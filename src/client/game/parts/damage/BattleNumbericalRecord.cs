@@ -19,14 +19,17 @@ public static class BattleNumbericalRecord
 
     /// <summary>Heals show no more than there was room for.</summary>
     public static void CreateMedicUnit(Unit unit, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddHp, source?.tipsColorIndexOnUnit, unit, Math.Min(medicHp, unit.hp - unit.curHp), unit.position, crit, farther);
+        BattleTextPopManager.DrawAddHp, source?.tipsColorIndexOnUnit, unit, Math.Min(medicHp, unit.hp - unit.curHp),
+        unit.position, crit, farther);
 
     public static void CreateMedicShield(Unit unit, Shield shield, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddShield, source?.tipsColorIndexOnShield, unit, Math.Min(medicHp, shield.hp - shield.curHp), unit.position, crit,
+        BattleTextPopManager.DrawAddShield, source?.tipsColorIndexOnShield, unit, Math.Min(medicHp, shield.hp - shield.curHp),
+        unit.position, crit,
         farther);
 
     public static void CreateMedicArmor(Unit unit, Armor armor, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddArmor, source?.tipsColorIndexOnArmor, unit, Math.Min(medicHp, armor.armorHp - armor.curArmorHp), unit.position,
+        BattleTextPopManager.DrawAddArmor, source?.tipsColorIndexOnArmor, unit,
+        Math.Min(medicHp, armor.armorHp - armor.curArmorHp), unit.position,
         crit, farther);
 
     /// <summary>In the colour that the source names, if there is one.</summary>
@@ -48,7 +51,8 @@ public static class BattleNumbericalRecord
         ShowGood(unit, target, "ShieldAbsorb", gain > 0 ? "+" + BattleTextPopManager.GetNumberString(gain) : "");
 
     private static void ShowGood(Unit unit, TargetPick target, string key, string amount = "", float size = 1) =>
-        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene(key) + amount, unit.playerId, target.point, false, unit.boundRadius * size);
+        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene(key) + amount, unit.playerId, target.point, false,
+            unit.boundRadius * size);
 
     public static void CreateForbidSkill(Unit unit) => ShowBad(unit, "ForbidSkill");
     public static void CreateForbidMove(Unit unit) => ShowBad(unit, "ForbidMove");

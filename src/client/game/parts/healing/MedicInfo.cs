@@ -73,7 +73,12 @@ public sealed class MedicInfo
     private MedicInfo Link(MedicInfo orign, MedicInfo? buffed, MedicInfo effect)
     {
         foreach (var info in (ReadOnlySpan<MedicInfo?>)[orign, buffed, effect])
-            if (info is not null) (info.infoOrign, info.infoBuffed, info.infoEffect) = (orign, buffed, effect);
+            if (info is not null)
+            {
+                info.infoOrign = orign;
+                info.infoBuffed = buffed;
+                info.infoEffect = effect;
+            }
         return this;
     }
 
@@ -93,10 +98,15 @@ public sealed class MedicInfo
     /// <summary>Copies the amounts.</summary>
     public void MiniCopyTo(MedicInfo dst)
     {
-        (dst.unitMedic, dst.shieldMedic, dst.armorMedic) = (unitMedic, shieldMedic, armorMedic);
-        (dst.unitMedicDps, dst.shieldMedicDps, dst.armorMedicDps) = (unitMedicDps, shieldMedicDps, armorMedicDps);
-        (dst.unitMedicPerSecCasting, dst.shieldMedicPerSecCasting, dst.armorMedicPerSecCasting) =
-            (unitMedicPerSecCasting, shieldMedicPerSecCasting, armorMedicPerSecCasting);
+        dst.unitMedic = unitMedic;
+        dst.shieldMedic = shieldMedic;
+        dst.armorMedic = armorMedic;
+        dst.unitMedicDps = unitMedicDps;
+        dst.shieldMedicDps = shieldMedicDps;
+        dst.armorMedicDps = armorMedicDps;
+        dst.unitMedicPerSecCasting = unitMedicPerSecCasting;
+        dst.shieldMedicPerSecCasting = shieldMedicPerSecCasting;
+        dst.armorMedicPerSecCasting = armorMedicPerSecCasting;
     }
 
     /// <summary>What an amount for each use or tick comes to in a second.</summary>
@@ -161,7 +171,8 @@ public sealed class MedicInfo
             targetUnit.shield.TakeMedic(fromUnit, medicFromPos, info, false, info.shieldMedic, info.extraMedic, showTextPop, medicSource);
         if (info.armorMedic > 0)
             foreach (var armor in targetUnit.armors)
-                if (armor != null) armor.TakeMedic(fromUnit, medicFromPos, info, false, info.armorMedic, info.extraMedic, showTextPop, medicSource);
+                if (armor != null)
+                    armor.TakeMedic(fromUnit, medicFromPos, info, false, info.armorMedic, info.extraMedic, showTextPop, medicSource);
         if (info.unitMedic > 0)
             targetUnit.TakeMedic(fromUnit, medicFromPos, info, false, info.unitMedic, info.extraMedic, showTextPop, medicSource);
     }

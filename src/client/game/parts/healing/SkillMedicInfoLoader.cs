@@ -10,7 +10,9 @@ public static class SkillMedicInfoLoader
     public static MedicInfo CreateMedicInfo(Skill skill)
     {
         var info = Load(skill.infoSkill, skill.attr, skill.part);
-        (info.srcSkill, info.srcPart, info.genericLevel) = (skill, skill.part, skill.genericLevel);
+        info.srcSkill = skill;
+        info.srcPart = skill.part;
+        info.genericLevel = skill.genericLevel;
         return info.GenInfoWithTypeBuffed();
     }
 

@@ -16,8 +16,14 @@ public partial class Armor
     /// <summary>Makes the plate of a unit from the pool as good as new.</summary>
     public void Reinit()
     {
-        (curArmorHp, inRepiar, m_RTimer) = (armorHp, false, 0);
-        (armorBuffAdd, armorRpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0, 0, 0);
+        curArmorHp = armorHp;
+        inRepiar = false;
+        m_RTimer = 0;
+        armorBuffAdd = 0;
+        armorRpsBuffAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
     }
 
     protected override void OnStep()
@@ -25,7 +31,8 @@ public partial class Armor
         if (KestGlobal.pause || !Common.isInBattle || m_myUnit == null || m_myUnit.isForbidMedic) return;
         if (!inRepiar && curArmorHp < 1) Broken(sceneObject.position, true);
         else if (inRepiar) Repair();
-        else if (armorRpsBuffed >= 1 && IsTick()) curArmorHp = Math.Min(armorHp, curArmorHp + Numbers.Truncate(armorRpsBuffed * RECOVERY_CYCLE));
+        else if (armorRpsBuffed >= 1 && IsTick())
+            curArmorHp = Math.Min(armorHp, curArmorHp + Numbers.Truncate(armorRpsBuffed * RECOVERY_CYCLE));
     }
 
     private void Repair()
@@ -45,14 +52,16 @@ public partial class Armor
     }
 
     public virtual void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
+        int realDamage) { }
 
     public virtual void OnTakeMedicEffect(
         Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
 
     /// <summary>Takes a hit and returns the damage that passes on to the hull.</summary>
     public int TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
+        IDamageSource? damageSource)
     {
         if (!Common.isInBattle) return 0;
         if (!IsWork()) return damage;
@@ -67,10 +76,12 @@ public partial class Armor
     }
 
     public virtual void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
+        IMedicSource? medicSource)
     {
         if (medicHp <= 0 || !Common.isInBattle || (!info.medicInRepair && !IsWork())) return;
-        var real = MedicCalc.MedicOnArmor(m_myUnit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
+        var real = MedicCalc.MedicOnArmor(m_myUnit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic,
+            showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, real);
         if (real == 0) return;
         curArmorHp = Math.Min(armorHp, curArmorHp + real);
@@ -79,16 +90,21 @@ public partial class Armor
 
     public void Broken(Vector3 attackPos, bool showTextPop)
     {
-        (curArmorHp, inRepiar, m_RTimer) = (0, true, RECOVERY_CYCLE);
+        curArmorHp = 0;
+        inRepiar = true;
+        m_RTimer = RECOVERY_CYCLE;
         if (m_myUnit == null) return;
         m_myUnit.buffList.OnArmorDestroy(this, part!.partSub);
         if (showTextPop)
-            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ArmorBroken"), m_myUnit.playerId, attackPos, true, m_myUnit.boundRadius);
+            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ArmorBroken"), m_myUnit.playerId, attackPos, true,
+                m_myUnit.boundRadius);
     }
 
     public void RepairComplete()
     {
-        (inRepiar, m_RTimer, curArmorHp) = (false, RECOVERY_CYCLE, armorHp);
+        inRepiar = false;
+        m_RTimer = RECOVERY_CYCLE;
+        curArmorHp = armorHp;
         if (m_myUnit != null)
             BattleTextPopManager.DrawGoodState(
                 KestLocalization.GetScene("ArmorRepair"), m_myUnit.playerId, sceneObject.position, false, m_myUnit.boundRadius);

@@ -47,7 +47,9 @@ public partial class Armor
         armorRpsAttr.SumChar(armorHpAttr.total);
         resistanceListInfo.LoadArmor(part);
         resistanceListInfo.Apply(resistanceList);
-        (armor, armorHp, armorRps) = (armorAttr.total, armorHpAttr.total, armorRpsAttr.total);
+        armor = armorAttr.total;
+        armorHp = armorHpAttr.total;
+        armorRps = armorRpsAttr.total;
     }
 
     public void MC_WriteInfoText(PartInfoCollector collector)

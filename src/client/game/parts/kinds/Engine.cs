@@ -1,6 +1,9 @@
 namespace Game.Parts;
 
-/// <summary>How fast a unit moves and turns at this moment, with all that buffs add. Its namespace keeps it apart from the class that runs the frames.</summary>
+/// <summary>
+/// How fast a unit moves and turns at this moment, with all that buffs add. Its namespace keeps it apart from the class that runs the
+/// frames.
+/// </summary>
 public sealed class Engine
 {
     public const int moveSpeedMax = 1500;
@@ -43,7 +46,11 @@ public sealed class Engine
     /// <summary>Forgets everything that was added.</summary>
     public void ClearBuffAdds()
     {
-        (_moveSpeedBuffAdd, moveSpeedBuffAddSpecial, moveSpeedBuffAddEvent, _rotateSpeedBuffAdd, disableSpeedBuff) = (0, 0, 0, 0, false);
+        _moveSpeedBuffAdd = 0;
+        moveSpeedBuffAddSpecial = 0;
+        moveSpeedBuffAddEvent = 0;
+        _rotateSpeedBuffAdd = 0;
+        disableSpeedBuff = false;
     }
 
     public int moveSpeedBuffed

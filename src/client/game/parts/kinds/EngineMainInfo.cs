@@ -47,7 +47,9 @@ public sealed class EngineMainInfo
         var engine = unit.engine;
         engine.moveSpeed = moveSpeed.total * (GlobalCore.useHighSpeed ? HighSpeedFactor(unit) : 1);
         engine.moveSpeedMin = moveSpeed.total / 4;
-        (engine.rotateSpeed, engine.rotateSpeedMin, engine.moveType) = (rotateSpeed, MathF.Ceiling(rotateSpeed * 0.25f), moveType);
+        engine.rotateSpeed = rotateSpeed;
+        engine.rotateSpeedMin = MathF.Ceiling(rotateSpeed * 0.25f);
+        engine.moveType = moveType;
     }
 
     private static int HighSpeedFactor(Unit unit)

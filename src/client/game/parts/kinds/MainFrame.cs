@@ -69,7 +69,12 @@ public partial class MainFrame : PartImp
     /// <summary>Forgets the commands of an earlier life.</summary>
     public void Reinit()
     {
-        (moveToDestPos, m_FaceToDir, _aimTarget, rotateCDTimer, slowing, _inTeleport) = (default, default, null, 0, 0, false);
+        moveToDestPos = default;
+        m_FaceToDir = default;
+        _aimTarget = null;
+        rotateCDTimer = 0;
+        slowing = 0;
+        _inTeleport = false;
         Rest();
         if (Alive(unitTargetFinder)) unitTargetFinder.Set(null);
         BlockEnable(true);
@@ -95,10 +100,17 @@ public partial class MainFrame : PartImp
         return MathF.Abs(Angle.Between(unit.rotateZ, angle)) < diffAllow;
     }
 
-    public bool RotateToTarget() => !Alive(unitTargetFinder) || unitTargetFinder.RotateToTarget(rotateCDTimer > 0 ? 0 : engine.rotateSpeedBuffed);
+    public bool RotateToTarget() =>
+        !Alive(unitTargetFinder) || unitTargetFinder.RotateToTarget(rotateCDTimer > 0 ? 0 : engine.rotateSpeedBuffed);
 
     /// <summary>Reports that it stands.</summary>
-    internal void Rest() => (inMoving, isBlocked, speed, velocity) = (false, false, 0, default);
+    internal void Rest()
+    {
+        inMoving = false;
+        isBlocked = false;
+        speed = 0;
+        velocity = default;
+    }
 
     private void Place(Vector3 pos, float faceAngle)
     {

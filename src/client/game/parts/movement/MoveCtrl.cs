@@ -2,7 +2,9 @@ namespace Game;
 
 public partial class MainFrame
 {
-    /// <summary>Turns a hull's commands into movement, one for each movement class. By itself it turns to its destination and drives there.</summary>
+    /// <summary>
+    /// Turns a hull's commands into movement, one for each movement class. By itself it turns to its destination and drives there.
+    /// </summary>
     public abstract class MoveCtrl
     {
         /// <summary>Squared; what is nearer counts as reached.</summary>
@@ -97,7 +99,9 @@ public partial class MainFrame
             var (step, length) = (speed * part * Time.step, way.length);
             hull.m_myUnit!.sceneObject.position += length <= step ? way : way / length * step;
             hull.flameCtrl.Start(FlameCtrl.MAIN);
-            (hull.speed, hull.velocity, hull.inMoving) = (speed, way.normalized * speed, true);
+            hull.speed = speed;
+            hull.velocity = way.normalized * speed;
+            hull.inMoving = true;
         }
     }
 }

@@ -30,6 +30,8 @@ public sealed class MoveCtrlAssemble(bool moveWhenTurn) : MainFrame.MoveCtrl
         var step = isFacing ? speed : MathF.Max(speed * 0.5f, hull.engine.moveSpeedMin);
         unit.sceneObject.position += unit.up * (step * Time.step);
         hull.flameCtrl.Start(FlameCtrl.MAIN);
-        (hull.velocity, hull.speed, hull.inMoving) = (unit.up * speed, speed, true);
+        hull.velocity = unit.up * speed;
+        hull.speed = speed;
+        hull.inMoving = true;
     }
 }

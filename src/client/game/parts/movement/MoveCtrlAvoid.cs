@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Lets an avoidance agent move the unit, so that it flows around others. One that is stuck steers aside until it is free.</summary>
+/// <summary>
+/// Lets an avoidance agent move the unit, so that it flows around others. One that is stuck steers aside until it is free.
+/// </summary>
 public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
 {
     /// <summary>Slower than this among others, a unit counts as blocked.</summary>
@@ -40,7 +42,12 @@ public abstract class MoveCtrlAvoid : MainFrame.MoveCtrl
         var wish = HasWay(hull, out var way) ? Steer(hull, way) : default;
         if (hull.moveToDestPos.z <= 0) Aim(hull);
         controller.desiredVelocity = wasBlocked ? KestDir2D.Rotate(wish, -turnAngleWhenBlocked) : wish;
-        if (wish != default) (hull.speed, hull.velocity, hull.inMoving) = (controller.velocity.length, controller.velocity, true);
+        if (wish != default)
+        {
+            hull.speed = controller.velocity.length;
+            hull.velocity = controller.velocity;
+            hull.inMoving = true;
+        }
         if (hull.speed > controller.maxSpeed * 0.25f) hull.flameCtrl.Start(FlameCtrl.MAIN);
         else IdleFlame(hull);
         hull.isBlocked = hull.inMoving && controller.neighbourCount > 0 && hull.speed < blockedSpeed;

@@ -31,7 +31,8 @@ public class DataPlayerCollectionList() : DataMirror(dataTarget)
         {
             var thing = new DataPlayerCollection
             {
-                id = record.Int("id"), name = record.Text("n"), amount = record.Int("a"), refTime = KestJSONObjectReader.ReadDateTimeTS(record, "r"),
+                id = record.Int("id"), name = record.Text("n"), amount = record.Int("a"),
+                refTime = KestJSONObjectReader.ReadDateTimeTS(record, "r"),
             };
             if (thing.info.refActivityName != "") activityCollection.Add(thing);
             if (!thing.info.delete) _dict.TryAdd(thing.name, thing);

@@ -30,7 +30,8 @@ public class DataPlayerPermissionList() : DataMirror(dataTarget)
         data.Each(record =>
         {
             var id = record.Int("id");
-            if (InfoPlayerPermission.Get(id) is not { } kind) KestLog.Warning($"DataPlayerPermissionList.FillData : undefine id found {id}");
+            if (InfoPlayerPermission.Get(id) is not { } kind)
+                KestLog.Warning($"DataPlayerPermissionList.FillData : undefine id found {id}");
             else _dictString.Add(kind.name, new DataPlayerPermission { id = id, name = kind.name, amount = record.Int("a") });
         });
     }
@@ -41,7 +42,8 @@ public class DataPlayerPermissionList() : DataMirror(dataTarget)
     }
 
     /// <summary>Whether affixes of a package may be rolled.</summary>
-    public bool HasAffixPackage(string package) => IsFree(package) || Has(_dictString.ContainsKey(package) ? package : $"Affix_Level{package}");
+    public bool HasAffixPackage(string package) =>
+        IsFree(package) || Has(_dictString.ContainsKey(package) ? package : $"Affix_Level{package}");
 
     /// <summary>Whether parts of a package may be rolled; some need a base level instead of a permission.</summary>
     public bool HasPartPackage(string package)

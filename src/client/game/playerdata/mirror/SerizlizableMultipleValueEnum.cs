@@ -16,7 +16,8 @@ public sealed class SerizlizableMultipleValueEnum<T>(T enumValue) : IXmlSerializ
 
     public void ReadXml(XmlReader reader)
     {
-        foreach (var number in ((XElement)XNode.ReadFrom(reader)).Elements(nameof(EnumValue))) EnumValue = (T)Enum.ToObject(typeof(T), (int)number);
+        foreach (var number in ((XElement)XNode.ReadFrom(reader)).Elements(nameof(EnumValue)))
+            EnumValue = (T)Enum.ToObject(typeof(T), (int)number);
     }
 
     public void WriteXml(XmlWriter writer) => new XElement(nameof(EnumValue), Convert.ToInt32(EnumValue, Numbers.culture)).WriteTo(writer);

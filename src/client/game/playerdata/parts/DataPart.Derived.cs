@@ -46,7 +46,10 @@ public partial class DataPart
         return false;
     }
 
-    /// <summary>Tests its quality against a filter of the tables: "3" that one, "1,3" each of them, "3+" that one and better; tells which one it met.</summary>
+    /// <summary>
+    /// Tests its quality against a filter of the tables: "3" that one, "1,3" each of them, "3+" that one and better; tells which one it
+    /// met.
+    /// </summary>
     public bool QualityTest(string partName, string filter, out int q)
     {
         q = 0;

@@ -40,7 +40,8 @@ public partial class DataPart
     public string CalcUserFlag_Lock_Set(int group) =>
         CalcUserFlag(CalcUserFlag(CalcUserFlag_New_Unset(), UserFlag_HalfLock, unset), UserFlag_Lock, Numbers.Text(group)[0]);
 
-    public string CalcUserFlag_HalfLock_Set(int group) => CalcUserFlag(CalcUserFlag_Lock_Unset(), UserFlag_HalfLock, Numbers.Text(group)[0]);
+    public string CalcUserFlag_HalfLock_Set(int group) =>
+        CalcUserFlag(CalcUserFlag_Lock_Unset(), UserFlag_HalfLock, Numbers.Text(group)[0]);
 
     private char FlagAt(int position) => position < userFlag.Length ? userFlag[position] : unset;
 }

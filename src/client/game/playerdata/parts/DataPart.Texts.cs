@@ -5,7 +5,8 @@ public partial class DataPart
 {
     public string nameText => isValid ? KestLocalization.GetCore($"{type}", name) : KestLocalization.Get("UnknownPartName");
     public string descText => isValid ? OwnText("Desc") : KestLocalization.Get("UnknownPartDesc");
-    public string descRemarkRichText => OwnText("DescRemark") is { Length: > 0 } remark ? $"<color=#CFB53BFF><i>\"{remark}\"</i></color>" : "";
+    public string descRemarkRichText =>
+        OwnText("DescRemark") is { Length: > 0 } remark ? $"<color=#CFB53BFF><i>\"{remark}\"</i></color>" : "";
     public string subMarkText => isValid ? OwnText("SubMark") : KestLocalization.Get("UnknownPartDesc");
     public string partSubAdvanceText => KestLocalization.Get("PartSubAdvance", subKey);
     public string partSubAdvanceShortText => KestLocalization.Get("PartSubAdvanceShort", subKey);

@@ -40,9 +40,16 @@ public partial class DataPart
     {
         var fields = simpleString.Split('|');
         if (fields.Length < simpleFields) throw new FormatException($"\"{simpleString}\" is no part");
-        (this.id, name, quality, ilvl) = (id, fields[0], Number(fields[1]), Number(fields[2]));
-        (level, star, potential) = (Number(fields[3]), Number(fields[4]), Number(fields[5]));
-        (affixIds, state, userFlag) = (SplitAffixes(fields[6]), fields[7], fields.ElementAtOrDefault(simpleFields) ?? "");
+        this.id = id;
+        name = fields[0];
+        quality = Number(fields[1]);
+        ilvl = Number(fields[2]);
+        level = Number(fields[3]);
+        star = Number(fields[4]);
+        potential = Number(fields[5]);
+        affixIds = SplitAffixes(fields[6]);
+        state = fields[7];
+        userFlag = fields.ElementAtOrDefault(simpleFields) ?? "";
         CalcMemoryData();
     }
 
@@ -51,8 +58,14 @@ public partial class DataPart
 
     protected DataPart(int id, Json record, List<string> affixIds)
     {
-        (this.id, name, quality, ilvl) = (id, record.Text("n"), record.Int("q"), record.Int("i"));
-        (level, star, potential, this.affixIds) = (record.Int("l"), record.Int("s"), record.Int("p"), affixIds);
+        this.id = id;
+        name = record.Text("n");
+        quality = record.Int("q");
+        ilvl = record.Int("i");
+        level = record.Int("l");
+        star = record.Int("s");
+        potential = record.Int("p");
+        this.affixIds = affixIds;
         (state, userFlag) = (KestJSONObjectReader.ReadStr(record, "t"), KestJSONObjectReader.ReadStr(record, "f"));
         CalcMemoryData();
     }
@@ -77,8 +90,14 @@ public partial class DataPart
 
     protected void Copy(int id, DataPart other)
     {
-        (this.id, name, quality, ilvl) = (id, other.name, other.quality, other.ilvl);
-        (level, star, potential, affixIds) = (other.level, other.star, other.potential, [.. other.affixIds]);
+        this.id = id;
+        name = other.name;
+        quality = other.quality;
+        ilvl = other.ilvl;
+        level = other.level;
+        star = other.star;
+        potential = other.potential;
+        affixIds = [.. other.affixIds];
         (state, installOn) = ("", 0);
         CalcMemoryData();
     }

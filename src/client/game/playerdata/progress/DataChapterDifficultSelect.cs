@@ -8,7 +8,12 @@ public class DataChapterDifficultSelect
     private const string saveName = "ChapterDifficult";
     private const string postfix = "j";
 
-    private static readonly JsonSerializerOptions form = new() { IncludeFields = true, WriteIndented = true, RespectNullableAnnotations = true };
+    private static readonly JsonSerializerOptions form = new()
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        RespectNullableAnnotations = true
+    };
 
     /// <summary>From the first chapter on.</summary>
     public List<int> chapterDifficultList = [];

@@ -29,8 +29,11 @@ public class DataMissionPass() : DataMirror(dataTarget)
         string[] tracks = [nameof(normal), nameof(hard), nameof(crazy)];
         var texts = tracks.Select(track => Segments(data, track).ToList()).ToArray();
         var segments = texts.Max(track => track.Count);
-        if (segments == 0 || texts.Any(track => track.Count < segments)) throw new FormatException("the difficulties have no equal number of texts");
-        (normal, hard, crazy) = (Stars(texts[0]), Stars(texts[1]), Stars(texts[2]));
+        if (segments == 0 || texts.Any(track => track.Count < segments))
+            throw new FormatException("the difficulties have no equal number of texts");
+        normal = Stars(texts[0]);
+        hard = Stars(texts[1]);
+        crazy = Stars(texts[2]);
     }
 
     private IEnumerable<string> Segments(Json data, string track)
@@ -115,7 +118,8 @@ public class DataMissionPass() : DataMirror(dataTarget)
     /// the mission that lies <paramref name="rangeEnd"/> before that, and a random one back to <paramref name="rangeStart"/> before it.
     /// </summary>
     /// <returns>False when all that was looked at is passed.</returns>
-    public bool GetMaxPass(out int diffcult, out int missionId, out int diffcultRandom, out int missionIdRandom, int rangeStart, int rangeEnd)
+    public bool GetMaxPass(out int diffcult, out int missionId, out int diffcultRandom, out int missionIdRandom,
+        int rangeStart, int rangeEnd)
     {
         var count = QXMissionDefine.misssionCount;
         int[][] tracks = [normal, hard, crazy];

@@ -28,6 +28,7 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     protected override void Read(Json data)
     {
         (level, exp) = (data.Int("level"), data.Int("exp"));
-        (talentTechPoint, nickName) = (KestJSONObjectReader.ReadInt(data, "talentTechPoint"), KestJSONObjectReader.ReadStr(data, "nickName"));
+        (talentTechPoint, nickName) = (KestJSONObjectReader.ReadInt(data, "talentTechPoint"),
+            KestJSONObjectReader.ReadStr(data, "nickName"));
     }
 }

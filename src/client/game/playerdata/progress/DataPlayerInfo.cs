@@ -43,8 +43,10 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
 
     protected override void Read(Json data)
     {
-        (fuel, partCapacity, customUnitCapacity, fuelCapacity) =
-            (data.Int("fuel"), data.Int("partCapacity"), data.Int("customUnitCapacity"), data.Int("fuelCapacity"));
+        fuel = data.Int("fuel");
+        partCapacity = data.Int("partCapacity");
+        customUnitCapacity = data.Int("customUnitCapacity");
+        fuelCapacity = data.Int("fuelCapacity");
         inventoryCapacity = KestJSONObjectReader.ReadInt(data, "inventoryCapacity");
         fuelRefreshTime = KestDateTime.TimestampToDateTime(data.Text("fuelRefreshTS"));
         dailyRefreshTime = KestDateTime.TimestampToDateTime(data.Text("dailyRefreshTS"));

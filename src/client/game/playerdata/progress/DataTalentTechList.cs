@@ -25,7 +25,8 @@ public class DataTalentTechList() : DataMirror(dataTarget)
             techs[place] = new DataTalentTech { type = define.type };
         }
         foreach (var (place, digit) in (data.text ?? "").Index())
-            if (techs[place] is { } tech) tech.level = char.IsAsciiDigit(digit) ? digit - '0' : throw new FormatException($"'{digit}' is no level");
+            if (techs[place] is { } tech)
+                tech.level = char.IsAsciiDigit(digit) ? digit - '0' : throw new FormatException($"'{digit}' is no level");
     }
 
     /// <summary>Counts the points that the player has left.</summary>

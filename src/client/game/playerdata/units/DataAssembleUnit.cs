@@ -27,7 +27,9 @@ public abstract class DataAssembleUnit(DataPartList parts)
     public string GetMainFrameName() => root?.name ?? "";
     public int GetTonnage() => root is { } part ? PartDefine.GetTonnage(part.name) : 0;
 
-    /// <summary>Takes in the parts that a definition names, each with the number of the unit; those that can't be made are left out.</summary>
+    /// <summary>
+    /// Takes in the parts that a definition names, each with the number of the unit; those that can't be made are left out.
+    /// </summary>
     public void AddParts(XmlDocument definition, int installOn, Func<XmlElement, DataPart?> make)
     {
         foreach (var place in definition.FindAll("//Root | //Slot"))

@@ -24,7 +24,9 @@ public class DataCustomUnit : DataAssembleUnit
 
     public DataCustomUnit(DataPartList parts, Json record) : base(parts)
     {
-        (id, rootId, nickName) = (record.Int("id"), record.Int("rootId"), record.Text("nickName"));
+        id = record.Int("id");
+        rootId = record.Int("rootId");
+        nickName = record.Text("nickName");
         foreach (var (place, add) in record.Ints("spAdds").Index()) spAdds[place] = add;
         slots.AddRange(record.Field("slots").items.Select(slot => new SSlot { name = slot.Text("n"), id = slot.Int("id") }));
     }

@@ -11,8 +11,14 @@ public class DataDriver
 
     public DataDriver() { }
 
-    public DataDriver(Json record) =>
-        (id, name, quality, level, star) = (record.Int("id"), record.Text("n"), record.Int("q"), record.Int("l"), record.Int("s"));
+    public DataDriver(Json record)
+    {
+        id = record.Int("id");
+        name = record.Text("n");
+        quality = record.Int("q");
+        level = record.Int("l");
+        star = record.Int("s");
+    }
 
     public Json ToJsonObject() => AddFields(new Json());
 

@@ -25,7 +25,9 @@ public class DataFleetInUse() : DataMirror(dataTarget)
         FillUp();
         foreach (var (slot, name) in data.Texts("units").Index()) units[slot] = name;
         foreach (var (slot, id) in data.Ints("customUnits").Index()) customUnits[slot] = id;
-        (turret, skill, dirty) = (data.Text("turret"), data.Text("skill"), false);
+        turret = data.Text("turret");
+        skill = data.Text("skill");
+        dirty = false;
     }
 
     private void FillUp()

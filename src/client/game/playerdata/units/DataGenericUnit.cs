@@ -13,7 +13,12 @@ public class DataGenericUnit
     [XmlIgnore] public int fleetArrayCount;
 
     public DataGenericUnit() { }
-    public DataGenericUnit(string name, int level, int star) => (this.name, this.level, this.star) = (name, level, star);
+    public DataGenericUnit(string name, int level, int star)
+    {
+        this.name = name;
+        this.level = level;
+        this.star = star;
+    }
 
     public virtual int GetScore() => GetScore_(name, level, star);
 

@@ -31,7 +31,11 @@ public class DataGenericUnitEx : DataGenericUnit
 
     public DataGenericUnitEx(Json record, PlayerType playerType) : this(playerType)
     {
-        (id, name, level, star, blueprint) = (record.Int("id"), record.Text("n"), record.Int("l"), record.Int("s"), record.Int("b"));
+        id = record.Int("id");
+        name = record.Text("n");
+        level = record.Int("l");
+        star = record.Int("s");
+        blueprint = record.Int("b");
         driverInstall.AddRange(record.Ints("i"));
         slotLevel.AddRange(record.Ints("sl"));
         foreach (var driver in record.Field("d").items.Select(driver => new DataDriver(driver)))
@@ -88,7 +92,8 @@ public class DataGenericUnitEx : DataGenericUnit
     public IEnumerable<(DataDriver driver, float factor)> InstalledDrivers()
     {
         for (var slot = 0; slot < driverInstall.Count; slot++)
-            if (GetDriverSlotInstall(slot) is { } driver) yield return (driver, ConfigDriver._.SlotLevelUpAttrAdd * (slotLevel[slot] - 1) + 1);
+            if (GetDriverSlotInstall(slot) is { } driver)
+                yield return (driver, ConfigDriver._.SlotLevelUpAttrAdd * (slotLevel[slot] - 1) + 1);
     }
 
     public override int GetScore()

@@ -73,6 +73,7 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
 
     private static void Grant(List<Characteristic> chars, CharType type, float value)
     {
-        if (type > 0) chars.Add(new Characteristic(DriverCharProvider.inst, type, value, CharScope.Global, DriverCharProvider.Remark(), -1, ""));
+        if (type > 0)
+            chars.Add(new Characteristic(DriverCharProvider.inst, type, value, CharScope.Global, DriverCharProvider.Remark(), -1, ""));
     }
 }

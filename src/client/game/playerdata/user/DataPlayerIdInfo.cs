@@ -38,19 +38,27 @@ public class DataPlayerIdInfo() : DataMirror(dataTarget)
 
     private void LoadLong(Json data)
     {
-        (userId, userNickName, userAvatar) = (Text(data, "userId"), Text(data, "userNickName"), Text(data, "userAvatar"));
-        (userBaseLevel, userTopUpVipLevel, serverId) = (Int(data, "playerBaseLevel"), Int(data, "topUpVipLevel"), Int(data, "serverId"));
+        userId = Text(data, "userId");
+        userNickName = Text(data, "userNickName");
+        userAvatar = Text(data, "userAvatar");
+        userBaseLevel = Int(data, "playerBaseLevel");
+        userTopUpVipLevel = Int(data, "topUpVipLevel");
+        serverId = Int(data, "serverId");
         (serverEntryId, serverEntryName) = (Text(data, "serverEntryId"), Text(data, "serverEntryName"));
         (serverLoginEntryId, serverLoginEntryName) = (Text(data, "serverLoginEntryId"), Text(data, "serverLoginEntryName"));
         (serverCreateServerId, serverCreateEntryId) = (Int(data, "serverCreateServerId"), Text(data, "serverCreateEntryId"));
         serverCreateEntryName = Text(data, "serverCreateEntryName");
-        (guildId, guildName, guildAvatar) = (Text(data, "guildId"), Text(data, "guildName"), Text(data, "guildAvatar"));
+        guildId = Text(data, "guildId");
+        guildName = Text(data, "guildName");
+        guildAvatar = Text(data, "guildAvatar");
         (guildLevel, guildUserRole) = (Int(data, "guildLevel"), Int(data, "guildUserRole"));
     }
 
     private void LoadShort(Json data)
     {
-        (userId, userNickName, userAvatar) = (Text(data, "id"), Text(data, "n"), Text(data, "a"));
+        userId = Text(data, "id");
+        userNickName = Text(data, "n");
+        userAvatar = Text(data, "a");
         (userBaseLevel, userTopUpVipLevel) = (Int(data, "l"), Int(data, "v"));
         if (data["s"] is { } server)
         {
@@ -61,7 +69,9 @@ public class DataPlayerIdInfo() : DataMirror(dataTarget)
             (serverCreateServerId, serverCreateEntryId) = (Int(entries, "csid"), Text(entries, "ceid"));
         }
         if (data["g"] is not { } guild) return;
-        (guildId, guildName, guildAvatar) = (Text(guild, "id"), Text(guild, "n"), Text(guild, "a"));
+        guildId = Text(guild, "id");
+        guildName = Text(guild, "n");
+        guildAvatar = Text(guild, "a");
         (guildLevel, guildUserRole) = (Int(guild, "l"), Int(guild, "r"));
     }
 

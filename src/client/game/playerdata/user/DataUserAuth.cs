@@ -54,7 +54,9 @@ public class DataUserAuth
 
     private void Read(Json data)
     {
-        (token, nickName, avatar) = (data.Text("token"), data.Text("nickName"), data.Text("avatar"));
+        token = data.Text("token");
+        nickName = data.Text("nickName");
+        avatar = data.Text("avatar");
         nickNameModifyCount = KestJSONObjectReader.ReadInt(data, "nickNameModifyCount");
         nickNameFirstModified = KestJSONObjectReader.ReadBool(data, "nickNameFirstModified");
         createTime = KestJSONObjectReader.ReadDateTimeTS(data, "createTimestamp");

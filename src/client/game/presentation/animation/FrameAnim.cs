@@ -21,8 +21,13 @@ public abstract class FrameAnim<T> where T : class, IColored
     protected abstract void Show(T target, Sprite? sprite);
     protected virtual float step => Time.step;
 
-    public void Init(Sprite[] sprites, float duration, TransparentRamp transparentRamp) =>
-        (this.sprites, this.duration, ramp, loopAlways) = (sprites, duration, transparentRamp, true);
+    public void Init(Sprite[] sprites, float duration, TransparentRamp transparentRamp)
+    {
+        this.sprites = sprites;
+        this.duration = duration;
+        ramp = transparentRamp;
+        loopAlways = true;
+    }
 
     public void SetDuration(float seconds) => duration = seconds;
 
@@ -31,7 +36,10 @@ public abstract class FrameAnim<T> where T : class, IColored
     {
         if (isPlay) return;
         isPlay = duration > shortest;
-        (this.showLast, interval, loopAlways, timer) = (showLast, loopInterval, loopTimes < 1, 0);
+        this.showLast = showLast;
+        interval = loopInterval;
+        loopAlways = loopTimes < 1;
+        timer = 0;
         this.loopTimes = !isPlay ? 0 : loopAlways ? endless : loopTimes;
     }
 
@@ -59,7 +67,9 @@ public abstract class FrameAnim<T> where T : class, IColored
 
     private void Finish()
     {
-        (isPlay, loopTimes, timer) = (false, 0, 0);
+        isPlay = false;
+        loopTimes = 0;
+        timer = 0;
         if (!showLast && Alive(target)) Show(target, null);
     }
 

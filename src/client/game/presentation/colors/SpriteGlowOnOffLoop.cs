@@ -6,5 +6,6 @@ public sealed class SpriteGlowOnOffLoop : SpriteGlowOnOff
     [Authored] public float loopAlphaMax;
     [Authored] public float loopDuration;
 
-    protected override void OnPlay() => Tweens.Fade(glow, loopAlphaMax, loopDuration).Delay(onDuration).Loops(-1, Loop.ThereAndBack).Id(this);
+    protected override void OnPlay() =>
+        Tweens.Fade(glow, loopAlphaMax, loopDuration).Delay(onDuration).Loops(-1, Loop.ThereAndBack).Id(this);
 }

@@ -24,7 +24,9 @@ public sealed class SpriteGlowOneTime : SpriteGlow
     public void Play()
     {
         if (inPlay) return;
-        (inPlay, glow.enabled, timer) = (true, true, 0);
+        inPlay = true;
+        glow.enabled = true;
+        timer = 0;
         SetAlpha(offAlpha);
     }
 
@@ -38,7 +40,9 @@ public sealed class SpriteGlowOneTime : SpriteGlow
         timer += Time.step;
         var going = timer - onDuration - stayDuration;
         if (going >= offDuration) Stop();
-        else SetAlpha(going > 0 ? float.Lerp(onAlpha, offAlpha, Eased(going, offDuration)) : float.Lerp(offAlpha, onAlpha, Eased(timer, onDuration)));
+        else SetAlpha(going > 0
+            ? float.Lerp(onAlpha, offAlpha, Eased(going, offDuration))
+            : float.Lerp(offAlpha, onAlpha, Eased(timer, onDuration)));
     }
 
     /// <summary>Quick at first, like the tweens of the other glows; hits are too many for a sequence each.</summary>

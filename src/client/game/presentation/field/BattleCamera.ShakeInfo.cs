@@ -11,7 +11,8 @@ public sealed partial class BattleCamera
     /// <summary>How a shake comes and goes; the numbers say when it is strongest, in percent of its life.</summary>
     public enum CameraShakeAmplitudeCurve { Constant, FadeInOut25, FadeInOut50, FadeInOut75 }
 
-    private static readonly Curve[] curves = [Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"), Curve.Parse("0:0,0.75:1,1:0")];
+    private static readonly Curve[] curves = [Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"),
+        Curve.Parse("0:0,0.75:1,1:0")];
 
     private static Curve CurveOf(CameraShakeAmplitudeCurve curve) =>
         Enum.IsDefined(curve) ? curves[(int)curve] : throw new ArgumentException("Unknown enum.", nameof(curve));
@@ -39,7 +40,10 @@ public sealed partial class BattleCamera
 
         public void Init(float amplitude, float frequency, float duration, CameraShakeTarget target)
         {
-            (this.amplitude, this.frequency, this.duration, this.target) = (amplitude, frequency, duration, target);
+            this.amplitude = amplitude;
+            this.frequency = frequency;
+            this.duration = duration;
+            this.target = target;
             Init();
         }
 

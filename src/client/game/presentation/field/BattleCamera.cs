@@ -22,12 +22,18 @@ public sealed partial class BattleCamera : Component
     }
 
     /// <summary>Puts it somewhere at once.</summary>
-    public void InitPosition(Vector3 p) => (sceneObject.position, _position, _positionInit) = (p, p, true);
+    public void InitPosition(Vector3 p)
+    {
+        sceneObject.position = p;
+        _position = p;
+        _positionInit = true;
+    }
 
     /// <summary>Lets it glide to a place, at the distance that it has.</summary>
     public void MovePosition(Vector3 p) => _position = new Vector3(p.x, p.y, _position.z);
 
-    public static bool DistanceLessThan(Vector3 p, float distance) => instance != null && KestDir2D.DistanceLessThan(p, instance._position, distance);
+    public static bool DistanceLessThan(Vector3 p, float distance) =>
+        instance != null && KestDir2D.DistanceLessThan(p, instance._position, distance);
 
     /// <summary>The shake of an explosion.</summary>
     public static void Shake()

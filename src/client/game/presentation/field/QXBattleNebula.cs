@@ -17,7 +17,9 @@ public sealed class QXBattleNebula : Component
     protected override void OnCreate()
     {
         cloud = sceneObject.Get<SpriteRenderer>()!;
-        (speed, alpha, r) = (LookRandom.Range(20f, 25), cloud.color.a, LookRandom.Range(0, glowTime));
+        speed = LookRandom.Range(20f, 25);
+        alpha = cloud.color.a;
+        r = LookRandom.Range(0, glowTime);
         sceneObject.localAngle = LookRandom.Range(0f, 360);
     }
 

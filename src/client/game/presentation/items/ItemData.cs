@@ -1,4 +1,5 @@
 namespace Game;
 
 /// <summary>What a pickup brings.</summary>
-public record struct ItemData(ItemType type, int value, string partType, int quality, bool special, string specialName, float qualityProbAdd);
+public record struct ItemData(ItemType type, int value, string partType, int quality, bool special, string specialName,
+    float qualityProbAdd);

@@ -82,7 +82,8 @@ public partial class QX2ChannelCapture
 
     /// <summary>The texts have a form for each lane, with the bonus that it gives now.</summary>
     private void Notify(string key) =>
-        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene($"{key}{channel}", BuffQXBattleChannelCapture.GetPercentAdd(captureLevel)));
+        KestMsgScrollManager.ShowMsg(
+            KestLocalization.FormatScene($"{key}{channel}", BuffQXBattleChannelCapture.GetPercentAdd(captureLevel)));
 
     private void ShowOwner(Own oldOwn)
     {

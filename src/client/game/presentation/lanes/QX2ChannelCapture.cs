@@ -77,7 +77,10 @@ public partial class QX2ChannelCapture : Component
     private void ChangeOwner()
     {
         var oldOwn = curOwn;
-        (curOwn, captureTime, captureLevel, captureProgress) = (newOwn, 0, 0, 0);
+        curOwn = newOwn;
+        captureTime = 0;
+        captureLevel = 0;
+        captureProgress = 0;
         ShowOwner(oldOwn);
     }
 }

@@ -80,7 +80,10 @@ public partial class Model : Component
     /// <param name="scale">0 or less leaves the size of the template.</param>
     public void New(InfoModel? infoModel, InfoEffectList? effectList, Color color, int faction, float scale, string skinName)
     {
-        (this.infoModel, this.color, this.faction, this.scale) = (infoModel, color, faction, scale > 0 ? scale : 1);
+        this.infoModel = infoModel;
+        this.color = color;
+        this.faction = faction;
+        this.scale = scale > 0 ? scale : 1;
         sceneObject.localScale *= this.scale;
         foreach (var part in sceneObject.GetAllInChildren<ISetColor>()) part.SetColor(color);
         MergeEffects(skinName, effectList);
@@ -109,7 +112,8 @@ public partial class Model : Component
         {
             var mode = info.GetEffectStyle(style)?.mode;
             if (mode == EffectPlayMode.Always) effectOnChildren!.Add(CreateEffect(info));
-            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && CreateEffect(info) is { } effect) effectPlays[name] = effect;
+            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && CreateEffect(info) is { } effect)
+                effectPlays[name] = effect;
         }
     }
 

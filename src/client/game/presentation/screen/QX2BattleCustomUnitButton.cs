@@ -43,7 +43,9 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
     {
         if (unitId == _currentId) return;
         _currentId = unitId;
-        imageIcon.sprite = (unitId < 1 ? null : Icon("PartIcon", PartDefine.GetIcon(QXWorldData.customUnits.Get(unitId, true)!.GetMainFrameName()))).Living() ?? noIcon;
+        imageIcon.sprite = (unitId < 1
+            ? null
+            : Icon("PartIcon", PartDefine.GetIcon(QXWorldData.customUnits.Get(unitId, true)!.GetMainFrameName()))).Living() ?? noIcon;
         buildShow.GetInChildren<SpriteRenderer>(inactive: true)!.sprite = imageIcon.sprite;
     }
 

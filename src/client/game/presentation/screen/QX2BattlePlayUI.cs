@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>What the player sees and touches in a lane battle: the bases' health, the clock, the quest, and the buttons that send units.</summary>
+/// <summary>
+/// What the player sees and touches in a lane battle: the bases' health, the clock, the quest, and the buttons that send units.
+/// </summary>
 public sealed partial class QX2BattlePlayUI : Component
 {
     private const float slideTime = 0.25f;

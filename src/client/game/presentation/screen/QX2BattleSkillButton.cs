@@ -18,7 +18,10 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
 
     public void Init(QX2PlayerBuilding building, BaseSkill? skill, int faction)
     {
-        (this.building, this.skill, lastReadyState, firstCDTimer) = (building, skill, false, firstCooldown);
+        this.building = building;
+        this.skill = skill;
+        lastReadyState = false;
+        firstCDTimer = firstCooldown;
         imageIcon.sprite = (skill is null ? null : Icon("SkillIcon", skill.name)).Living() ?? noIcon;
         if (skill is null) imageCDMask.fillAmount = 0;
         skillCastShow = MakePreview("SkillCastShow", previewDepth);
@@ -37,7 +40,8 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
         firstCDTimer = Math.Max(firstCDTimer - Time.step, 0);
         if (beginDrag) Show(spriteHighlight, cyan, 1);
         else if (firstCDTimer > 0) ShowCooling(firstCDTimer / firstCooldown);
-        else if (skill.GetSkillState() == SkillState.Casting) Show(spriteHighlight, skill.mode is SkillMode.Active or SkillMode.Passive ? yellow : cyan, skill.GetLeftRatio());
+        else if (skill.GetSkillState() == SkillState.Casting)
+            Show(spriteHighlight, skill.mode is SkillMode.Active or SkillMode.Passive ? yellow : cyan, skill.GetLeftRatio());
         else if (isReady) ShowReady(spriteHighlight);
         else ShowCooling(skill.GetLeftRatio());
     }

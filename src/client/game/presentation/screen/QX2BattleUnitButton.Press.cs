@@ -33,7 +33,12 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (state == State.SelectCount) (_pressAddTimer, _pointerUpWaitTimer, _startPressTimer) = (off, waitTime, off);
+        if (state == State.SelectCount)
+        {
+            _pressAddTimer = off;
+            _pointerUpWaitTimer = waitTime;
+            _startPressTimer = off;
+        }
     }
 
     public void OnBeginDrag(PointerEvent e)

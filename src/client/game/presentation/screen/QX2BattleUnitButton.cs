@@ -43,7 +43,9 @@ public sealed partial class QX2BattleUnitButton : DeployButton
 
     private void ShowEmpty()
     {
-        (textPoint.text, imageIcon.sprite, disable) = ("", noIcon, true);
+        textPoint.text = "";
+        imageIcon.sprite = noIcon;
+        disable = true;
         sceneObject.Get<Image>()!.takesPointer = false;
     }
 
@@ -56,7 +58,12 @@ public sealed partial class QX2BattleUnitButton : DeployButton
         isSkillUnit = buildSkillPoint >= buildPoint;
         textPoint.text = Numbers.Text(isSkillUnit ? buildSkillPoint : buildPoint);
         textPoint.color = imageAni.color = isSkillUnit ? colorSkillPoint : colorBuildPoint;
-        if (!QX2BattleMain.instance!.IsDefenceTypeLimit(defenceType)) (textPoint.text, textPoint.color, disable) = ("", Color.red, true);
+        if (!QX2BattleMain.instance!.IsDefenceTypeLimit(defenceType))
+        {
+            textPoint.text = "";
+            textPoint.color = Color.red;
+            disable = true;
+        }
         MakePreview();
     }
 

@@ -24,7 +24,8 @@ public sealed class QX2ChannelArea : Component
     }
 
     /// <summary>The lane at a point of the field, among those that are shown.</summary>
-    public static QX2ChannelArea? At(Vector2 point) => Contacts.Point(point, 1 << layer, hits) > 0 ? hits[0].collider.sceneObject.Get<QX2ChannelArea>() : null;
+    public static QX2ChannelArea? At(Vector2 point) =>
+        Contacts.Point(point, 1 << layer, hits) > 0 ? hits[0].collider.sceneObject.Get<QX2ChannelArea>() : null;
 
     public void Show()
     {

@@ -57,7 +57,8 @@ public sealed class BattleTextPop : Component
     }
 
     /// <summary>In a colour of its own.</summary>
-    public void Show(Vector3 p, bool crit, string info, Color color, in PopTextGridUse gridUse, float referenceSize, int fontSize, float charSize)
+    public void Show(Vector3 p, bool crit, string info, Color color, in PopTextGridUse gridUse, float referenceSize, int fontSize,
+        float charSize)
     {
         textMesh.color = color;
         Begin(p, crit, false, info, gridUse, referenceSize, fontSize, charSize);
@@ -69,15 +70,23 @@ public sealed class BattleTextPop : Component
         punch = true;
     }
 
-    private void Begin(Vector3 p, bool crit, bool punch, string info, in PopTextGridUse gridUse, float referenceSize, int fontSize, float charSize)
+    private void Begin(Vector3 p, bool crit, bool punch, string info, in PopTextGridUse gridUse, float referenceSize, int fontSize,
+        float charSize)
     {
-        (this.gridUse, this.crit, this.punch, timer, scale, shown) = (gridUse, crit, punch, 0, crit ? critScale : 1, true);
+        this.gridUse = gridUse;
+        this.crit = crit;
+        this.punch = punch;
+        timer = 0;
+        scale = crit ? critScale : 1;
+        shown = true;
         var (sideways, factor) = _GetDirAndFactor(referenceSize);
         moveTime = factor * MOVE_TIME;
         var sinks = p.y > ceiling;
         dir = new Vector3(sideways, sinks ? -1 : 1);
         sceneObject.position = new Vector3(p.x, sinks ? p.y : p.y + 30, depth);
-        (textMesh.text, textMesh.fontSize, textMesh.characterSize) = (info, fontSize, charSize);
+        textMesh.text = info;
+        textMesh.fontSize = fontSize;
+        textMesh.characterSize = charSize;
         Resize(1);
     }
 

@@ -51,5 +51,6 @@ public partial class BattleTextPopManager
     /// <summary>The kind of one side; -1 when the player belongs to none.</summary>
     private static int TypeOf(int kind, int playerId) => playerId < 0 ? -1 : kind + playerId % PLAYER_COUNT_COUNT * PLAYER_COLOR_SIZE;
 
-    public static int GetColorIndex(int indexInFaction, int faction) => indexInFaction + (faction + 1) % PLAYER_COUNT_COUNT * PLAYER_COLOR_SIZE;
+    public static int GetColorIndex(int indexInFaction, int faction) =>
+        indexInFaction + (faction + 1) % PLAYER_COUNT_COUNT * PLAYER_COLOR_SIZE;
 }

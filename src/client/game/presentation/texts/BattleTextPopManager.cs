@@ -27,7 +27,9 @@ public partial class BattleTextPopManager : Component
 
     private static void Forget()
     {
-        (_manager, _numberType, mode) = (null, null, 1);
+        _manager = null;
+        _numberType = null;
+        mode = 1;
         foreach (var free in _recycle) free.Clear();
         Array.Clear(popGrid);
     }

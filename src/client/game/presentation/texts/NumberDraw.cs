@@ -53,7 +53,8 @@ public sealed class NumberDraw : Component
 
     protected override void OnDestroy() => m_Instance = null;
 
-    public void DrawDamageUnit(int number, int damagedFaction, Vector3 p, bool crit) => DrawNumber(damagedFaction == 1 ? numbers3 : numbers1, number, p, crit);
+    public void DrawDamageUnit(int number, int damagedFaction, Vector3 p, bool crit) =>
+        DrawNumber(damagedFaction == 1 ? numbers3 : numbers1, number, p, crit);
     public void DrawDamageShield(int number, int damagedFaction, Vector3 p, bool crit) => DrawNumberYellow(number, p, crit);
     public void DrawDamageArmor(int number, int damagedFaction, Vector3 p, bool crit) => DrawNumberRed(number, p, crit);
     public void DrawNumberGreen(int number, Vector3 p, bool crit) => DrawNumber(numbers1, number, p, crit);

@@ -46,7 +46,8 @@ public sealed class PopTextGrid
         if (number > count.hisMaxNumber) return true;
         var config = ConfigSystem._;
         return count.countNumber < config.BattleTextPopGridP4
-            && (number > config.BattleTextPopGridP2 * count.maxNumber || number > config.BattleTextPopGridP3 * (count.sumNumber / Math.Max(1, count.countNumber)));
+            && (number > config.BattleTextPopGridP2 * count.maxNumber
+                || number > config.BattleTextPopGridP3 * (count.sumNumber / Math.Max(1, count.countNumber)));
     }
 
     /// <summary>Forgets a text that has gone; the largest one leaves the average of the others behind.</summary>

@@ -18,7 +18,11 @@ public sealed class TextDraw : Component
     public void Show(string str, float time, Vector3 pos, float r, float g, float b)
     {
         var text = new SceneObject("Text", Canvas()).Add<Text>();
-        (text.text, text.color, text.fontSize, text.wraps, text.takesPointer) = (str, new Color(r, g, b), fontSize, false, false);
+        text.text = str;
+        text.color = new Color(r, g, b);
+        text.fontSize = fontSize;
+        text.wraps = false;
+        text.takesPointer = false;
         text.uiRect.pivot = new Vector2(0, 1);
         text.uiRect.anchoredPosition = (Vector2)Camera.main!.ToScreen(pos) - Screen.size / 2;
         m_List.Add(new TextInfo(text, time));

@@ -8,7 +8,8 @@ public sealed class BuffSpeedUp : Buff
     public int speed;
 
     protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Normal);
-    protected override void OnInit() => (speed, duration) = (Numbers.Truncate(MathF.Ceiling(percent * unitOn.engine.moveSpeed / 100)), lifeTime);
+    protected override void OnInit() =>
+        (speed, duration) = (Numbers.Truncate(MathF.Ceiling(percent * unitOn.engine.moveSpeed / 100)), lifeTime);
     protected override void OnStart() => unitOn.engine.moveSpeedBuffAdd += speed;
     protected override void OnCancel(BuffCancelReason reason) => unitOn.engine.moveSpeedBuffAdd -= speed;
 }

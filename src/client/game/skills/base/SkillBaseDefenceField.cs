@@ -22,7 +22,8 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
     /// <summary>The lane of the running cast; the caller may already aim at the next one.</summary>
     private int? lane;
 
-    private ref QXUnitCreatedDelegate? onFriendCreated => ref isPlayer0 ? ref QXBattle.onUnitCreatedPlayer0 : ref QXBattle.onUnitCreatedEnemy1;
+    private ref QXUnitCreatedDelegate? onFriendCreated =>
+        ref isPlayer0 ? ref QXBattle.onUnitCreatedPlayer0 : ref QXBattle.onUnitCreatedEnemy1;
     private ParticleSystem? particles => effect.Living()?.GetInChildren<ParticleSystem>();
 
     protected override void OnNew()
@@ -38,7 +39,8 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
         var chars = QXBattle.players![playerId].globalChars.GetOrCreateUnitNameChars(defenceFieldUnitName);
         chars.Clear();
         foreach (var type in gains)
-            chars.Add(new Characteristic(DriverCharProvider.inst, type, skillInfo.attrAddPercentChar, CharScope.Global, DriverCharProvider.Remark(), -1, ""));
+            chars.Add(new Characteristic(DriverCharProvider.inst, type, skillInfo.attrAddPercentChar, CharScope.Global,
+                DriverCharProvider.Remark(), -1, ""));
     }
 
     protected override void OnStartCast()
@@ -48,7 +50,8 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
         lane = castChannel;
         onFriendCreated += OnUnitCreated;
         foreach (var friend in QXBattle.chlUnits![playerId][castChannel]) SpeedUp(friend.unit);
-        fieldUnit = main.CreateUnit(unit!.playerId, new DataGenericUnit(defenceFieldUnitName, level, star), castChannel, -offset, true, 0, true);
+        fieldUnit = main.CreateUnit(unit!.playerId, new DataGenericUnit(defenceFieldUnitName, level, star), castChannel, -offset,
+            true, 0, true);
         fieldUnit.Living()?.sceneObject.Get<QXUnitAI_DefenceField>()?.InitDefenceField(lifeTimeAfterArrive);
         ShowEffect();
         main.channelIndictor[castChannel].Show(isPlayer0);

@@ -71,7 +71,10 @@ public abstract partial class Buff
 
     public void New(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode)
     {
-        (this.buffTypeName, this.buffName, this.buffKey, this.buffGetMode) = (buffTypeName, buffName, buffKey, buffGetMode);
+        this.buffTypeName = buffTypeName;
+        this.buffName = buffName;
+        this.buffKey = buffKey;
+        this.buffGetMode = buffGetMode;
         OnNew();
         asNew = (duration, multiple);
     }
@@ -87,11 +90,24 @@ public abstract partial class Buff
     public void Init(Unit unitOn, Skill? skill)
     {
         (this.unitOn, srcSkill) = (unitOn, skill);
-        if (skill is null) (genericLevel, star, level) = (1, 0, 1);
-        else (genericLevel, star, level, multiple) = (skill.genericLevel, skill.star, skill.level, skill.infoSkill.generic.allowMulti);
+        if (skill is null)
+        {
+            genericLevel = 1;
+            star = 0;
+            level = 1;
+        }
+        else
+        {
+            genericLevel = skill.genericLevel;
+            star = skill.star;
+            level = skill.level;
+            multiple = skill.infoSkill.generic.allowMulti;
+        }
         TableFields.Fill(this, skill?.attr ?? noAttributes);
         Try(static buff => buff.OnInit());
-        (cancel, start, leftTime) = (false, false, duration);
+        cancel = false;
+        start = false;
+        leftTime = duration;
     }
 
     /// <summary>Takes effect, as soon as the unit is valid.</summary>

@@ -19,7 +19,8 @@ public sealed partial class BuffList
             buff.OnAttackBy(a.attacker, a.target, a.attackFromPos, a.info, a.infoAE, a.damageSource));
 
     public void OnDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
     {
         if (HearsAttackOn(info))
             Change(ref realDamageModify, (target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
@@ -27,7 +28,8 @@ public sealed partial class BuffList
     }
 
     public void OnShieldDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
     {
         if (HearsAttackOn(info))
             Change(ref realDamageModify, (target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
@@ -35,7 +37,8 @@ public sealed partial class BuffList
     }
 
     public void OnArmorDamageOn(
-        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
     {
         if (HearsAttackOn(info))
             Change(ref realDamageModify, (target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
@@ -47,7 +50,8 @@ public sealed partial class BuffList
         IDamageSource? damageSource)
     {
         if (HearsAttackBy(info))
-            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
+            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource),
+                static (buff, ref damage, a) =>
                 buff.OnDamageBy(a.attacker, a.target, a.attackFromPos, a.info, a.isCrit, a.realDamage, ref damage, a.damageSource));
     }
 
@@ -56,7 +60,8 @@ public sealed partial class BuffList
         IDamageSource? damageSource)
     {
         if (HearsAttackBy(info))
-            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
+            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource),
+                static (buff, ref damage, a) =>
                 buff.OnShieldDamageBy(a.attacker, a.target, a.attackFromPos, a.info, a.isCrit, a.realDamage, ref damage, a.damageSource));
     }
 
@@ -65,7 +70,8 @@ public sealed partial class BuffList
         IDamageSource? damageSource)
     {
         if (HearsAttackBy(info))
-            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource), static (buff, ref damage, a) =>
+            Change(ref realDamageModify, (attacker, target, attackFromPos, info, isCrit, realDamage, damageSource),
+                static (buff, ref damage, a) =>
                 buff.OnArmorDamageBy(a.attacker, a.target, a.attackFromPos, a.info, a.isCrit, a.realDamage, ref damage, a.damageSource));
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class BuffList
             buff.OnDispelBuffCheck(a.caster, a.casterFromPos, a.gainType, a.getModeMask, a.time, a.damageSource));
 
     public void OnDispelBuffOn(
-        Unit target, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled, IDamageSource? damageSource)
+        Unit target, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
+        IDamageSource? damageSource)
     {
         if (hasDispelBuffEffect)
             Tell((target, casterFromPos, gainType, getModeMask, time, dispelled, damageSource), static (buff, a) =>
@@ -17,7 +18,8 @@ public sealed partial class BuffList
     }
 
     public void OnDispelBuffBy(
-        Unit caster, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled, IDamageSource? damageSource)
+        Unit caster, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
+        IDamageSource? damageSource)
     {
         if (hasDispelBuffEffect)
             Tell((caster, casterFromPos, gainType, getModeMask, time, dispelled, damageSource), static (buff, a) =>

@@ -21,7 +21,8 @@ public sealed partial class BuffList
     }
 
     public void OnUnitMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicOn(info))
             Change(ref realMedicHpModify, (target, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>
@@ -29,7 +30,8 @@ public sealed partial class BuffList
     }
 
     public void OnShieldMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicOn(info))
             Change(ref realMedicHpModify, (target, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>
@@ -37,7 +39,8 @@ public sealed partial class BuffList
     }
 
     public void OnArmorMedicOn(
-        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicOn(info))
             Change(ref realMedicHpModify, (target, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>
@@ -45,7 +48,8 @@ public sealed partial class BuffList
     }
 
     public void OnUnitMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicBy(info))
             Change(ref realMedicHpModify, (caster, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>
@@ -53,7 +57,8 @@ public sealed partial class BuffList
     }
 
     public void OnShieldMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicBy(info))
             Change(ref realMedicHpModify, (caster, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>
@@ -61,7 +66,8 @@ public sealed partial class BuffList
     }
 
     public void OnArmorMedicBy(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
     {
         if (HearsMedicBy(info))
             Change(ref realMedicHpModify, (caster, medicFromPos, info, isCrit, realMedicHp, medicSource), static (buff, ref hp, a) =>

@@ -192,8 +192,15 @@ public sealed partial class BuffList(Unit unit)
     /// <summary>Finds out which families of hooks the buffs use.</summary>
     private void _CalcBuffs()
     {
-        (hasAttackOnEffect, hasAttackByEffect, hasDispelBuffEffect, hasForbidSkillEffect) = (false, false, false, false);
-        (hasForbidWeaponEffect, hasForbidMedicEffect, haForbidsMoveEffect, hasMedicOnEffect, hasMedicByEffect) = (false, false, false, false, false);
+        hasAttackOnEffect = false;
+        hasAttackByEffect = false;
+        hasDispelBuffEffect = false;
+        hasForbidSkillEffect = false;
+        hasForbidWeaponEffect = false;
+        hasForbidMedicEffect = false;
+        haForbidsMoveEffect = false;
+        hasMedicOnEffect = false;
+        hasMedicByEffect = false;
         foreach (var buff in buffs)
         {
             hasAttackOnEffect |= buff.attackOnEffect;

@@ -25,7 +25,8 @@ public abstract class MedicBeamSkill : Skill
 
     private MedicLink MakeBeam(SceneObject place, MedicInfo medicInfo)
     {
-        var beam = BulletManager.CreateUnmanaged(nameof(MedicLink), unit) ?? throw new InvalidOperationException("there is no healing beam");
+        var beam = BulletManager.CreateUnmanaged(nameof(MedicLink), unit)
+            ?? throw new InvalidOperationException("there is no healing beam");
         beam.SetParent(place, keepWorld: false);
         beam.localPosition = new Vector3(0, 0, -0.1f);
         var link = beam.Get<MedicLink>()!;
@@ -49,7 +50,8 @@ public abstract class MedicBeamSkill : Skill
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (!Common.isInBattle || CheckUnit() is not { } healer || healer.isForbidSkill || healer.sceneObject.Get<QXUnitAI>() is not { } ai) return;
+        if (!Common.isInBattle || CheckUnit() is not { } healer || healer.isForbidSkill || healer.sceneObject.Get<QXUnitAI>() is not { } ai)
+            return;
         timer += Time.step;
         if (timer < interval) return;
         timer = 0;

@@ -22,7 +22,8 @@ public sealed class SkillPartRestoreHpModule : Skill
         var share = duration > 0 ? RECOVER_CIRCLE / duration : 1;
         medicInfo = new MedicInfo
         {
-            extraMedic = false, srcSkill = this, medicType = MedicType.DPC, dsc = RECOVER_CIRCLE, medicDistance = 1, genericLevel = genericLevel,
+            extraMedic = false, srcSkill = this, medicType = MedicType.DPC, dsc = RECOVER_CIRCLE, medicDistance = 1,
+            genericLevel = genericLevel,
             unitMedic = Numbers.Truncate(hpRecoverPercent * unit.hp / 100 * share),
         };
         medicInfo.FinishLoad();
@@ -60,6 +61,7 @@ public sealed class SkillPartRestoreHpModule : Skill
     {
         if (!unit!.isAlive) return;
         var above = unit.position + new Vector3(0, unit.boundRadius * 2);
-        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene("PartRestoreHpModuleStart"), unit.playerId, above, crit: false, unit.boundRadius);
+        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene("PartRestoreHpModuleStart"), unit.playerId, above, crit: false,
+            unit.boundRadius);
     }
 }

@@ -12,7 +12,9 @@ public static class SkillAttackInfoLoader
         var info = new AttackInfo();
         Load(info, _cacheListInfo, skill.attr, skill.unit, skill.part);
         info.CalcF();
-        (info.srcSkill, info.genericLevel, info.srcPart) = (skill, skill.genericLevel, skill.part);
+        info.srcSkill = skill;
+        info.genericLevel = skill.genericLevel;
+        info.srcPart = skill.part;
         return info.GenInfoWithTypeBuffed();
     }
 
@@ -76,7 +78,9 @@ public static class SkillAttackInfoLoader
     private static void _LoadAttr(AttackInfo info, SkillAttr attr)
     {
         int Whole(string name) => Numbers.Truncate(attr.Get(name, 0));
-        (info.attack, info.critProb, info.critAttackAddPercent) = (Whole("attack"), Whole("critProb"), Whole("critAttackAddPercent"));
+        info.attack = Whole("attack");
+        info.critProb = Whole("critProb");
+        info.critAttackAddPercent = Whole("critAttackAddPercent");
         info.defencePenetration = Whole("defencePenetration");
         info.armorPenetration = Whole("armorPenetration");
         info.resistancePenetration = Whole("resistancePenetration");

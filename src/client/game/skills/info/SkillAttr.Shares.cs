@@ -35,7 +35,8 @@ public sealed partial class SkillAttr
     {
         ReadOnlySpan<Table?> tables =
         [
-            attr, attrBase, attrLimit, attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp, attrSP, attrPowerLeft, attrSA, attrChar,
+            attr, attrBase, attrLimit, attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp, attrSP,
+            attrPowerLeft, attrSA, attrChar,
             attrCharNormal, attrSpecialUp1, attrSpecialAddPercent, attrSpecial,
         ];
         foreach (var table in tables) table?.Clear();
@@ -43,8 +44,18 @@ public sealed partial class SkillAttr
 
     private void CreateShares()
     {
-        (attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp) = ([], [], [], [], []);
-        (attrSP, attrPowerLeft, attrSA, attrChar, attrCharNormal) = ([], [], [], [], []);
-        (attrSpecialUp1, attrSpecialAddPercent, attrSpecial) = ([], [], []);
+        attrBase1 = [];
+        attrLevelUp1 = [];
+        attrStarUp1 = [];
+        attrLevelUp = [];
+        attrStarUp = [];
+        attrSP = [];
+        attrPowerLeft = [];
+        attrSA = [];
+        attrChar = [];
+        attrCharNormal = [];
+        attrSpecialUp1 = [];
+        attrSpecialAddPercent = [];
+        attrSpecial = [];
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class SkillAttr
         foreach (var name in Known(record.attrLevelUp))
         {
             var (step, factor) = (record.attrLevelUp.GetFloat(name), record.attrStarLevelFactor?.GetFloat(name, 1) ?? 1);
-            var growth = ConfigPartGrowth.GetSkillLevelUp(skillInfo.level, skillInfo.star, step, skillInfo.quality, factor, out var ofStars, out var ofStar);
+            var growth = ConfigPartGrowth.GetSkillLevelUp(skillInfo.level, skillInfo.star, step, skillInfo.quality, factor, out var ofStars,
+                out var ofStar);
             Add(name, growth, attr, attrBase, attrLevelUp);
             Add(name, step, attrLevelUp1);
             Add(name, ofStars, attrStarUp);
@@ -87,14 +88,17 @@ public sealed partial class SkillAttr
         foreach (var name in Known(record.attrStarUp))
         {
             var step = record.attrStarUp.GetFloat(name);
-            Add(name, ConfigPartGrowth.GetSkillStarUp(skillInfo.level, skillInfo.star, step, skillInfo.quality), attr, attrBase, attrStarUp);
+            Add(name, ConfigPartGrowth.GetSkillStarUp(skillInfo.level, skillInfo.star, step, skillInfo.quality), attr,
+                attrBase, attrStarUp);
             Add(name, step, attrStarUp1);
         }
     }
 
     private void CountAttacks(SkillInfo skillInfo)
     {
-        (attackCount, attackCountBase, attackCountCharAdd) = (0, 0, 0);
+        attackCount = 0;
+        attackCountBase = 0;
+        attackCountCharAdd = 0;
         if (!attr.TryGetValue(attackCountName, out var grown)) return;
         (attackCountBase, attackCountCharAdd) = (Numbers.Truncate(grown), skillInfo.attackCountAddChar);
         attr[attackCountName] = attackCount = attackCountBase + attackCountCharAdd;

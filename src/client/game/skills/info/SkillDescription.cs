@@ -23,7 +23,9 @@ internal sealed class SkillDescription
 
     public SkillDescription(SkillInfo skill)
     {
-        (this.skill, record, part) = (skill, skill.infoSkill!, skill.partLevel.part);
+        this.skill = skill;
+        record = skill.infoSkill!;
+        part = skill.partLevel.part;
         unit = SkillInfo.UnitOf(part);
         attr.Load(skill, unit, detail: true);
         if (record.isAttack) attack = SkillAttackInfoLoader.CreateAttackInfoHelper(skill, attr, part);
@@ -50,7 +52,8 @@ internal sealed class SkillDescription
     {
         if (attr.cooldownBase > 0) values["cooldown"] = FloatSub(attr.cooldown, attr.cooldownCharSubValue);
         if (attr.cooldownBase > 0 && attr.cooldownCharSubPoint > 0)
-            values["cooldownReducePoint"] = $"{Highlight(Int(attr.cooldownCharSubPoint))} ({Highlight("-" + Percent(attr.cooldownCharSubPointPercent))})";
+            values["cooldownReducePoint"] =
+                $"{Highlight(Int(attr.cooldownCharSubPoint))} ({Highlight("-" + Percent(attr.cooldownCharSubPointPercent))})";
         if (record.target.castDistance > 0) values["castDistance"] = Float(record.target.castDistance);
         if (record.target.castRadius > 0) values["castRadius"] = Float(record.target.castRadius);
         var info = record.info;
@@ -85,7 +88,8 @@ internal sealed class SkillDescription
         FillPlace("dsc", Float(info.dsc));
         if (!places.ContainsKey("dps") && !places.ContainsKey("dph")) return;
         WeaponInfo.CalDPS(
-            attack.attackMode, info.damageMode, info.attack, Math.Max(attr.attackCount, 1), 0, 0, 0, info.dsc, 0, 0, out var dph, out _, out var dps);
+            attack.attackMode, info.damageMode, info.attack, Math.Max(attr.attackCount, 1), 0, 0, 0, info.dsc, 0, 0, out var dph,
+            out _, out var dps);
         FillPlace("dph", Int(dph));
         FillPlace("dps", Int(dps));
     }

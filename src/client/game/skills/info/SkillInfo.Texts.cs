@@ -34,7 +34,8 @@ public partial class SkillInfo
 
     /// <summary>The description with its present numbers, and apart from it all that isn't in there.</summary>
     public string ToInfoText(
-        bool showAttrDetail, out string textAttrDetail, bool showName, int showRemarkMode, bool showQualityColor, bool showHighlight, bool showCate,
+        bool showAttrDetail, out string textAttrDetail, bool showName, int showRemarkMode, bool showQualityColor,
+        bool showHighlight, bool showCate,
         int showLevel)
     {
         textAttrDetail = "";

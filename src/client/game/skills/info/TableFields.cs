@@ -3,12 +3,17 @@ using System.Reflection;
 
 namespace Game;
 
-/// <summary>Fills the fields of skills, buffs and bullets that are marked with <see cref="ParamAttribute"/> or <see cref="AttrAttribute"/>.</summary>
+/// <summary>
+/// Fills the fields of skills, buffs and bullets that are marked with <see cref="ParamAttribute"/> or <see cref="AttrAttribute"/>.
+/// </summary>
 public static class TableFields
 {
     private static readonly Dictionary<Type, Action<object, KestXmlParam, SkillAttr?>> fillers = [];
 
-    /// <summary>Sets all marked fields, also those of a reused object. The first call for a class must come with a new object, whose values are the initial ones.</summary>
+    /// <summary>
+    /// Sets all marked fields, also those of a reused object. The first call for a class must come with a new object, whose values are the
+    /// initial ones.
+    /// </summary>
     public static void Fill(object target, SkillAttr attr) => FillerOf(target)(target, attr.info, attr);
 
     /// <summary>The same for owners that have raw parameters only.</summary>
@@ -34,13 +39,15 @@ public static class TableFields
                 : null;
             if (value is not null) steps.Add(Expression.Assign(Expression.Field(Expression.Convert(target, type), field), value));
         }
-        return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(Expression.Block([.. steps, Expression.Empty()]), target, param, attr).Compile();
+        return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(Expression.Block([.. steps, Expression.Empty()]), target, param,
+            attr).Compile();
     }
 
     /// <summary>The private ones of its bases too, which the class itself doesn't list.</summary>
     private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null
         ? []
-        : [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly), .. FieldsOf(type.BaseType)];
+        : [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly),
+            .. FieldsOf(type.BaseType)];
 
     private static Expression Raw(Expression param, string name, ConstantExpression initial)
     {

@@ -48,7 +48,9 @@ public class SkillSummonUnit : Skill
 
     protected override void OnInit()
     {
-        (_unitLeftCount, _unitRenewTimer, _unitSummonTimer) = (maxCount, unitRenewDuration, 0);
+        _unitLeftCount = maxCount;
+        _unitRenewTimer = unitRenewDuration;
+        _unitSummonTimer = 0;
         (_delayTimer, allowCast) = (delay, false);
     }
 

@@ -13,7 +13,9 @@ public class AOEHolder : Component
     public void Init(Skill skill)
     {
         var unit = sceneObject.Get<Unit>()!;
-        (m_Info, m_Faction, m_PlayerId) = (SkillAttackInfoLoader.LoadAttackInfo(skill), unit.faction, unit.playerId);
+        m_Info = SkillAttackInfoLoader.LoadAttackInfo(skill);
+        m_Faction = unit.faction;
+        m_PlayerId = unit.playerId;
     }
 
     public void StartAOE() =>

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Base of the area attacks: strikes everything in a circle once, a moment after it was placed, and goes back to the pool.</summary>
+/// <summary>
+/// Base of the area attacks: strikes everything in a circle once, a moment after it was placed, and goes back to the pool.
+/// </summary>
 public abstract class AreaAttack : Component, IBullet
 {
     protected const float TAKE_ATTACK_DELAY = 0.15f;
@@ -28,8 +30,13 @@ public abstract class AreaAttack : Component, IBullet
 
     public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
-        (m_Info, m_Unit, m_PlayerId) = (attackInfo, fromUnit, playerId);
-        (attacked, isFree, age, attackDelay) = (false, false, 0, TAKE_ATTACK_DELAY);
+        m_Info = attackInfo;
+        m_Unit = fromUnit;
+        m_PlayerId = playerId;
+        attacked = false;
+        isFree = false;
+        age = 0;
+        attackDelay = TAKE_ATTACK_DELAY;
         sceneObject.position = position;
         Begin();
         QXAudioPlayer.PlayOneShot(QXAudio.EffectAOE, 1);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Strikes what an area touches, each unit once: first all working shields, then the hulls that stand behind no shield, neither their own nor
-/// that of another unit around them.
+/// Strikes what an area touches, each unit once: first all working shields, then the hulls that stand behind no shield, neither their own
+/// nor that of another unit around them.
 /// </summary>
 public sealed class AreaStrike
 {
@@ -18,7 +18,8 @@ public sealed class AreaStrike
         Run(FindInCircle(center, radius, mask), center, info, unit, faction);
 
     /// <summary>The colliders in a circle, until the next search.</summary>
-    public ReadOnlySpan<Hit> FindInCircle(Vector3 center, float radius, int mask) => hits.AsSpan(0, Contacts.Circle(center, radius, mask, hits));
+    public ReadOnlySpan<Hit> FindInCircle(Vector3 center, float radius, int mask) =>
+        hits.AsSpan(0, Contacts.Circle(center, radius, mask, hits));
 
     /// <summary>The same in a turned rectangle.</summary>
     public ReadOnlySpan<Hit> FindInBox(Vector3 center, Vector2 size, float angle, int mask) =>

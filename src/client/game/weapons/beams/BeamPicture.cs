@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The layers of a beam, which reach ahead of its object; their pictures repeat and run along it, every second one backwards.</summary>
+/// <summary>
+/// The layers of a beam, which reach ahead of its object; their pictures repeat and run along it, every second one backwards.
+/// </summary>
 internal sealed class BeamPicture
 {
     private const float standardLength = 100;
@@ -14,7 +16,9 @@ internal sealed class BeamPicture
     /// <param name="defaultSpeed">How fast the pictures run where the model's table doesn't say.</param>
     internal BeamPicture(Model model, float width, Color color, float defaultSpeed)
     {
-        (layers, this.width, this.color) = (model.sceneObject.GetAllInChildren<MeshRenderer>(), width, color);
+        layers = model.sceneObject.GetAllInChildren<MeshRenderer>();
+        this.width = width;
+        this.color = color;
         var param = model.infoModel!.param;
         (textureLength, textureSpeed) = (param.GetFloat("textureLength", standardLength), param.GetFloat("textureSpeed", defaultSpeed));
         foreach (var layer in layers) (layer.mesh = Mesh.Quad(1, 1)).colors = new Color[4];

@@ -57,8 +57,12 @@ public class MedicLink : Component, IBullet
     public void OnFree() { }
     public void Free() => OnFree();
 
-    public void Init(Unit fromUnit, MedicInfo medicInfo, float fireDistance) =>
-        (m_myUnit, this.medicInfo, distance) = (fromUnit, medicInfo, MathF.Max(distance, fireDistance));
+    public void Init(Unit fromUnit, MedicInfo medicInfo, float fireDistance)
+    {
+        m_myUnit = fromUnit;
+        this.medicInfo = medicInfo;
+        distance = MathF.Max(distance, fireDistance);
+    }
 
     protected override void OnDisable() => EndLink();
 
@@ -75,7 +79,12 @@ public class MedicLink : Component, IBullet
         if (Buff.Create<BuffMedicLink>(unit, null, buffName, BuffGetMode.Special) is not BuffMedicLink link) return false;
         link.medicUnit = m_myUnit;
         Buff.InitAndAdd(link, unit, null);
-        (target, buff, m_InLink, m_InMedic, m_GrowthTimer, _dscTimer) = (unit, link, true, false, medicInfo.dsc, 0);
+        target = unit;
+        buff = link;
+        m_InLink = true;
+        m_InMedic = false;
+        m_GrowthTimer = medicInfo.dsc;
+        _dscTimer = 0;
         if (!Reaches(unit))
         {
             EndLink();
@@ -91,7 +100,10 @@ public class MedicLink : Component, IBullet
         if (!m_InLink) return;
         // After a dispel the same object may already serve another healer.
         if (target != null && target.isAlive && buff!.medicUnit == m_myUnit) target.CancelBuff(buff);
-        (m_InLink, m_InMedic, target, buff) = (false, false, null, null);
+        m_InLink = false;
+        m_InMedic = false;
+        target = null;
+        buff = null;
         picture.Hide();
         if (nearEnd != null) nearEnd.Stop();
         if (farEnd != null) farEnd.Stop();

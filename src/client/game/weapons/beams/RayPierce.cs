@@ -41,7 +41,10 @@ public class RayPierce : Component, IBullet
     public void Attack(AttackInfo attackInfo)
     {
         if (inAttacking || m_myUnit == null || !m_myUnit.isAlive) return;
-        (m_Info, inAttacking, hasStruck, m_AttackTimer) = (attackInfo, true, false, 0);
+        m_Info = attackInfo;
+        inAttacking = true;
+        hasStruck = false;
+        m_AttackTimer = 0;
     }
 
     protected override void OnDisable()

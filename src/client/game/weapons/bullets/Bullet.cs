@@ -34,11 +34,15 @@ public class Bullet : Component, IBullet
 
     public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
-        (this.attackInfo, myUnit, this.playerId) = (attackInfo, fromUnit, fromUnit.playerId);
+        this.attackInfo = attackInfo;
+        myUnit = fromUnit;
+        this.playerId = fromUnit.playerId;
         (speed, rotateSpeed) = (attackInfo.bulletSpeed, attackInfo.bulletRotateSpeed);
         (distance, hitEffect) = (attackInfo.bulletDistance, attackInfo.hitEffect);
         this.direction = new Vector3(direction.x, direction.y);
-        (collided, isFree, leftDistance) = (false, false, distance * EngineRandom.Range(shortest, longest));
+        collided = false;
+        isFree = false;
+        leftDistance = distance * EngineRandom.Range(shortest, longest);
         (sceneObject.position, sceneObject.up) = (position, this.direction);
         targetPick.Clear();
         targetPick.invalidUnit = null;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A slow ball of ions: it flies to its place, hurts all around it the whole time, swells and bursts into an area attack.</summary>
+/// <summary>
+/// A slow ball of ions: it flies to its place, hurts all around it the whole time, swells and bursts into an area attack.
+/// </summary>
 public sealed class BulletIon : Bullet
 {
     private const string aoeName = "AOEQuantumBlue";
@@ -32,7 +34,9 @@ public sealed class BulletIon : Bullet
     {
         base.OnNew(model, infoBullet, faction);
         sprite = sceneObject.GetInChildren<SpriteRenderer>() ?? throw new InvalidOperationException($"{name} has no sprite");
-        (ps, orignColor, strike.onStruck) = (sceneObject.GetInChildren<ParticleSystem>(), sprite.color, Weaken);
+        ps = sceneObject.GetInChildren<ParticleSystem>();
+        orignColor = sprite.color;
+        strike.onStruck = Weaken;
     }
 
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
@@ -42,7 +46,9 @@ public sealed class BulletIon : Bullet
         skillAttackDown = fromUnit.skillList.Get(debuff);
         m_Angle = KestDir2D.DirToAngle(direction);
         m_DestPos = m_Info.targetLocked != null ? m_Info.targetLocked.position : position + this.direction * leftDistance;
-        (m_Timer, m_AttackCDTimer, m_Arrive) = (0, m_Info.dsc, false);
+        m_Timer = 0;
+        m_AttackCDTimer = m_Info.dsc;
+        m_Arrive = false;
         sceneObject.localScale = Vector3.one;
         if (sprite.sceneObject != sceneObject) sprite.sceneObject.localAngle = 0;
         Show(0.5f);
@@ -127,7 +133,9 @@ public sealed class BulletIon : Bullet
     private void Burst()
     {
         var last = m_Info.Copy();
-        (last.aoeEffect, last.aoeRadius, last.attack) = (aoeName, m_Info.aoeRadius * 1.5f, baseAttack * 2);
+        last.aoeEffect = aoeName;
+        last.aoeRadius = m_Info.aoeRadius * 1.5f;
+        last.attack = baseAttack * 2;
         BulletManager.CreateAOE(aoeName, sceneObject.position, last, myUnit!, faction, playerId);
         Free();
     }

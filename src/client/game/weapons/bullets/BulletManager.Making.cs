@@ -89,7 +89,8 @@ public partial class BulletManager
         catch (Exception error)
         {
             Destroy(model.sceneObject);
-            KestLog.Info($"BulletManager {way} new bullet fail : {info.name}:{info.infoController.name}\n{error.Message}\n{error.StackTrace}");
+            KestLog.Info(
+                $"BulletManager {way} new bullet fail : {info.name}:{info.infoController.name}\n{error.Message}\n{error.StackTrace}");
             return null;
         }
     }
@@ -97,7 +98,13 @@ public partial class BulletManager
     private static Model? CreateModel(InfoBullet info, int faction)
     {
         var style = info.modelRef is { } fix
-            ? new ModelStyle { infoModel = InfoModel.Get(fix.name), scale = fix.scale, skin = fix.skin, color = KestColor.HexStrToColor(fix.color) }
+            ? new ModelStyle
+            {
+                infoModel = InfoModel.Get(fix.name),
+                scale = fix.scale,
+                skin = fix.skin,
+                color = KestColor.HexStrToColor(fix.color)
+            }
             : StyleOf(info.modelStyleRef, Common.factions[faction].style);
         if (style?.infoModel?.infoBasic.prefabType.Living() is not { } template) return null;
         var model = SceneObject.Instantiate(template).GetOrAdd<Model>();

@@ -39,7 +39,9 @@ public partial class BulletManager : Component
     public static void Clear()
     {
         if (manager == null) return;
-        manager.pool.Clear(manager.goList, static bullet => bullet.isFree ? "BulletManager: an already free bullet found in goList!" : null);
+        manager.pool.Clear(manager.goList, static bullet => bullet.isFree
+            ? "BulletManager: an already free bullet found in goList!"
+            : null);
     }
 
     /// <summary>Fires a bullet of the unit's faction; null when there is none of the name.</summary>
@@ -83,5 +85,7 @@ public partial class BulletManager : Component
 
     /// <summary>The name of free bullets, put together once.</summary>
     private static string NameOf(string bulletName, int faction) =>
-        names.TryGetValue((bulletName, faction), out var known) ? known : names[(bulletName, faction)] = $"{bulletName}.{Numbers.Text(faction)}";
+        names.TryGetValue((bulletName, faction), out var known)
+            ? known
+            : names[(bulletName, faction)] = $"{bulletName}.{Numbers.Text(faction)}";
 }

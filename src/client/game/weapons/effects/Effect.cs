@@ -39,7 +39,9 @@ public abstract class Effect : Component, IBattleObject
     /// <summary>Undoes what its last user has set.</summary>
     internal void Forget()
     {
-        (effectPlayDurationTime, actionRequireDuration, model) = (ownDuration ?? effectPlayDurationTime, 0, null);
+        effectPlayDurationTime = ownDuration ?? effectPlayDurationTime;
+        actionRequireDuration = 0;
+        model = null;
         foreach (var (renderer, layer, order) in renderers ?? []) (renderer.sortingLayer, renderer.sortingOrder) = (layer, order);
     }
 

@@ -22,7 +22,9 @@ public sealed class EffectDebug : Component
     protected override void OnStep()
     {
         if (effect == null) return;
-        (recyclable, creater, sceneCounter) = (effect.recyclable, effect.creater, effect.sceneCounter);
+        recyclable = effect.recyclable;
+        creater = effect.creater;
+        sceneCounter = effect.sceneCounter;
         timer += Time.unscaledStep;
         if (timer < pause) return;
         timer = 0;

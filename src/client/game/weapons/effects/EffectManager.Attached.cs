@@ -8,7 +8,8 @@ public partial class EffectManager
     /// <summary>The points of models that get an effect by their names: from which display level on, and one of how many.</summary>
     private static readonly ChildEffect[] childEffects =
     [
-        new("Indicator", 1, 0, 0), new("Drone", 1, 0, 0), new("Light", 1, 0, 2), new("Halo", 1, 3, 4), new("Trail", 2, 0, 2), new("MovePS", 2, 0, 0),
+        new("Indicator", 1, 0, 0), new("Drone", 1, 0, 0), new("Light", 1, 0, 2), new("Halo", 1, 3, 4), new("Trail", 2, 0, 2),
+        new("MovePS", 2, 0, 0),
     ];
 
     private sealed record ChildEffect(string prefix, int level, int interval, int intervalMiddle)
@@ -29,7 +30,8 @@ public partial class EffectManager
     }
 
     public static Effect? CreateAttachEffect(
-        string effectType, string effectSubName, Model model, SceneObject pointOn, Color effectColor, float effectScale, Vector3 eulerAngles)
+        string effectType, string effectSubName, Model model, SceneObject pointOn, Color effectColor, float effectScale,
+        Vector3 eulerAngles)
     {
         var name = NameOf(model.style, effectType, effectSubName).style;
         if (DefineEffectStyle.Get(model.style, name) is not { protoType: not null } look) return null;
@@ -68,7 +70,8 @@ public partial class EffectManager
     public static void RestartEffect(SceneObject transform, Unit unit)
     {
         foreach (var point in transform.children)
-            if (point.children is [var first, ..] && Array.Exists(childEffects, kind => kind.Fits(point)) && first.Get<Effect>() is { } effect)
+            if (point.children is [var first, ..] && Array.Exists(childEffects, kind => kind.Fits(point))
+                && first.Get<Effect>() is { } effect)
                 effect.Init(Common.factions[unit.faction].mainColor, effect.model);
     }
 

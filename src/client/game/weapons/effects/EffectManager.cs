@@ -64,12 +64,14 @@ public partial class EffectManager : Component
         CreateEffect(effectType, effectSubName, style, position, follow, default, creator);
 
     public static Effect? CreateEffect(
-        string effectType, string effectSubName, Style style, Vector3 position, SceneObject? follow, Color effectColor, SceneObject? creator) =>
+        string effectType, string effectSubName, Style style, Vector3 position, SceneObject? follow, Color effectColor,
+        SceneObject? creator) =>
         CreateEffect(effectType, effectSubName, style, follow, creator, position, effectColor, 0, default);
 
     /// <summary>Shows an effect at a place in the world, from where it may follow an object. Null when the style shows nothing.</summary>
     public static Effect? CreateEffect(
-        string effectType, string effectSubName, Style style, SceneObject? follow, SceneObject? creator, Vector3 position, Color effectColor,
+        string effectType, string effectSubName, Style style, SceneObject? follow, SceneObject? creator, Vector3 position,
+        Color effectColor,
         float effectScale, Vector3 eulerAngles)
     {
         if (manager == null || effectType == Const.NONE_EFFECT || effectSubName == Const.NONE_EFFECT) return null;
@@ -125,7 +127,10 @@ public partial class EffectManager : Component
 
     private static void Stamp(Effect effect, EffectStyle look, bool recyclable, SceneObject? creator)
     {
-        (effect.isFree, effect.recyclable, effect.creater, effect.effectPlayMode) = (false, recyclable, creator, look.mode);
+        effect.isFree = false;
+        effect.recyclable = recyclable;
+        effect.creater = creator;
+        effect.effectPlayMode = look.mode;
         effect.sceneCounter = manager != null ? manager.sceneCounter : 0;
     }
 

@@ -21,7 +21,8 @@ public abstract class SkillTargetFinder : ISkillTargetFinder
 
     public SkillTarget? Find(SkillTarget? current)
     {
-        if (current is not null && Time.now < _findTime + keepTime && current.DistanceCheck(skill.unit!.position, castDistance)) return current;
+        if (current is not null && Time.now < _findTime + keepTime && current.DistanceCheck(skill.unit!.position, castDistance))
+            return current;
         _findTime = Time.now;
         if (Search()) return _target;
         _target.single = null;

@@ -9,9 +9,12 @@ public static partial class TargetFinderHelper
     /// <summary>A locked target counts as aimed at within so many degrees.</summary>
     private const float lockedAngle = 5;
 
-    /// <summary>Of the enemies in reach, the nearest one in the arc and the one that takes the least turn. A locked one is the only choice.</summary>
+    /// <summary>
+    /// Of the enemies in reach, the nearest one in the arc and the one that takes the least turn. A locked one is the only choice.
+    /// </summary>
     public static void FindTarget(
-        SceneObject shooter, Unit myUnit, float attackDistance, Unit? targetLocked, out Unit? target, out Unit? targetRotateLeast, float angleRange)
+        SceneObject shooter, Unit myUnit, float attackDistance, Unit? targetLocked, out Unit? target,
+        out Unit? targetRotateLeast, float angleRange)
     {
         (target, targetRotateLeast) = (null, null);
         if (targetLocked != null)
@@ -62,9 +65,11 @@ public static partial class TargetFinderHelper
     {
         var (nearest, best) = ((Unit?)null, float.PositiveInfinity);
         foreach (var ai in QXBattle.chlUnits![playerId][channel])
-            if (IsOnField(ai) && (ai.unit.position - from).lengthSquared is var distance && distance < best) (nearest, best) = (ai.unit, distance);
+            if (IsOnField(ai) && (ai.unit.position - from).lengthSquared is var distance && distance < best)
+                (nearest, best) = (ai.unit, distance);
         return nearest;
     }
 
-    private static bool IsOnField(QXUnitAI ai) => ai.unit != null && ai.unit.isAlive && MathF.Abs(ai.unit.position.y) <= QXConst.battleFaraway;
+    private static bool IsOnField(QXUnitAI ai) =>
+        ai.unit != null && ai.unit.isAlive && MathF.Abs(ai.unit.position.y) <= QXConst.battleFaraway;
 }

@@ -44,7 +44,8 @@ public static partial class TargetFinderHelper
     public static bool IsAimInTarget(Vector3 targetPos, float targetRadius, float targetAngleDiff, SceneObject shooter) =>
         IsOnTarget(targetPos, targetRadius, targetAngleDiff, shooter.position, shooter.up, shooter.angle);
 
-    public static bool IsAimInTarget(Vector3 targetPos, float targetRadius, float targetAngleDiff, Vector3 shooterPos, Vector3 shooterDir) =>
+    public static bool IsAimInTarget(Vector3 targetPos, float targetRadius, float targetAngleDiff, Vector3 shooterPos,
+        Vector3 shooterDir) =>
         IsOnTarget(targetPos, targetRadius, targetAngleDiff, shooterPos, shooterDir, Angle.Of(shooterDir));
 
     private static bool Turn(ref float heading, Vector3 way, float rotateSpeed)
@@ -54,7 +55,8 @@ public static partial class TargetFinderHelper
         return true;
     }
 
-    private static bool IsOnTarget(Vector3 targetPos, float radius, float angleDiff, Vector3 from, Vector2 facing, float heading) => radius > 0
+    private static bool IsOnTarget(Vector3 targetPos, float radius, float angleDiff, Vector3 from, Vector2 facing, float heading) =>
+        radius > 0
         ? KestMath2D.RayIntersectionCircle(from, facing, targetPos, radius)
         : MathF.Abs(Angle.Between(heading, Angle.Of(targetPos - from))) <= angleDiff;
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Chooses for a weapon in a slot: whoever is near and in front, and no structure while there are ships. Slow and heavy weapons look for heavy
-/// ships first.
+/// Chooses for a weapon in a slot: whoever is near and in front, and no structure while there are ships. Slow and heavy weapons look for
+/// heavy ships first.
 /// </summary>
 public sealed class WTFinder_Normal : IWeaponTargetFinder
 {
@@ -26,7 +26,12 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
 
     private float reach => weapon.fireDistanceBuffed;
 
-    public void OnNew(Unit? unit, SceneObject shooter, Weapon weapon) => (myUnit, this.shooter, this.weapon) = (unit!, shooter, weapon);
+    public void OnNew(Unit? unit, SceneObject shooter, Weapon weapon)
+    {
+        myUnit = unit!;
+        this.shooter = shooter;
+        this.weapon = weapon;
+    }
     public void OnDelete() { }
     public Unit? GetTarget() => curTarget;
 
@@ -118,5 +123,6 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
     private float AngleOf(Unit unit) => KestDir2D.Angle(unit.position - shooter.position, weapon.weaponSlotRotate);
 
     private static bool IsHeavy(Unit unit) =>
-        unit.isAssemblyUnit || unit.unitType == UnitType.SuperShip || unit.unitSize > UnitSize.Middle || unit.defenceType > DefenceType.Middle;
+        unit.isAssemblyUnit || unit.unitType == UnitType.SuperShip || unit.unitSize > UnitSize.Middle
+            || unit.defenceType > DefenceType.Middle;
 }

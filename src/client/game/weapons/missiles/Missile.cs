@@ -30,7 +30,10 @@ public class Missile : Bullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
-        (missileType, shotTimer, destTarget, destTargetAimOffset) = (attackInfo.missileType, 0, null, Vector3.zero);
+        missileType = attackInfo.missileType;
+        shotTimer = 0;
+        destTarget = null;
+        destTargetAimOffset = Vector3.zero;
         flame.Start(FlameCtrl.MAIN);
         channel = fromUnit.sceneObject.Get<QXUnitAI>() is { } ai ? ai.channel : -1;
         if (missileType is MissileType.Guide or MissileType.Trace or MissileType.GuideAuto) ChooseTarget();

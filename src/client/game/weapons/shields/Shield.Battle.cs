@@ -29,11 +29,13 @@ public partial class Shield
     }
 
     public virtual void TakeMedic(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
+        IMedicSource? medicSource)
     {
         if (!Common.isInBattle || shieldDisable || medicHp < 1 || _invincible) return;
         if (!info.medicInRepair && (inRepiar || curHp < 1)) return;
-        var real = MedicCalc.MedicOnShield(unit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
+        var real = MedicCalc.MedicOnShield(unit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic,
+            showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, real);
         if (real == 0) return;
         curHp = Math.Min(hp, curHp + real);
@@ -41,7 +43,8 @@ public partial class Shield
     }
 
     protected virtual void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
+        int realDamage) { }
 
     protected virtual void OnTakeMedicEffect(
         Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
@@ -82,7 +85,8 @@ public partial class Shield
         (inRepiar, m_RTimer) = (true, RECOVERY_CYCLE);
         EnableCollider(false);
         if (showTextPop)
-            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ShieldBroken"), unit!.playerId, attackPos, false, unit.boundRadius);
+            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ShieldBroken"), unit!.playerId, attackPos, false,
+                unit.boundRadius);
         if (showEffect && DisplayEffectDetailOption.shieldBrokenEffect) Explode(unit!);
         unit!.buffList.OnShieldDestroy();
     }

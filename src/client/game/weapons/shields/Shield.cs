@@ -94,8 +94,17 @@ public partial class Shield : Component
     /// <summary>Makes the shield of a unit from the pool as good as new.</summary>
     public virtual void Reinit()
     {
-        (shieldActive, curHp, inRepiar, m_RTimer, _invincible, isDamageByDown) = (true, hp, false, 0, false, false);
-        (defenceBuffAdd, rpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0, 0, 0);
+        shieldActive = true;
+        curHp = hp;
+        inRepiar = false;
+        m_RTimer = 0;
+        _invincible = false;
+        isDamageByDown = false;
+        defenceBuffAdd = 0;
+        rpsBuffAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
         EnableCollider(true);
         sceneObject.SetActive(hp != 0);
     }

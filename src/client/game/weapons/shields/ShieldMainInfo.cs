@@ -90,12 +90,22 @@ public sealed class ShieldMainInfo
 
     private void WriteInto(Shield shield, float genericLevel)
     {
-        (shield.hp, shield.defence, shield.rps, shield.genericLevel) = (0, 0, 0, 0);
-        (shield.extraMedicAdd, shield.extraMedicAddDps, shield.extraMedicAddPercent) = (0, 0, 0);
+        shield.hp = 0;
+        shield.defence = 0;
+        shield.rps = 0;
+        shield.genericLevel = 0;
+        shield.extraMedicAdd = 0;
+        shield.extraMedicAddDps = 0;
+        shield.extraMedicAddPercent = 0;
         if (shieldEnable)
         {
-            (shield.hp, shield.defence, shield.rps, shield.genericLevel) = (shieldHp.total, shieldDefence.total, shieldRps.total, genericLevel);
-            (shield.extraMedicAdd, shield.extraMedicAddDps, shield.extraMedicAddPercent) = (shieldExtraMedicAdd, shieldExtraMedicAddDps, shieldExtraMedicAddPercent);
+            shield.hp = shieldHp.total;
+            shield.defence = shieldDefence.total;
+            shield.rps = shieldRps.total;
+            shield.genericLevel = genericLevel;
+            shield.extraMedicAdd = shieldExtraMedicAdd;
+            shield.extraMedicAddDps = shieldExtraMedicAddDps;
+            shield.extraMedicAddPercent = shieldExtraMedicAddPercent;
             resistanceListInfo.Apply(shield.resistanceList);
         }
         (shield.shieldRadiusX, shield.shieldRadiusY) = (shieldRadiusX, shieldRadiusY);

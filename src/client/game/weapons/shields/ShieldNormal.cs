@@ -37,13 +37,16 @@ public class ShieldNormal : VisibleShield
         var template = InfoModel.LoadModelType($"Shield/{typeof(T).Name}");
         if (template == null) return null;
         var made = SceneObject.Instantiate(template, parent);
-        (made.localScale, made.localPosition, made.localAngles) = (Vector3.one * scale, new Vector3(0, 0, depth), default);
+        made.localScale = Vector3.one * scale;
+        made.localPosition = new Vector3(0, 0, depth);
+        made.localAngles = default;
         Effect.SetOrder(unit!, made, sortOrder);
         return made.Get<T>();
     }
 
     protected override void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage,
+        IDamageSource? damageSource, int realDamage)
     {
         if (!DisplayEffectDetailOption.shieldHitOnEffect || m_EffectShine.Count == 0) return;
         var heading = KestDir2D.DirToAngle(target.point - (Vector2)sceneObject.position);

@@ -26,7 +26,10 @@ public class ShieldWithRipple : VisibleShield
         base.Init(unit);
         if (fxvShieldEffect == null) return;
         var surface = fxvShieldEffect.sceneObject;
-        (surface.localPosition, surface.localAngles, surface.localScale, surface.layer) = (Vector3.zero, eulerAngles, Vector3.one, sceneObject.layer);
+        surface.localPosition = Vector3.zero;
+        surface.localAngles = eulerAngles;
+        surface.localScale = Vector3.one;
+        surface.layer = sceneObject.layer;
     }
 
     protected override void CreateLook()
@@ -54,12 +57,14 @@ public class ShieldWithRipple : VisibleShield
     }
 
     protected override void OnTakeDamageEffect(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage,
+        IDamageSource? damageSource, int realDamage)
     {
         if (fxvShieldEffect == null || fxvShieldEffect.rippleCount >= maxHitEffect || !DisplayEffectDetailOption.shieldHitOnEffect) return;
         var way = target.point - (Vector2)sceneObject.position;
         var tilted = ((Vector3)way.normalized with { z = -LookRandom.Range(hit2DZOffsetMin, hit2DZOffsetMax) }).normalized;
-        fxvShieldEffect.Hit(sceneObject, sceneObject.position + tilted * way.length, LookRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
+        fxvShieldEffect.Hit(sceneObject, sceneObject.position + tilted * way.length,
+            LookRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
     }
 
     public override void EditMode_Active(bool showAnim, bool forceCloseFirst) => ShowOn(showAnim, forceCloseFirst);

@@ -23,5 +23,6 @@ public class NormalFixShooter : WeaponNormal
         return true;
     }
 
-    protected override bool OneShootImp(int firePoint) => lockedTarget.Living() is { } target && _bullet!.Attack(target, _attackInfoBuffed!);
+    protected override bool OneShootImp(int firePoint) =>
+        lockedTarget.Living() is { } target && _bullet!.Attack(target, _attackInfoBuffed!);
 }

@@ -29,7 +29,9 @@ public abstract partial class Weapon
     public void MC_CalAttributeAtPart()
     {
         _part = sceneObject.Get<Part>()!;
-        (_slot, _myUnit, _isOnSimpleUnit) = (_part.slotPlug, _part.unit, false);
+        _slot = _part.slotPlug;
+        _myUnit = _part.unit;
+        _isOnSimpleUnit = false;
         _attackInfo ??= new AttackInfo();
         LoadWeaponInfo();
         _weaponInfo!.Load(_part, this, _myUnit, _attackInfo);
@@ -57,7 +59,10 @@ public abstract partial class Weapon
     {
         _LoadInfo(info);
         if (model != null) CreateFireEffects(model);
-        (fireDistanceBuffAdd, cooldownBuffAdd, durationBuffAdd, fireRateBuffAdd) = (0, 0, 0, 0);
+        fireDistanceBuffAdd = 0;
+        cooldownBuffAdd = 0;
+        durationBuffAdd = 0;
+        fireRateBuffAdd = 0;
         (_attackInfo!.srcPart, _attackInfo.srcSkill) = (_part, null);
         _attackInfo.GenInfoWithTypeOrgin();
         (_attackInfoBuffed, _attackInfoAE) = (_attackInfo.infoBuffed, _attackInfo.infoAE);

@@ -105,7 +105,9 @@ public abstract partial class Weapon : PartImp
 
     protected override void OnEnable()
     {
-        (_fireMode, _rotateCDTimer, _aimDstDir) = (FireControl.Release, 0, default);
+        _fireMode = FireControl.Release;
+        _rotateCDTimer = 0;
+        _aimDstDir = default;
         if (_attackInfoBuffed is not null) _attackInfoBuffed.targetLocked = null;
         if (_init) OnBuffChange();
     }

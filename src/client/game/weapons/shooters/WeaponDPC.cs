@@ -42,8 +42,12 @@ public abstract class WeaponDPC : Weapon
         Restart();
     }
 
-    private void Restart() =>
-        (_fireDUTimer, _fireCDTimer, _state) = (0, _initFireCDTime, _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready);
+    private void Restart()
+    {
+        _fireDUTimer = 0;
+        _fireCDTimer = _initFireCDTime;
+        _state = _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready;
+    }
 
     protected override void _UpdateFire()
     {
@@ -67,7 +71,9 @@ public abstract class WeaponDPC : Weapon
         if (_fireDUTimer > 0 && !IsCastingBreakOff() && _fireMode != FireControl.Release) return;
         _myUnit!.OnFire(this, sustained: true, startOrEnd: false);
         StopFireImp();
-        (_state, _fireDUTimer, _fireCDTimer) = (SkillState.Cooldown, 0, cooldownBuffed);
+        _state = SkillState.Cooldown;
+        _fireDUTimer = 0;
+        _fireCDTimer = cooldownBuffed;
     }
 
     private void CoolDown()

@@ -24,23 +24,34 @@ public sealed partial class WeaponInfo
     private void ApplyTo(AttackInfo info)
     {
         antiListInfo.Apply(info.antiList);
-        (info.damageType, info.damageMode, info.attackModeDesc, info.hsType) = (damageType, damageMode, attackModeDesc, hsType);
-        (info.attack, info.dsc, info.aoeRadius) = (attackAttr.total, dsc, aoeRadius);
+        info.damageType = damageType;
+        info.damageMode = damageMode;
+        info.attackModeDesc = attackModeDesc;
+        info.hsType = hsType;
+        info.attack = attackAttr.total;
+        info.dsc = dsc;
+        info.aoeRadius = aoeRadius;
         (info.defencePenetration, info.armorPenetration) = (defencePenetration.total, armorPenetration.total);
         info.resistancePenetration = resistancePenetration.total;
         (info.critProb, info.critAttackAddPercent) = (critProbAttr.total, critAttackAddPercentAttr.total);
         (info.hitStrengthAddPercent, info.armorDestroyAddPercent) = (hitStrengthAddPercent.total, armorDestroyAddPercent.total);
-        (info.armorIgnore, info.shieldIgnore, info.dodgeIgnore) = (armorIgnore.value, shieldIgnore.value, dodgeIgnore.value);
+        info.armorIgnore = armorIgnore.value;
+        info.shieldIgnore = shieldIgnore.value;
+        info.dodgeIgnore = dodgeIgnore.value;
         (info.shieldAbsorptivityIgnore, info.armorDeflectionIgnore) = (shieldAbsorptivityIgnore.value, armorDeflectionIgnore.value);
         (info.bulletSpeed, info.bulletRotateSpeed) = (bulletSpeed, bulletRotateSpeed);
         (info.missileType, info.isMissile) = (missileType, isMissile);
-        (info.hitEffect, info.aoeEffect, info.ignoreUnitType) = (hitEffect, aoeEffect, ignoreUnitType);
+        info.hitEffect = hitEffect;
+        info.aoeEffect = aoeEffect;
+        info.ignoreUnitType = ignoreUnitType;
     }
 
     private void ApplyTo(Weapon weapon)
     {
         (weapon.bulletType, weapon.infoAttackCount) = (bulletType, attackCountAttr.total);
-        (weapon.cooldown, weapon.duration, weapon.fireRate) = (cooldownAttr.total, durationAttr.total, fireRateAttr.total);
+        weapon.cooldown = cooldownAttr.total;
+        weapon.duration = durationAttr.total;
+        weapon.fireRate = fireRateAttr.total;
         (weapon.rotateSpeed, weapon.fireRotateStopCD) = (rotateSpeed, fireRotateStopCD);
         (weapon.fireEffect, weapon.fireGuidingEffect) = (fireEffect, fireGuildingEffect);
         (weapon.fireAudio, weapon.fireGuildingAudio) = (fireAudio, fireGuildingAudio);
@@ -56,7 +67,8 @@ public sealed partial class WeaponInfo
         collector.AddMainAttr(new PartAttributeIntShow("DPH", dph, attackAttr.char_ + attackAttr.sp));
         collector.Add(attackAttr, less: false);
         if (RhythmRow() is { } rhythm) collector.Add(rhythm, less: false);
-        if (weapon.attackCount > 1) collector.Add(new PartAttributeIntShow("AttackCount", weapon.attackCount, weapon.attackCountChar), less: false);
+        if (weapon.attackCount > 1)
+            collector.Add(new PartAttributeIntShow("AttackCount", weapon.attackCount, weapon.attackCountChar), less: false);
         if (critProbAttr.total > 0)
         {
             collector.Add(critProbAttr, less: false);
@@ -65,7 +77,8 @@ public sealed partial class WeaponInfo
         foreach (var penetration in (ReadOnlySpan<PartAttributeIntChar>)[defencePenetration, armorPenetration, resistancePenetration])
             if (penetration.total > 0) collector.Add(penetration, less: false);
         if (showFireDistance) collector.Add(fireDistanceRow, less: false);
-        foreach (var flag in (ReadOnlySpan<PartAttributeBool>)[armorIgnore, shieldIgnore, dodgeIgnore, armorDeflectionIgnore, shieldAbsorptivityIgnore])
+        foreach (var flag in (ReadOnlySpan<PartAttributeBool>)[armorIgnore, shieldIgnore, dodgeIgnore, armorDeflectionIgnore,
+            shieldAbsorptivityIgnore])
             if (flag.value) collector.Add(flag, less: false);
     }
 
@@ -77,7 +90,8 @@ public sealed partial class WeaponInfo
     {
         (AttackMode.Normal, _) => new PartAttributeFloatWrapValue($"AttackModeDesc{attackModeDesc}", fireRateAttr, "CountPerSecond"),
         (AttackMode.Cooldown, _) => new PartAttributeFloatWrapValue("AttackModeDescCooldown", cooldownAttr, "SecondShort"),
-        (AttackMode.DPC, DamageMode.DPC) => new PartAttributeFloatWrapTwoValue("AttackModeDescDPC", durationAttr, cooldownAttr, "SecondShort"),
+        (AttackMode.DPC, DamageMode.DPC) =>
+            new PartAttributeFloatWrapTwoValue("AttackModeDescDPC", durationAttr, cooldownAttr, "SecondShort"),
         _ => null,
     };
 }

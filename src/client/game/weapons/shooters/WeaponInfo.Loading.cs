@@ -93,7 +93,8 @@ public sealed partial class WeaponInfo
     {
         antiListInfo.LoadBase(damageType);
         antiListInfo.LoadChar(part);
-        LoadBase(part, PartDefine.GetInfoAttrBase(part.name), PartDefine.GetInfoAttrLevelUp(part.name), PartDefine.GetInfoAttrStarUp(part.name));
+        LoadBase(part, PartDefine.GetInfoAttrBase(part.name), PartDefine.GetInfoAttrLevelUp(part.name),
+            PartDefine.GetInfoAttrStarUp(part.name));
         if (unit != null && unit.statPoint != null) attackAttr.LoadSpAttack(unit, damageType);
         LoadChar(part);
         Apply(attackInfo, part, weapon, unit);
@@ -106,7 +107,8 @@ public sealed partial class WeaponInfo
         antiListInfo.LoadBase(damageType);
         antiListInfo.LoadCharSimpleUnit(part, damageType);
         LoadBase(
-            part, SimpleUnitDefine.GetInfoAttrBase(unitName, PartType.Weapon), SimpleUnitDefine.GetInfoAttrLevelUp(unitName, PartType.Weapon),
+            part, SimpleUnitDefine.GetInfoAttrBase(unitName, PartType.Weapon),
+            SimpleUnitDefine.GetInfoAttrLevelUp(unitName, PartType.Weapon),
             SimpleUnitDefine.GetInfoAttrStarUp(unitName, PartType.Weapon));
         LoadChar(part);
         Apply(attackInfo, part, weapon, unit);
@@ -158,14 +160,17 @@ public sealed partial class WeaponInfo
     private void LoadAttackChar(Part part)
     {
         attackAttr.LoadChar(part, CharType.WeaponAttackAdd, CharType.WeaponAttackAddPercent);
-        if (part.partSub == PartSub.WeaponHeavy) attackAttr.AddChar(part, CharType.WeaponHeavyAttackAdd, CharType.WeaponHeavyAttackAddPercent);
-        if (part.partSub == PartSub.WeaponLight) attackAttr.AddChar(part, CharType.WeaponLightAttackAdd, CharType.WeaponLightAttackAddPercent);
+        if (part.partSub == PartSub.WeaponHeavy)
+            attackAttr.AddChar(part, CharType.WeaponHeavyAttackAdd, CharType.WeaponHeavyAttackAddPercent);
+        if (part.partSub == PartSub.WeaponLight)
+            attackAttr.AddChar(part, CharType.WeaponLightAttackAdd, CharType.WeaponLightAttackAddPercent);
         if (attackModeDesc != AttackModeDesc._None)
             attackAttr.AddChar(part, CharType.None, CharType.WeaponFastAttackAddPercent + (attackModeDesc - AttackModeDesc.Fast));
         LoadFlag(shieldAbsorptivityIgnore, part, CharType.WeaponShieldAbsorptivityIgnore);
         LoadTypeChar(part, DamageType.Kinetic, CharType.WeaponKineticAttackAddPercent, CharType.WeaponKineticShieldAbsorptivityIgnore);
         LoadTypeChar(part, DamageType.Energy, CharType.WeaponEnergyAttackAddPercent, CharType.WeaponEnergyShieldAbsorptivityIgnore);
-        LoadTypeChar(part, DamageType.Explosive, CharType.WeaponExplosiveAttackAddPercent, CharType.WeaponExplosiveShieldAbsorptivityIgnore);
+        LoadTypeChar(part, DamageType.Explosive, CharType.WeaponExplosiveAttackAddPercent,
+            CharType.WeaponExplosiveShieldAbsorptivityIgnore);
         LoadTypeChar(part, DamageType.Particle, CharType.WeaponParticleAttackAddPercent, CharType.WeaponParticleShieldAbsorptivityIgnore);
         LoadTypeChar(part, DamageType.Quantum, CharType.WeaponQuantumAttackAddPercent, CharType.WeaponQuantumShieldAbsorptivityIgnore);
     }

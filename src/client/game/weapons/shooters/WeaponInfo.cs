@@ -72,9 +72,12 @@ public sealed partial class WeaponInfo
         weapon.fireDistance = GlobalCore.GetAttackDistance(fireDistance, fireDistance2Flag, unit);
     }
 
-    /// <summary>Damage by hit, by second of one attack, and by second of all attacks. Single shots with a cooldown have none by second.</summary>
+    /// <summary>
+    /// Damage by hit, by second of one attack, and by second of all attacks. Single shots with a cooldown have none by second.
+    /// </summary>
     public static void CalDPS(
-        AttackMode attackMode, DamageMode damageMode, int attack, int attackCount, float fireRate, float duration, float cooldown, float dsc, int critProb,
+        AttackMode attackMode, DamageMode damageMode, int attack, int attackCount, float fireRate, float duration, float cooldown,
+        float dsc, int critProb,
         float critAttackAddPercent, out int dph, out int dpsSingle, out int dps)
     {
         var perSecond = Numbers.Truncate((attackMode, damageMode) switch

@@ -45,7 +45,9 @@ public abstract partial class WeaponNormal : Weapon
     protected override void OnEnable()
     {
         base.OnEnable();
-        (_fireCDTimer, _curFireIdx, _curDir) = (_initFireCDTime, 0, 1);
+        _fireCDTimer = _initFireCDTime;
+        _curFireIdx = 0;
+        _curDir = 1;
     }
 
     protected override void OnDisable() => planned.Clear();

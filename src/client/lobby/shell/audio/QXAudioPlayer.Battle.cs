@@ -24,7 +24,9 @@ public partial class QXAudioPlayer
     private QXAudioHelper? Play(KestAudioClip sound, bool loop, float volumnScale)
     {
         if (sound.isNone || TakeSource() is not { } helper) return null;
-        (helper.source.clip, helper.source.loop, helper.source.volume) = (sound.clip, loop, audioVolumn * sound.volume * volumnScale);
+        helper.source.clip = sound.clip;
+        helper.source.loop = loop;
+        helper.source.volume = audioVolumn * sound.volume * volumnScale;
         helper.source.Play();
         return helper;
     }

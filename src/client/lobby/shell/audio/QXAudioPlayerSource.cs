@@ -24,7 +24,12 @@ public sealed class QXAudioPlayerSource : Component
     {
         if (source == null) source = sceneObject.Get<AudioSource>();
         if (source == null && independentAudioSource) source = sceneObject.Add<AudioSource>();
-        if (source != null) (independentAudioSource, source.loop, source.playOnStart) = (true, loop, false);
+        if (source != null)
+        {
+            independentAudioSource = true;
+            source.loop = loop;
+            source.playOnStart = false;
+        }
     }
 
     protected override void OnEnable()

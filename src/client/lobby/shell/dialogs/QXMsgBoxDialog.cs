@@ -38,7 +38,10 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
     /// <summary>Begins a conversation; the panel holds pictures that its lines may show.</summary>
     public void Init(QXDialogStage stage, SceneObject? uiShowPanel, bool setState = true)
     {
-        (this.stage, this.uiShowPanel, this.setState, m_CurIdx) = (stage, uiShowPanel, setState, 0);
+        this.stage = stage;
+        this.uiShowPanel = uiShowPanel;
+        this.setState = setState;
+        m_CurIdx = 0;
         nextDuration = KestLocalization.langEigen == "En" ? englishPace : pace;
         audioSource.mute = !SystemOptionHelper.soundEnable;
         if (!FindPlayable())
@@ -53,7 +56,8 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
     /// <summary>Passes over lines whose picture says that they make no sense now.</summary>
     private bool FindPlayable()
     {
-        while (m_CurIdx < stage!.dialogItems.Count && PictureOf(item)?.Get<DialogShowContiditon>() is { } condition && !condition.IsShow()) m_CurIdx++;
+        while (m_CurIdx < stage!.dialogItems.Count && PictureOf(item)?.Get<DialogShowContiditon>() is { } condition && !condition.IsShow())
+            m_CurIdx++;
         return m_CurIdx < stage.dialogItems.Count;
     }
 

@@ -35,5 +35,7 @@ public static partial class QXUtils
 
     /// <summary>Where a bullet meets a unit that keeps its heading at its full speed.</summary>
     public static Vector3 ShootPointHit(SceneObject gun, Unit target, float bulletSpeed) =>
-        target.inMoving ? AttackUtils.Meet(gun.position, target.position, target.up, target.engine.moveSpeed, bulletSpeed) : target.position;
+        target.inMoving
+            ? AttackUtils.Meet(gun.position, target.position, target.up, target.engine.moveSpeed, bulletSpeed)
+            : target.position;
 }

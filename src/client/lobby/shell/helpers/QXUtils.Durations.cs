@@ -60,7 +60,12 @@ public static partial class QXUtils
     public static void CalcDurationStr(string? text, out int month, out int week, out int day, out int hour, out int min, out int sec)
     {
         var counts = ReadDuration(text);
-        (month, week, day, hour, min, sec) = (counts[0], counts[1], counts[2], counts[3], counts[4], counts[5]);
+        month = counts[0];
+        week = counts[1];
+        day = counts[2];
+        hour = counts[3];
+        min = counts[4];
+        sec = counts[5];
     }
 
     private static int[] ReadDuration(string? text)

@@ -10,7 +10,8 @@ public static partial class QXUtils
         ? FleetName(fleet, player)
         : $"{GetFontSizeStr(OwnerOf(fleet, player), QXConst.uiFontSizeVerySmall)}\n{FleetName(fleet, player)}";
 
-    public static string GetCruiseFleetNameWithUserName(DataCruiseFleet fleet, PlayerData player) => $"{OwnerOf(fleet, player)} {FleetName(fleet, player)}";
+    public static string GetCruiseFleetNameWithUserName(DataCruiseFleet fleet, PlayerData player) =>
+        $"{OwnerOf(fleet, player)} {FleetName(fleet, player)}";
 
     public static string GetCruiseFleetName_FleetNameOnly(DataCruiseFleet fleet, PlayerData player) =>
         player.playerType == PlayerType.Computer ? GetCruiseFleetNameWithUserName(fleet, player) : FleetName(fleet, player);

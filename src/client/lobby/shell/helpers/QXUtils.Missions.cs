@@ -10,7 +10,8 @@ public static partial class QXUtils
     public static string GetChapterName(int missionId) => $"Chapter{GetChapterId(missionId)}";
 
     /// <summary>Chapter and stage.</summary>
-    public static string GetMissionIdStr(int missionId) => $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";
+    public static string GetMissionIdStr(int missionId) =>
+        $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";
 
     public static string GetMissionIdDesc(int diffcult, int missionId, bool showStage) =>
         $"{(diffcult < 1 ? "" : KestLocalization.Get("Diffcult", $"i{diffcult}"))} {GetMissionIdStr(missionId)}";

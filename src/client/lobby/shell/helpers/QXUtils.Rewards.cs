@@ -15,6 +15,7 @@ public static partial class QXUtils
 
     private static string Colored(IReward reward) => TextColor(reward.desc, reward.qualityColor);
     private static string Listed(IReadOnlyList<IReward> rewards, string separator) => string.Join(separator, rewards.Select(Colored));
-    private static string Appended(IReadOnlyList<IReward> rewards, string separator) => (rewards.Count < 2 ? " " : separator) + Listed(rewards, separator);
+    private static string Appended(IReadOnlyList<IReward> rewards, string separator) =>
+        (rewards.Count < 2 ? " " : separator) + Listed(rewards, separator);
     private static string Received(string rewards) => KestLocalization.FormatType("Default", "RewardGetTextFormat", rewards);
 }

@@ -4,7 +4,8 @@ namespace Game;
 public static partial class QXUtils
 {
     /// <summary>How many units of a kind so many build points buy.</summary>
-    public static int GetArrayCount(string unitName, float buildPoint) => Numbers.Truncate(MathF.Floor(GetArrayStdCount(unitName, buildPoint)));
+    public static int GetArrayCount(string unitName, float buildPoint) =>
+        Numbers.Truncate(MathF.Floor(GetArrayStdCount(unitName, buildPoint)));
 
     public static float GetArrayStdCount(string unitName, float buildPoint)
     {

@@ -34,11 +34,13 @@ public static class QXOption
     public static readonly KestPerfEnum<PartViewInfoShowMode> partViewInfoShowMode = new(Key(nameof(partViewInfoShowMode)));
     public static readonly KestPerfEnum<QX2GenericInfoShowMode> genericInfoShowMode = new(Key(nameof(genericInfoShowMode)));
 
-    private static readonly KestPerfBool[] onByDefault = [battleShowHpBar, soundEnable, musicEnable, fleetShowLevelOrBlueprint, .. autoFleetSlots];
+    private static readonly KestPerfBool[] onByDefault = [battleShowHpBar, soundEnable, musicEnable, fleetShowLevelOrBlueprint,
+        .. autoFleetSlots];
 
     private static readonly KestPerfBool[] offByDefault =
     [
-        endlessJumpOver100, partInfoOtherCharShow, skillAttrDetailShow, customUnitStatPointAdd10, cruiseBossModeFastFightEnable, missionAutoBattle,
+        endlessJumpOver100, partInfoOtherCharShow, skillAttrDetailShow, customUnitStatPointAdd10, cruiseBossModeFastFightEnable,
+        missionAutoBattle,
     ];
 
     static QXOption() => Engine.OnReset(() => partViewQualityFilter = PartListViewQualityFilterType.All);

@@ -6,7 +6,12 @@ public static class QXSetting
     private static readonly KestPerfBool _isHard = new("QXSetting_isHard");
     private static readonly KestPerfInt _missionSelect = new("QXSetting_missionSelect");
 
-    static QXSetting() => Engine.OnReset(() => (missionId, gameMode, diffcult) = (0, "", 0));
+    static QXSetting() => Engine.OnReset(() =>
+    {
+        missionId = 0;
+        gameMode = "";
+        diffcult = 0;
+    });
 
     public static int missionId { get; set; }
     public static string gameMode { get; set; } = "";

@@ -5,7 +5,9 @@ public abstract partial class AssembleUnit
     /// <summary>Builds the unit from its design; a failure leaves it as far as it got.</summary>
     protected void _Init(DataAssembleUnit data, bool useAttackDistance2, UnitHideFlag unitHideFlag)
     {
-        (this.useAttackDistance2, dataAssembleUnit, partError) = (useAttackDistance2, data, false);
+        this.useAttackDistance2 = useAttackDistance2;
+        dataAssembleUnit = data;
+        partError = false;
         if (data.rootId == 0)
         {
             partError = true;
@@ -41,7 +43,9 @@ public abstract partial class AssembleUnit
         root.SetParent(sceneObject, keepWorld: false);
         root.localPosition = default;
         rootPart = root.Get<Part>()!;
-        (rootSlot.partPlugin, rootPart.slotPlug, mainFrame) = (rootPart, rootSlot, root.Get<MainFrame>());
+        rootSlot.partPlugin = rootPart;
+        rootPart.slotPlug = rootSlot;
+        mainFrame = root.Get<MainFrame>();
     }
 
     private void GiveModel()

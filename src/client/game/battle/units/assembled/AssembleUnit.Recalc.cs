@@ -16,7 +16,12 @@ public abstract partial class AssembleUnit
         CalAttribute();
         CalcSummaryAttr();
         CalcSkill();
-        if (rootPart != null) (level, star, genericLevel) = (rootPart.level, rootPart.star, rootPart.genericLevel);
+        if (rootPart != null)
+        {
+            level = rootPart.level;
+            star = rootPart.star;
+            genericLevel = rootPart.genericLevel;
+        }
         if (unitClass == UnitClass.Custom && curPowerUsed > powerSupply)
             Buff.CreateAndAdd(this, null, "BuffPowerSupplyOverload", "PowerSupplyOverload", BuffGetMode.Special);
         if (isNewShield && shield != null) shield.Init(this);
@@ -25,7 +30,10 @@ public abstract partial class AssembleUnit
     private void FindParts()
     {
         allParts = [.. sceneObject.GetAllInChildren<Part>(inactive: true)];
-        (shieldGen, armorLeft, armorRight, armorBack) = (null, null, null, null);
+        shieldGen = null;
+        armorLeft = null;
+        armorRight = null;
+        armorBack = null;
         model!.childModels.Clear();
         foreach (var part in allParts)
             switch (part.partSub)

@@ -11,7 +11,9 @@ public class CustomUnit : AssembleUnit
 
     public void Init(PlayerData player, int id, bool useAttackDistance2, UnitHideFlag unitHideFlag)
     {
-        (unitClass, this.player, customUnitId) = (UnitClass.Custom, player, id);
+        unitClass = UnitClass.Custom;
+        this.player = player;
+        customUnitId = id;
         unitName = name = $"Loading_{id}";
         dataCustomUnit = player.customUnits?.Get(id);
         if (dataCustomUnit is null) return;

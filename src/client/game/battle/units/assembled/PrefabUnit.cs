@@ -10,7 +10,9 @@ public class PrefabUnit : AssembleUnit
 
     public void Init(PlayerData player, string prefabUnitName, int level, int star, bool useAttackDistance2, UnitHideFlag hiddenFlag)
     {
-        (this.player, unitClass, this.prefabUnitName) = (player, UnitClass.Prefab, prefabUnitName);
+        this.player = player;
+        unitClass = UnitClass.Prefab;
+        this.prefabUnitName = prefabUnitName;
         unitName = name = "Loading_" + prefabUnitName;
         if (player.prefabUnits?.GetOrCreate(player, prefabUnitName, level, star) is not { } design) return;
         _Init(design, useAttackDistance2, hiddenFlag);

@@ -34,7 +34,8 @@ public class Slot : Component
 
     public void ShowRange()
     {
-        if (_rangeShow == null && KestResourceManager.instance.Living()?.LoadAsset<SceneObject>("Prefab/UnitMisc", nameof(SlotRangeShow)) is { } template)
+        if (_rangeShow == null
+            && KestResourceManager.instance.Living()?.LoadAsset<SceneObject>("Prefab/UnitMisc", nameof(SlotRangeShow)) is { } template)
         {
             _rangeShow = SceneObject.Instantiate(template, sceneObject).GetOrAdd<SlotRangeShow>();
             _rangeShow.Init(this);

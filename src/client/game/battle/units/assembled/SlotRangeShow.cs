@@ -29,7 +29,10 @@ public class SlotRangeShow : Component
     {
         _slot = slot;
         fan = sceneObject.GetOrAdd<MeshRenderer>();
-        (fan.sortingLayer, fan.sortingOrder, fan.mesh, fan.enabled) = (SortingLayer.UnderUnit, 1, MakeFan(slot), false);
+        fan.sortingLayer = SortingLayer.UnderUnit;
+        fan.sortingOrder = 1;
+        fan.mesh = MakeFan(slot);
+        fan.enabled = false;
         m_Mat = fan.TakeOwnMaterial();
     }
 
@@ -38,7 +41,11 @@ public class SlotRangeShow : Component
         var segments = Numbers.Truncate(slot.range / degreesPerSegment);
         var (first, step) = (slot.rotate - slot.range / 2, slot.range / segments);
         var rim = Enumerable.Range(0, segments + 1).Select(k => (Vector3)(Angle.Direction(first + step * k) * length));
-        return new Mesh { vertices = [default, .. rim], triangles = [.. Enumerable.Range(2, segments).SelectMany(k => new[] { 0, k, k - 1 })] };
+        return new Mesh
+        {
+            vertices = [default, .. rim],
+            triangles = [.. Enumerable.Range(2, segments).SelectMany(k => new[] { 0, k, k - 1 })]
+        };
     }
 
     public void Show()

@@ -24,7 +24,8 @@ public sealed class StatPointGrowth
         Array.Clear(base0StatPoints);
         Array.Clear(levelUpStatPoints);
         foreach (var (i, stat) in (statPointNode?.FindAll("Stat") ?? []).Take(StatPoint.statCount).Index())
-            (base0StatPoints[i], levelUpStatPoints[i]) = (KestXmlUtils.ReadAttrInt(stat, "base", 0), KestXmlUtils.ReadAttrInt(stat, "levelUp", 0));
+            (base0StatPoints[i], levelUpStatPoints[i]) = (KestXmlUtils.ReadAttrInt(stat, "base", 0),
+                KestXmlUtils.ReadAttrInt(stat, "levelUp", 0));
         for (var i = 0; i < StatPoint.statCount; i++) baseStatPoints[i] = base0StatPoints[i] + (level - 1) * levelUpStatPoints[i];
         totalFreePoint = (level - 1) * KestXmlUtils.ReadAttrInt(statPointNode?.FindAll("Free").LastOrDefault(), "levelUp", 0);
     }

@@ -33,7 +33,9 @@ public partial class UnitManager : Component
         playerUnits.Clear();
         pools.Clear();
         freed.Clear();
-        (manager, unitCounter, unitIdCounter) = (null, 0, 1);
+        manager = null;
+        unitCounter = 0;
+        unitIdCounter = 1;
     }
 
     /// <summary>The end of a battle: frees all units and destroys them with their pools.</summary>

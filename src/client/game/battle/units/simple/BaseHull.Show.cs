@@ -50,6 +50,7 @@ public partial class BaseHull
         var (left, strip) = (center.x - half.x, half.x * 2 / explosionCount);
         var x = EngineRandom.Range(left + strip * i, left + strip * (i + 1));
         var y = EngineRandom.Range(center.y - half.y, center.y + half.y);
-        EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style, new Vector3(x, y), null, null);
+        EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style,
+            new Vector3(x, y), null, null);
     }
 }

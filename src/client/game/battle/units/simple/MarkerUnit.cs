@@ -16,7 +16,11 @@ public abstract class MarkerUnit : Unit
 
     public void Init(PlayerData playerNone, string nameIn)
     {
-        (player, unitClass, unitName, level, star) = (playerNone, UnitClass.Empty, nameIn, 1, 0);
+        player = playerNone;
+        unitClass = UnitClass.Empty;
+        unitName = nameIn;
+        level = 1;
+        star = 0;
         sceneObject.name = nameIn;
         part = sceneObject.GetOrAdd<Part>();
         part.InitEmpty();

@@ -7,7 +7,10 @@ public partial class SimpleUnit
         PlayerData player, string nameIn, int levelIn, int starIn, bool useAttackDistance2, UnitHideFlag unitHideFlag, Unit? creator,
         bool additionalUseCreatorDriver)
     {
-        (unitClass, this.player, unitName, name) = (UnitClass.Simple, player, nameIn, nameIn);
+        unitClass = UnitClass.Simple;
+        this.player = player;
+        unitName = nameIn;
+        name = nameIn;
         (this.useAttackDistance2, this.unitHideFlag) = (useAttackDistance2, unitHideFlag);
         sceneObject.layer = LayerManager.LayerOf(this);
         (_creator, this.additionalUseCreatorDriver) = (creator, additionalUseCreatorDriver);
@@ -91,7 +94,9 @@ public partial class SimpleUnit
         part.ApplyGlobalCharSimpleUnit(this, _creator, additionalUseCreatorDriver);
         part.skillInfoList.LoadChar(part);
         part.ApplyCommonChar();
-        (level, star, genericLevel) = (part.level, part.star, part.genericLevel);
+        level = part.level;
+        star = part.star;
+        genericLevel = part.genericLevel;
     }
 
     private void CalcAttribute()
@@ -120,7 +125,8 @@ public partial class SimpleUnit
     private void CalcSummaryAttr()
     {
         Array.Clear(summaryAttr);
-        if (weapon != null) (summaryAttr[(int)UnitSummaryAttrType.Dps], summaryAttr[(int)UnitSummaryAttrType.Dph]) = (weapon.dps, weapon.dph);
+        if (weapon != null)
+            (summaryAttr[(int)UnitSummaryAttrType.Dps], summaryAttr[(int)UnitSummaryAttrType.Dph]) = (weapon.dps, weapon.dph);
         if (armor != null)
         {
             summaryAttr[(int)UnitSummaryAttrType.Armor] = armor.armor;

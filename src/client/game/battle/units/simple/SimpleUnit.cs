@@ -34,7 +34,8 @@ public partial class SimpleUnit : Unit
     public override bool isError => SimpleUnitDefine.GetItem(unitName) is null;
 
     /// <summary>That of the player's own record, if the unit is one that he can own.</summary>
-    public override int score => QXUnitConfigDefine.Has(unitName) && playerId != Const.PLAYERID_NOREG && player.units?.Get(unitName) is { } own
+    public override int score =>
+        QXUnitConfigDefine.Has(unitName) && playerId != Const.PLAYERID_NOREG && player.units?.Get(unitName) is { } own
         ? own.GetScore()
         : DataGenericUnit.GetScore_(unitName, level, part.star);
 

@@ -52,7 +52,8 @@ public class SimpleUnitBase : SimpleUnit
     }
 
     public override void TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
+        IDamageSource? damageSource)
     {
         if (!Common.isInBattle || !isAlive || destroyed) return;
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);

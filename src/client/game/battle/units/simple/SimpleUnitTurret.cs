@@ -27,7 +27,8 @@ public class SimpleUnitTurret : SimpleUnit
     }
 
     public override void TakeDamage(
-        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
+        IDamageSource? damageSource)
     {
         if (invincible) return;
         base.TakeDamage(attacker, target, attackFromPos, info, crit, isDamageByDown ? ShareOf(damage) : damage, overflow, damageSource);
@@ -46,7 +47,8 @@ public class SimpleUnitTurret : SimpleUnit
     private void EarnPoints(Unit unitKilled)
     {
         if (playerId != Const.PLAYERID_MAIN_PLAYER) return;
-        if (!techLevelGotten) (techLevelGotten, techLevel) = (true, QXWorldData.talentTech.GetTech(QXTalentTechType.CommonTurretGetSkillPoint));
+        if (!techLevelGotten)
+            (techLevelGotten, techLevel) = (true, QXWorldData.talentTech.GetTech(QXTalentTechType.CommonTurretGetSkillPoint));
         if (techLevel <= 0 || unitKilled == null || QXUnitConfigDefine.Get(unitKilled.unitName) is not { } config) return;
         skillPoinGetCounter -= config.buildPoint;
         if (skillPoinGetCounter > 0) return;
@@ -54,7 +56,8 @@ public class SimpleUnitTurret : SimpleUnit
         if (QX2BattleMain.instance.Living()?.player0Building is not { } building) return;
         building.point += buildPoints;
         building.skillPoint += skillPoints;
-        var text = KestLocalization.FormatScene("ItemBuildPoint", buildPoints) + KestLocalization.FormatScene("ItemSkillPoint", skillPoints);
+        var text = KestLocalization.FormatScene("ItemBuildPoint", buildPoints)
+            + KestLocalization.FormatScene("ItemSkillPoint", skillPoints);
         BattleTextPopManager.Draw(text, Color.white, unitKilled.position, true, -1);
     }
 }

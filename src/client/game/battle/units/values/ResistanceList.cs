@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>How a hull, a shield or an armour plate resists the five damage classes. An attack of several counts as the first of them.</summary>
+/// <summary>
+/// How a hull, a shield or an armour plate resists the five damage classes. An attack of several counts as the first of them.
+/// </summary>
 public sealed class ResistanceList
 {
     private const int classCount = 5;

@@ -38,7 +38,12 @@ public sealed class UnitMainInfo
         defenceType = KestXmlUtils.ReadAttrEnum(infoNode, "defenceType", DefenceType.Mini);
         unitSize = KestXmlUtils.ReadAttrEnum(infoNode, "unitSize", usualSize(defenceType));
         unitType = KestXmlUtils.ReadAttrEnum(infoNode, "unitType", unitType);
-        if (unit != null) (unit.defenceType, unit.unitSize, unit.unitType) = (defenceType, unitSize, unitType);
+        if (unit != null)
+        {
+            unit.defenceType = defenceType;
+            unit.unitSize = unitSize;
+            unit.unitType = unitType;
+        }
     }
 
     public void Clear()
@@ -48,7 +53,11 @@ public sealed class UnitMainInfo
         defence.Clear();
         powerSupply.Clear();
         dodge.Clear();
-        (unitExtraMedicAdd, unitExtraMedicAddDps, unitExtraMedicAddPercent, damageReducePercent, realDamageReducePercent) = (0, 0, 0, 0, 0);
+        unitExtraMedicAdd = 0;
+        unitExtraMedicAddDps = 0;
+        unitExtraMedicAddPercent = 0;
+        damageReducePercent = 0;
+        realDamageReducePercent = 0;
     }
 
     /// <summary>The hull brings the base values, other parts raise them.</summary>
@@ -90,11 +99,19 @@ public sealed class UnitMainInfo
         hpRps.SumChar(hp.total);
         powerSupply.SumChar();
         dodge.SumChar();
-        (unit.hp, unit.hpRps, unit.defence, unit.powerSupply, unit.dodge) = (hp.total, hpRps.total, defence.total, powerSupply.total, dodge.total);
-        (unit.extraMedicAdd, unit.extraMedicAddDps, unit.extraMedicAddPercent) = (unitExtraMedicAdd, unitExtraMedicAddDps, unitExtraMedicAddPercent);
+        unit.hp = hp.total;
+        unit.hpRps = hpRps.total;
+        unit.defence = defence.total;
+        unit.powerSupply = powerSupply.total;
+        unit.dodge = dodge.total;
+        unit.extraMedicAdd = unitExtraMedicAdd;
+        unit.extraMedicAddDps = unitExtraMedicAddDps;
+        unit.extraMedicAddPercent = unitExtraMedicAddPercent;
         (unit.damageReducePercent, unit.realDamageReducePercent) = (damageReducePercent, realDamageReducePercent);
         resistanceListInfo.Apply(unit.resistanceList);
-        (unit.defenceType, unit.unitType, unit.unitSize) = (defenceType, unitType, unitSize);
+        unit.defenceType = defenceType;
+        unit.unitType = unitType;
+        unit.unitSize = unitSize;
     }
 
     public void ToInfoText(PartShowContentCollector collector)

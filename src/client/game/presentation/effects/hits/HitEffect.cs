@@ -27,7 +27,9 @@ public class HitEffect : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (mainColor, m_Renderer.color, m_Timer) = (color, color, 0);
+        mainColor = color;
+        m_Renderer.color = color;
+        m_Timer = 0;
         // One from the pool is as its last use left it: small, and without a frame.
         Blend(startScale, startAlpha, endScale, endAlpha, 0);
         anim.Stop();

@@ -11,7 +11,12 @@ public class HitLanceEffect : HitEffect
     /// <summary>Seconds in which it comes up, at the end of its lead-in.</summary>
     [Authored] public float startTime = 0.3f;
 
-    public HitLanceEffect() => (startAlpha, startScale, durationTime) = (0.3f, 0.3f, 0.3f);
+    public HitLanceEffect()
+    {
+        startAlpha = 0.3f;
+        startScale = 0.3f;
+        durationTime = 0.3f;
+    }
 
     public override void Init(Color color, Model? model)
     {

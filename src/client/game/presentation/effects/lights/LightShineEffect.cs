@@ -30,7 +30,9 @@ public class LightShineEffect : BreathingLight
 
     public override void Init(Color color, Model? model)
     {
-        (glow.color, core.color, shine.color) = (color, Color.Lerp(color, Color.white, 0.5f), Color.Lerp(color, Color.white, 0.7f));
+        glow.color = color;
+        core.color = Color.Lerp(color, Color.white, 0.5f);
+        shine.color = Color.Lerp(color, Color.white, 0.7f);
         base.Init(color, model);
     }
 

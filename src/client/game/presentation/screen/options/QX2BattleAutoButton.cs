@@ -117,7 +117,12 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e) => isDown = true;
 
-    public void OnPointerUp(PointerEvent e) => (isDown, downTimer, downCount) = (false, holdTime, 0);
+    public void OnPointerUp(PointerEvent e)
+    {
+        isDown = false;
+        downTimer = holdTime;
+        downCount = 0;
+    }
 
     protected override void OnStep()
     {

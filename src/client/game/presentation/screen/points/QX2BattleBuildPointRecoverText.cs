@@ -6,5 +6,6 @@ public sealed class QX2BattleBuildPointRecoverText : RecoverText
     private const float fullSpeed = 2.5f;
 
     protected override float StrokesFor(QX2PlayerBuilding building) =>
-        (building.recoverSpeed + building.captureRecoverSpeedAdd + building.buffRecoverSpeedAdd + building.techRecoverSpeedAdd) / fullSpeed * strokes;
+        (building.recoverSpeed + building.captureRecoverSpeedAdd + building.buffRecoverSpeedAdd + building.techRecoverSpeedAdd) / fullSpeed
+            * strokes;
 }

@@ -4,5 +4,6 @@ namespace Game;
 public sealed class QX2BattleSkillPointRecoverText : RecoverText
 {
     protected override float StrokesFor(QX2PlayerBuilding building) => strokes *
-        (building.skillRecoverSpeed + building.captureSkillRecoverSpeedAdd + building.buffSkillRecoverSpeedAdd + building.techSkillRecoverSpeedAdd);
+        (building.skillRecoverSpeed + building.captureSkillRecoverSpeedAdd + building.buffSkillRecoverSpeedAdd
+            + building.techSkillRecoverSpeedAdd);
 }
