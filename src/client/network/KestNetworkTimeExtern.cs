@@ -5,4 +5,6 @@ public static class KestNetworkTimeExtern
 {
     public static DateTime GetServerLastMondayDate(DateTime localTime, bool returnWithLocal) =>
         returnWithLocal ? localTime.GetLastMondayDate().Date : localTime.GetLastMondayDate();
+
+    public static DateTime GetServerDate(DateTime localTime, bool returnWithLocal) => localTime.Date;
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The root of the signed-in player's data, as his game server keeps it.</summary>
-public static class QXWorldData
+public static partial class QXWorldData
 {
     private const string sentinel = "sentinel";
 
@@ -23,6 +23,10 @@ public static class QXWorldData
     public static DataPlayerCollectionList collections { get; private set; } = null!;
     public static DataPlayerStateList states { get; private set; } = null!;
     public static DataPlayerPermissionList permissions { get; private set; } = null!;
+    public static DataPlayerRenownList renowns { get; private set; } = null!;
+    public static DataInventoryList inventories { get; private set; } = null!;
+    public static DataFund fund { get; private set; } = null!;
+    public static DataPassStateBase passState { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
     public static DataMissionCounterList missionCounters { get; private set; } = null!;
     public static DataHeartUpdate heart { get; private set; } = new();
@@ -75,6 +79,10 @@ public static class QXWorldData
         items = new();
         collections = new();
         permissions = new();
+        renowns = new();
+        inventories = new();
+        fund = new();
+        passState = new();
         states = new();
         talentTech = new();
         playerInfo = new();
@@ -95,9 +103,6 @@ public static class QXWorldData
 
     public static bool HasNewMail() => heart.newMailCount > 0;
 
-    public static void Call_QXWorldData2_OnCustomUnitChange(DataCustomUnit[] units) =>
-        KestLuaClient.Call("QXWorldData2.OnCustomUnitChange", units);
-
     /// <summary>Begins to take in the long lists, which come in several replies.</summary>
     public static void OnDataFillStart()
     {
@@ -111,6 +116,7 @@ public static class QXWorldData
         parts.FillDataSegment(reply);
         units.FillDataSegment(reply);
         customUnits.FillDataSegment(reply);
+        inventories.FillDataSegment(reply);
     }
 
     /// <summary>Takes in all else, which comes in one reply.</summary>
@@ -118,9 +124,8 @@ public static class QXWorldData
     {
         DataMirror[] mirrors =
         [
-            account, playerBase, fleetInUse, playerInfo, permissions, topUp, missionPass, items, collections, states,
-            talentTech, missionCounters,
-            userState,
+            account, playerBase, fleetInUse, playerInfo, permissions, renowns, topUp, fund, missionPass, items, collections, states,
+            talentTech, missionCounters, userState,
         ];
         foreach (var mirror in mirrors) mirror.FillData(reply);
         if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);

@@ -14,6 +14,9 @@ public static class WorldData
     public static DataPlayerItemList items => QXWorldData.items;
     public static DataPlayerCollectionList colletions => QXWorldData.collections;
     public static DataPlayerPermissionList permissions => QXWorldData.permissions;
+    public static DataPlayerRenownList renowns => QXWorldData.renowns;
+    public static DataInventoryList inventories => QXWorldData.inventories;
+    public static DataPassStateBase passState => QXWorldData.passState;
     public static DataPlayerStateList states => QXWorldData.states;
     public static DataTalentTechList talentTech => QXWorldData.talentTech;
     public static DataUserState userState => QXWorldData.userState;

@@ -6,6 +6,7 @@ public class QX2GenericSourceList
     private PlayerData? data;
 
     public IReadOnlyList<string> unitNames { get; private set; } = [];
+    public IReadOnlyList<int> customUnitIds { get; private set; } = [];
 
     public void Load(PlayerData? data)
     {
@@ -13,6 +14,12 @@ public class QX2GenericSourceList
         Recalc();
     }
 
-    public void Recalc() => unitNames = [.. data?.units?.allUnitNames ?? []];
+    public void Recalc()
+    {
+        unitNames = [.. data?.units?.allUnitNames ?? []];
+        customUnitIds = [.. data?.customUnits?.unitIdList ?? []];
+    }
+
+    public void RemoveCustomUnits(List<DataCustomUnit> units) => customUnitIds = [.. customUnitIds.Except(units.Select(unit => unit.id))];
     public void Clear() => Load(null);
 }

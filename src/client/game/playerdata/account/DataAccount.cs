@@ -26,6 +26,33 @@ public class DataAccount() : DataMirror(dataTarget)
 
     public bool CheckBalance(AccountType type, int amount) => Enum.IsDefined(type) && this[type] >= amount;
 
+    /// <summary>False when the player hasn't that much.</summary>
+    public bool AS_Cost(AccountChange cost, Json body)
+    {
+        if (cost.isNone) return true;
+        if (!CheckBalance(cost.type, cost.amount)) return Refused.Misfit("DataAccount.Cost");
+        balances[(int)cost.type] -= cost.amount;
+        KestLuaClient.Call("QuestSystem.OnAccountUse", $"{cost.type}", cost.amount);
+        if (cost.type == AccountType.Money && money < 1) KestLuaClient.Call("QuestSystem.OnTheImpoverished");
+        body.Record("accountCosts", ToRecord(cost));
+        return true;
+    }
+
+    public void AS_Add(AccountChange add, Json body)
+    {
+        if (add.isNone || !Enum.IsDefined(add.type)) return;
+        balances[(int)add.type] += add.amount;
+        body.RecordAmount("accountAdds", ToRecord(add), key: "type");
+    }
+
+    /// <summary>Adds an amount of either sign without telling anybody.</summary>
+    public void RollBack(AccountChange change)
+    {
+        if (Enum.IsDefined(change.type)) balances[(int)change.type] += change.amount;
+    }
+
+    private static Json ToRecord(AccountChange change) => new() { { "type", GetJsonType(change.type) }, { "amount", change.amount } };
+
     // The server writes balances as texts.
     protected override void Read(Json data)
     {

@@ -27,6 +27,42 @@ public class DataTopUp() : DataMirror(dataTarget)
     public bool hasCanClaim =>
         init && Enumerable.Range(1, Math.Max(vipLevel, 0)).Any(level => level < vipLevelRewardClaim.Length && !vipLevelRewardClaim[level]);
 
+    public bool cashContract1CanClaim => CanClaim(cashContract1ClaimDate);
+    public bool cashContract2CanClaim => CanClaim(cashContract2ClaimDate);
+
+    private static bool CanClaim(DateTime lastClaim) =>
+        lastClaim.IsNoInitTime() || KestNetworkTimeExtern.GetServerDate(KestNetworkTime.time, true) >= lastClaim.AddDays(1);
+
+    public bool AS_VipLevelRewardClaim(int vipLevel, Json body)
+    {
+        if (vipLevel < 1 || vipLevel >= vipLevelRewardClaim.Length)
+            return Refused.Because("DataTopUp.AS_VipLevelRewardClaim: vipLevel < 1 || vipLevel > vipLevelRewardClaim.Length - 1");
+        if (vipLevelRewardClaim[vipLevel])
+            return Refused.Because("DataTopUp.AS_VipLevelRewardClaim: vipLevelRewardClaim[vipLevel] == true");
+        body.Set("vipLevelRewardClaim", new Json { { "vipLevel", vipLevel } });
+        vipLevelRewardClaim[vipLevel] = true;
+        return true;
+    }
+
+    /// <summary>Ends the contracts whose time is up, and lets those be signed again whose end is near.</summary>
+    public void Refresh()
+    {
+        if (!KestNetworkTime.isStateOK) return;
+        Refresh(ref contract1, ref contract1CanSign, contract1End);
+        Refresh(ref contract2, ref contract2CanSign, contract2End);
+        Refresh(ref cashContract1, ref cashContract1CanSign, cashContract1End);
+        Refresh(ref cashContract2, ref cashContract2CanSign, cashContract2End);
+    }
+
+    private static void Refresh(ref bool runs, ref bool canSign, DateTime end)
+    {
+        var daysLeft = (end - KestNetworkTime.time).TotalDays;
+        runs &= daysLeft >= 0;
+        canSign |= !runs || daysLeft < ConfigTopUp._.ContractExtensionAdvanceDay;
+    }
+
+    public void DTRL_OnEvent_ServerStateSeasonReset() => advancePass = false;
+
     protected override void Read(Json data)
     {
         (vipLevel, topUpPoint) = (data.Int("vipLevel"), data.Int("topUpPoint"));

@@ -10,6 +10,9 @@ public class DataPlayerCollection
     /// <summary>When the activity that it belongs to last took it back.</summary>
     public DateTime refTime = KestDateTime.NO_INIT_DATETIME;
 
+    /// <summary>How many replies and adds have made it known to the server; an add that was rolled back doesn't count.</summary>
+    internal int mentions;
+
     public InfoPlayerCollection info => InfoPlayerCollection.Get(name);
     public bool CheckCount() => amount <= info.maxCount;
 }

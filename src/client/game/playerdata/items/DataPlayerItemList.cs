@@ -20,6 +20,30 @@ public class DataPlayerItemList() : DataMirror(dataTarget)
     /// <summary>Whether there are more than so many.</summary>
     public bool CheckBalance(string name, int n) => n < this[name];
 
+    /// <summary>False when the player hasn't that many.</summary>
+    public bool AS_Cost(PlayerItemChange cost, Json body)
+    {
+        if (cost.isNone) return true;
+        if (Get(cost.name) is not { } item || item.amount < cost.amount) return false;
+        KestLuaClient.Call("QuestSystem.OnPlayerItemUse", cost.name, cost.amount);
+        body.Record("playerItemCosts", ToRecord(item, cost));
+        item.amount -= cost.amount;
+        return true;
+    }
+
+    public bool AS_Add(PlayerItemChange add, Json body)
+    {
+        if (add.isNone) return true;
+        if (Get(add.name) is not { } item) return false;
+        body.RecordAmount("playerItemAdds", ToRecord(item, add));
+        item.amount += add.amount;
+        KestLuaClient.Call("QuestSystem.OnPlayerItemGet", add.name, add.amount);
+        return true;
+    }
+
+    private static Json ToRecord(DataPlayerItem item, PlayerItemChange change) =>
+        new() { { "id", item.id }, { "old", item.amount }, { "amount", change.amount } };
+
     protected override void Read(Json data)
     {
         _dict.Clear();

@@ -43,6 +43,20 @@ public abstract class DataList<T>(string target) : DataMirror(target) where T : 
         data.Each(record => Add(Make(record)));
     }
 
+    /// <summary>Whether an entry is what the server's record says; if not, the message shows both.</summary>
+    protected delegate bool Comparison(T entry, Json record, out string message);
+
+    /// <summary>Holds the entries that an answer lists against ours; each difference is a client error.</summary>
+    protected void Compare(Json answer, Comparison matches) =>
+        Take(answer, "CheckData(OneData)", counts: false, records => records.Each((record, number) =>
+        {
+            var id = record.Int("id");
+            if (!idDict.TryGetValue(id, out var entry)) ReportDifference($"id is not found,id={id}&&number={number}");
+            else if (!matches(entry, record, out var message)) ReportDifference($"id={id}&&number={number}&&msg={message}");
+        }));
+
+    private void ReportDifference(string what) => GameClient.SetClientDataLogicError($"{GetType().Name}.CheckData: check fail, {what}");
+
     protected abstract T Make(Json record);
 
     /// <summary>Takes in something that has its id; two of the same are an error.</summary>

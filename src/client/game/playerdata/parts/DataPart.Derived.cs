@@ -8,9 +8,6 @@ public partial class DataPart
     public PartType type = PartType.Error;
     public PartSub sub;
 
-    /// <summary>False for a part whose definition is unknown.</summary>
-    public bool isValid = true;
-
     public int baseValue;
     public int genericScore;
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>One part that a player owns.</summary>
-public partial class DataPart
+public partial class DataPart : DataStock
 {
     public const string dirPartWarehouse = "PartWarehouse";
     public const string filePostFix = "p";
@@ -9,18 +9,14 @@ public partial class DataPart
     private const int affixLength = 4;
     private const int mostAffixes = 8;
     private const int simpleFields = 8;
+    private const int recastRaise = 2;
 
-    public int id;
-    public string name = "";
     public int quality;
     public int ilvl;
     public int level;
     public int star;
     public int potential;
     public List<string> affixIds = [];
-
-    /// <summary>What the server keeps with it.</summary>
-    public string state = "";
 
     /// <summary>The custom unit that it is built into; 0 for none.</summary>
     public int installOn;
@@ -70,7 +66,6 @@ public partial class DataPart
         CalcMemoryData();
     }
 
-    public bool isInList => id > 0;
     public bool isInstalled => installOn > 0;
 
     /// <summary>The ids of the affixes without anything between them.</summary>
@@ -79,7 +74,7 @@ public partial class DataPart
     /// <summary>A part like this one that is in no list.</summary>
     public DataPart Clone() => new(0, this);
 
-    public virtual Json ToJsonObject() => new()
+    public override Json ToJsonObject() => new()
     {
         { "id", id }, { "n", name }, { "q", quality }, { "i", ilvl }, { "l", level }, { "s", star }, { "p", potential }, { "a", affixStr },
         { "t", state }, { "f", userFlag }, { "baseValue", baseValue }, { "type", $"{type}" },
@@ -87,6 +82,31 @@ public partial class DataPart
 
     public string ToSimpleString(bool containId) =>
         (containId ? $"{id}|" : "") + $"{name}|{quality}|{ilvl}|{level}|{star}|{potential}|{affixStr}|{state}|{userFlag}";
+
+    /// <summary>Whether the server's record says the same, apart from the marks; if not, the message shows both.</summary>
+    public bool CheckData(Json record, out string message)
+    {
+        var isSame = name == record.Text("n") && quality == record.Int("q") && ilvl == record.Int("i") && level == record.Int("l")
+            && star == record.Int("s") && potential == record.Int("p") && affixStr == record.Text("a") && state == record.Text("t");
+        message = isSame ? "" : $"[check]: {record}\n[local]: {ToJsonObject()}";
+        return isSame;
+    }
+
+    /// <summary>Gives it other affixes, and if it is raised a higher quality.</summary>
+    public void AS_Recast(Json record, IEnumerable<InfoAffix> affixes, bool isUp)
+    {
+        record.Add("id", id);
+        record.Add("n", name);
+        record.Add("q", quality);
+        record.Add("s", star);
+        record.Add("l", level);
+        record.Add("a", 1);
+        record.Add("oldAffix", affixStr);
+        affixIds = [.. affixes.Select(affix => affix.id)];
+        record.Add("affix", affixStr);
+        if (isUp) quality += recastRaise;
+        CalcMemoryData();
+    }
 
     protected void Copy(int id, DataPart other)
     {
@@ -107,6 +127,4 @@ public partial class DataPart
 
     private static List<string> NumberedAffixes(Json record) =>
         [.. Enumerable.Range(1, mostAffixes).Select(number => record[$"a{number}"]?.text).OfType<string>()];
-
-    private static int Number(string field) => field == "" ? 0 : Numbers.ParseInt(field);
 }

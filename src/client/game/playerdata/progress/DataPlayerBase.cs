@@ -18,11 +18,42 @@ public class DataPlayerBase() : DataMirror(dataTarget)
 
     public int totalTalentTechPoint => talentTechPoint + level;
 
-    public int GetLevelUpExpRequire() => ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(level, 0);
+    public int GetLevelUpExpRequire() => ExpToLeave(level);
     public string GetLevelUpExpRequireText() => Abbreviated(GetLevelUpExpRequire());
     public float GetExpLevelUpRate() => Math.Min((float)exp / Math.Max(GetLevelUpExpRequire(), 1), 1);
     public string GetExpLevelUpText() => $"{Abbreviated(exp)}/{GetLevelUpExpRequireText()}";
 
+    /// <summary>
+    /// Adds experience, which becomes levels later; several adds of one request make one record. False at the last level.
+    /// </summary>
+    public bool AS_ExpAdd(int expAdd, Json body)
+    {
+        if (expAdd < 1 || level >= ConfigCommon._.PlayerBaseMaxLevel) return false;
+        var record = body["playerBaseExpAdd"] ?? new Json { { "oldExp", exp } };
+        record.Raise("expAdd", expAdd);
+        body.Set("playerBaseExpAdd", record);
+        exp += expAdd;
+        return true;
+    }
+
+    public void ASRollback_ExpAdd(int expAdd) => exp -= expAdd;
+
+    public bool AS_LevelUp(int levelAdd, int newExp, Json body)
+    {
+        if (levelAdd < 1) return true;
+        body.Set("playerBaseLevelUp", new Json { { "oldExp", exp }, { "oldLevel", level }, { "levelAdd", levelAdd }, { "exp", newExp } });
+        (level, exp) = (level + levelAdd, newExp);
+        return true;
+    }
+
+    /// <summary>Another level in the answer is a client error.</summary>
+    public void CheckData(Json answer) => Take(answer, nameof(CheckData), counts: false, data =>
+    {
+        if (data.Int("level") is var theirs && theirs != level)
+            GameClient.SetClientDataLogicError($"DataPlayerBase.CheckData: check fail, levelCheck={theirs}&&level={level}&&rsp={answer}");
+    });
+
+    private static int ExpToLeave(int level) => ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(level, 0);
     private static string Abbreviated(int amount) => new KestAmount(amount).Abbreviate().ToString();
 
     protected override void Read(Json data)

@@ -63,9 +63,56 @@ public class DataCustomUnit : DataAssembleUnit
         }
         return new()
         {
-            { "id", id }, { "rootId", rootId }, { "nickName", nickName }, { "spAdds", Json.Array(spAdds.Select(add => (Json)add)) },
-            { "slots", Json.Array(slots.Select(slot => new Json { { "n", slot.name }, { "id", slot.id } })) }, { "score", scoreRemote },
+            { "id", id }, { "rootId", rootId }, { "nickName", nickName }, { "spAdds", spAdds.ToJson() }, { "slots", SlotsToJson() },
+            { "score", scoreRemote },
         };
+    }
+
+    /// <summary>What has changed; it then counts as sent.</summary>
+    public Json ToJsonObject_DirtySub()
+    {
+        var record = new Json { { "id", id } };
+        if (dirtySubRoot) record.Add("rootId", rootId);
+        if (dirtySubNickName) record.Add("nickName", nickName);
+        if (dirtySubSpAdds) record.Add("spAdds", spAdds.ToJson());
+        if (dirtySubSlots) record.Add("slots", SlotsToJson());
+        ClearSubDirty();
+        return record;
+    }
+
+    public Json ToJsonObject_DirtyScore()
+    {
+        (scoreRemote, dirtyScore) = (GetScore(), false);
+        return new Json { { "id", id }, { "score", scoreRemote } };
+    }
+
+    private Json SlotsToJson() => Json.Array(slots.Select(slot => new Json { { "n", slot.name }, { "id", slot.id } }));
+
+    public void DP_SaveSub(Json body)
+    {
+        if (dirtySub) body.Record("customUnitSubs", ToJsonObject_DirtySub());
+    }
+
+    public void DP_SaveScore(Json body)
+    {
+        if (dirtyScore) body.Record("customUnitScores", ToJsonObject_DirtyScore());
+    }
+
+    public void AS_ResetSPAdd(Json body)
+    {
+        Array.Clear(spAdds);
+        body.Record("customUnitSubs", new Json { { "id", id }, { "spAdds", spAdds.ToJson() } });
+        dirtySubSpAdds = false;
+    }
+
+    /// <summary>Whether the server's record has the same design; if not, the message shows both.</summary>
+    public bool CheckData(Json record, out string message)
+    {
+        var theirSlots = record.Field("slots").items.Select(slot => (slot.Text("n"), slot.Int("id")));
+        var isSame = rootId == record.Int("rootId") && spAdds.SequenceEqual(record.Ints("spAdds"))
+            && slots.Select(slot => (slot.name, slot.id)).SequenceEqual(theirSlots);
+        message = isSame ? "" : $"[check]: {record}\n[local]: {ToJsonObject(updateState: false)}";
+        return isSame;
     }
 
     /// <summary>Has the slots sent with the next push, as the next two have name and stat points.</summary>

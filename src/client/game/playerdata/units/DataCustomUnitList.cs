@@ -29,6 +29,33 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
         Add(unit);
     }
 
+    public void CheckData(Json answer) =>
+        Compare(answer, (unit, record, out message) => unit.CheckData(record, out message));
+
+    /// <summary>A unit that was made from a template has its number already.</summary>
+    public void AS_Add(DataCustomUnit unit, Json body)
+    {
+        if (unit.id < 1) AddInList(unit);
+        body.Record("customUnitAdds", unit.ToJsonObject(updateState: true));
+    }
+
+    public void ASRollback_Add(DataCustomUnit unit) => Remove_LocalOnly([unit]);
+
+    /// <summary>Takes units apart; the player keeps their parts.</summary>
+    public void AS_Cost(List<DataCustomUnit> units, Json body)
+    {
+        foreach (var unit in units) AS_Cost(unit, body);
+        parts.CalcMemoryData(this, recompute: false, send: false);
+    }
+
+    public void AS_Cost(DataCustomUnit unit, Json body)
+    {
+        foreach (var part in parts.all.Values.Where(part => part.installOn == unit.id)) part.installOn = 0;
+        QXWorldData.player.sourceList?.RemoveCustomUnits([unit]);
+        body.Record("customUnitCosts", new Json { { "id", unit.id } });
+        Remove_LocalOnly([unit]);
+    }
+
     public void Remove_LocalOnly(IEnumerable<DataCustomUnit> units)
     {
         foreach (var unit in units)

@@ -27,7 +27,7 @@ public class DataDriver
 
     public Json ToJsonObject_IdOnly() => new() { { "id", id } };
 
-    private Json AddFields(Json record)
+    protected Json AddFields(Json record)
     {
         record.Add("id", id);
         record.Add("n", name);
@@ -36,6 +36,10 @@ public class DataDriver
         record.Add("s", star);
         return record;
     }
+
+    /// <summary>Whether the server's record says the same, apart from the id.</summary>
+    public bool CheckData(Json record) =>
+        name == record.Text("n") && quality == record.Int("q") && level == record.Int("l") && star == record.Int("s");
 
     public InfoDriver info => InfoDriver.Get(name);
     public float value => Grown(info.valueBase, info.valueLevelAdd);

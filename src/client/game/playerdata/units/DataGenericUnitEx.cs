@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A generic unit as a player owns it, with its pilots.</summary>
-public class DataGenericUnitEx : DataGenericUnit
+public partial class DataGenericUnitEx : DataGenericUnit
 {
     public int id;
 
@@ -84,8 +84,7 @@ public class DataGenericUnitEx : DataGenericUnit
     private void Place(DataDriver driver)
     {
         drivers.Add(driver.id, driver);
-        while (driverList.Count <= driver.id) driverList.Add(null);
-        driverList[driver.id] = driver;
+        driverList.Put(driver.id, driver);
     }
 
     /// <summary>The pilots at work, each with what the level of his slot makes of him.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The generic units of a participant: ships, turrets and base skills.</summary>
-public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUnitEx>(dataTarget)
+public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUnitEx>(dataTarget)
 {
     public const string dataTarget = "genericUnits";
 
@@ -25,6 +25,9 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
         if (unit.id < 1) unit.id = freeId;
         Add(unit);
     }
+
+    public void CheckData(Json answer) =>
+        Compare(answer, (unit, record, out message) => unit.CheckData(record, out message));
 
     public override void Clear()
     {

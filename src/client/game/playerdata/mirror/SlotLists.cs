@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Lists that hold each thing at the place of its id, and nothing at the places between.</summary>
+internal static class SlotLists
+{
+    public static void Put<T>(this List<T?> slots, int id, T thing) where T : class
+    {
+        slots.PadTo(id + 1);
+        slots[id] = thing;
+    }
+
+    public static void PadTo<T>(this List<T?> slots, int count) where T : class
+    {
+        while (slots.Count < count) slots.Add(null);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <content>The fuel, which battles use up and time brings back.</content>
+public partial class DataPlayerInfo
+{
+    /// <summary>May be above the maximum when some was given.</summary>
+    public int fuel;
+
+    /// <summary>Since when the next point of fuel has been growing.</summary>
+    public DateTime fuelRefreshTime = KestDateTime.NO_INIT_DATETIME;
+
+    public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity + ConfigPrivilege.fuelCapacityAdd;
+
+    private bool isFuelGrowing => KestNetworkTime.isStateOK && fuel < maxFuel;
+    private static float fuelSeconds => ConfigMisc._.FuelIncreaseMinutes * 60;
+    private double secondsToFuel => fuelSeconds - (now - fuelRefreshTime).TotalSeconds;
+
+    /// <summary>Minutes and seconds until the next point of fuel, as "4:5".</summary>
+    public string GetFuelAddLeftTime()
+    {
+        if (!isFuelGrowing) return "--:--";
+        var seconds = Numbers.Truncate(secondsToFuel);
+        return $"{seconds / 60}:{seconds % 60}";
+    }
+
+    /// <summary>How much of the next point of fuel has grown.</summary>
+    public float GetFuelAddLeftRate() => isFuelGrowing ? 1 - (float)secondsToFuel / fuelSeconds : 0;
+
+    /// <summary>The next point begins to grow when a full tank is opened.</summary>
+    /// <param name="costType">What it is spent on, if the server is to know.</param>
+    public bool AS_FuelCost(int fuelCost, Json body, string costType = "")
+    {
+        if (fuelCost < 1 || fuel < fuelCost)
+        {
+            EngineLog.Error($"DataPlayerInfo.AS_FuelCost: {(fuelCost < 1 ? "fuelCost <= 0" : "fuel < fuelCost")}");
+            return false;
+        }
+        if (costType != "") body.Set("costType", costType);
+        var record = BeginRecord(body, "fuelCost");
+        record.Add("fuelCost", fuelCost);
+        if (fuel == maxFuel) SetClock(now, record);
+        fuel -= fuelCost;
+        KestLuaClient.Call("QuestSystem.OnFuelUse", fuelCost);
+        return true;
+    }
+
+    /// <summary>The next point begins to grow anew.</summary>
+    public bool AS_FuelAdd(int fuelAdd, Json body)
+    {
+        if (fuelAdd > 0) AddFuel(fuelAdd, now, BeginRecord(body, "fuelAdd"));
+        return true;
+    }
+
+    /// <summary>Adds what has grown until a time; false for one that is still to come.</summary>
+    public bool AS_FuelRefresh(int fuelAdd, DateTime refreshTime, Json body)
+    {
+        if (refreshTime > now)
+            return Refused.Because($"DataPlayerInfo.AS_FuelRefresh: time is badfuelRefreshTime={refreshTime}\nnetworkTime={now}");
+        AddFuel(fuelAdd, refreshTime, BeginRecord(body, "fuelRefresh"));
+        return true;
+    }
+
+    private Json BeginRecord(Json body, string name)
+    {
+        var record = new Json { { "oldFuel", fuel }, { "oldFuelRefreshTS", fuelRefreshTime.ToJson() } };
+        body.Add(name, record);
+        return record;
+    }
+
+    private void AddFuel(int fuelAdd, DateTime growsSince, Json record)
+    {
+        fuel += fuelAdd;
+        record.Add("fuelAdd", fuelAdd);
+        SetClock(growsSince, record);
+        KestLog.Debug($"DataPlayerInfo: fuel {fuel}, fuelRefreshTime={fuelRefreshTime}");
+    }
+
+    private void SetClock(DateTime growsSince, Json record)
+    {
+        fuelRefreshTime = growsSince;
+        record.Add("fuelRefreshTS", growsSince.ToJson());
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The player's renowns.</summary>
+public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTarget, "playerRenown")
+{
+    public const string dataTarget = "playerRenowns";
+
+    /// <summary>Rewards that lead beyond it are refused.</summary>
+    public const int maxCount = 99999;
+
+    public const int maxLevel = DataPlayerRenown.maxLevel;
+
+    /// <param name="renownId">Below 0 for any of them.</param>
+    public bool HasCanClaimReward(int renownId) => all.Any(renown => (renownId < 0 || renown.id == renownId) && renown.hasRewardToClaim);
+
+    // An add raises the level by one at most. The first add of a request has to pass the threshold; later ones only have to reach it.
+    protected override void OnAdded(DataPlayerRenown renown, Json record, bool isFirstAdd)
+    {
+        if (renown.isMaxLevel || renown.level >= renown.levelRequire.Length) return;
+        if (renown.amount < renown.levelRequire[renown.level] + (isFirstAdd ? 1 : 0)) return;
+        if (!record.Has("oldLevel")) record.Add("oldLevel", renown.level);
+        record.Raise("levelAdd", 1);
+        renown.level++;
+    }
+
+    protected override DataPlayerRenown? Make(int id, Json record)
+    {
+        if (InfoPlayerRenown.Get(id) is not { } kind)
+        {
+            KestLog.Warning($"InfoPlayerRenown.FillData Failed. Id = {id}");
+            return null;
+        }
+        var file = $"CommonBonus/RewardRenownLevel{kind.name}";
+        var levels = Tables.resources.LoadXmlData<InfoCommonRewardList>(Tables.define, file);
+        return new DataPlayerRenown(record, kind.name, levels ?? throw new FormatException($"there is no {Tables.define}/{file}"));
+    }
+}
