@@ -62,14 +62,14 @@ public class Bullet : Component, IBullet
     protected override void OnStep()
     {
         if (KestGlobal.pause) return;
-        Fly();
+        Fly(speed);
         if (leftDistance < 0 || collided || QXBattle.IsOutOfBattleFieldMax(sceneObject.position, 0)) SelfDestory();
     }
 
     /// <summary>Moves on by this frame's step.</summary>
-    protected void Fly()
+    protected void Fly(float pace)
     {
-        var step = Time.step * speed;
+        var step = Time.step * pace;
         sceneObject.localPosition += direction * step;
         leftDistance -= step;
     }

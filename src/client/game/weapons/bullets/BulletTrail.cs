@@ -36,7 +36,7 @@ public class BulletTrail : Bullet
         }
         else if (!KestGlobal.pause)
         {
-            Fly();
+            Fly(speed);
             if (leftDistance < 0 || collided) SelfDestory();
         }
     }

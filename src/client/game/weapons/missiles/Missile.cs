@@ -10,7 +10,10 @@ public class Missile : Bullet
     /// <summary>The part of a very large target on which missiles spread.</summary>
     private const float spread = 0.8f;
 
-    private readonly FlameCtrl flame = new();
+    /// <summary>The speed of those that wait before they steer.</summary>
+    private const float driftSpeed = 150;
+
+    protected readonly FlameCtrl flame = new();
     protected Unit? destTarget;
     private Vector3 destTargetAimOffset;
 
@@ -30,7 +33,7 @@ public class Missile : Bullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
-        missileType = attackInfo.missileType;
+        missileType = KindOf(attackInfo);
         shotTimer = 0;
         destTarget = null;
         destTargetAimOffset = Vector3.zero;
@@ -38,6 +41,8 @@ public class Missile : Bullet
         channel = fromUnit.sceneObject.Get<QXUnitAI>() is { } ai ? ai.channel : -1;
         if (missileType is MissileType.Guide or MissileType.Trace or MissileType.GuideAuto) ChooseTarget();
     }
+
+    protected virtual MissileType KindOf(AttackInfo info) => info.missileType;
 
     private void ChooseTarget()
     {
@@ -47,21 +52,37 @@ public class Missile : Bullet
             destTargetAimOffset = destTarget.boundCenter2 + (Vector3)(EngineRandom.insideUnitCircle * (destTarget.boundRadius2 * spread));
     }
 
-    private bool isChasing => destTarget != null && destTarget.isAlive;
+    protected bool isChasing => destTarget != null && destTarget.isAlive;
+    protected Vector3 wayToTarget => destTarget!.position + destTargetAimOffset - sceneObject.position;
 
     protected override void FindTarget() =>
         destTarget = TargetFinderHelper.FindTarget_MissileAutoGuide(sceneObject.position, playerId, channel, out destTargetAimOffset);
 
     protected override void OnStep()
     {
-        var step = CurrentSpeed() * Time.step;
+        var now = CurrentSpeed();
         if (missileType != MissileType.Error)
         {
             Steer();
-            sceneObject.localPosition += direction * step;
-            leftDistance -= step;
+            Fly(now);
         }
         if (leftDistance < 0 || collided || QXBattle.IsOutOfBattleFieldMax(sceneObject.position, 0)) SelfDestory();
+    }
+
+    /// <summary>Drifts straight on until a timer has run out; false from then on.</summary>
+    protected bool Drift(ref float timer)
+    {
+        timer -= Time.step;
+        if (timer >= 0) Fly(driftSpeed);
+        return timer >= 0;
+    }
+
+    /// <summary>The lights that show how eager it is, if its model has any.</summary>
+    protected Drone2Effect? FindSignal()
+    {
+        var signal = sceneObject.GetInChildren<Drone2Effect>();
+        if (signal != null) signal.SetColorFast(Common.factions[faction].focusColor);
+        return signal;
     }
 
     protected virtual float CurrentSpeed()
@@ -76,7 +97,7 @@ public class Missile : Bullet
     {
         if (missileType == MissileType.GuideAuto && !isChasing) FindTarget();
         if (missileType == MissileType.Normal || !isChasing) return;
-        var way = destTarget!.position + destTargetAimOffset - sceneObject.position;
+        var way = wayToTarget;
         // A guided one that has flown past its target gives up.
         if (missileType == MissileType.Guide && Vector2.Dot(direction, way) <= 0) return;
         KestDir2D.RotateToDir(way, sceneObject, rotateSpeed);

@@ -2,13 +2,68 @@ using KestLua;
 
 namespace Game;
 
-/// <summary>A shot that has an object of a script class.</summary>
-public sealed class BulletLua : Bullet
+/// <summary>A shot that an object of a script class flies and lets strike; it hears of the shot's life and contacts.</summary>
+public sealed class BulletLua : Component, IBullet
 {
+    private LuaFunction? funcUpdate, funcOnInit, funcOnFree, funcEnter, funcExit, funcStay;
+
     public LuaTable? lua { get; private set; }
+    public Model model { get; private set; } = null!;
+    public int sceneCounter { get; set; }
+    public bool isFree { get; private set; }
 
-    /// <summary>False when the scripts make no object of this class.</summary>
-    public bool LuaAwake(string clazz) => (lua = ScriptClass.CreateObject("Bullet", clazz)) is not null;
+    /// <summary>False when the scripts have no such class, or the class no function "New".</summary>
+    public bool LuaAwake(string clazz)
+    {
+        lua = ScriptClass.CreateObject("Bullet", clazz);
+        if (lua is null)
+        {
+            using var table = KestLuaClient.instance!.lua!.GetTable(clazz);
+            return table is not null && table.HasFunction("New");
+        }
+        funcUpdate = lua.GetFunction("Update");
+        (funcOnInit, funcOnFree) = (lua.GetFunction("OnInit"), lua.GetFunction("OnFree"));
+        (funcEnter, funcExit) = (lua.GetFunction("OnCollisionEnter2D"), lua.GetFunction("OnCollisionExit2D"));
+        funcStay = lua.GetFunction("OnCollisionStay2D");
+        return true;
+    }
 
-    protected override void OnDestroy() => lua?.Dispose();
+    public void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        this.model = model;
+        lua?.Begin("OnNew").With(this, model, infoBullet, faction).Run();
+    }
+
+    public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
+    {
+        isFree = false;
+        funcOnInit?.With(lua, position, direction).With(fromUnit, playerId, attackInfo).Run();
+    }
+
+    public void OnFree() => funcOnFree?.With(lua).Run();
+
+    public void Free()
+    {
+        if (isFree) return;
+        isFree = true;
+        Guarded.Run("BulletLua.OnFree", this, static bullet => bullet.OnFree());
+        model.Free();
+        BulletManager.Free(this);
+    }
+
+    protected override void OnStep()
+    {
+        if (!KestGlobal.pause) funcUpdate?.With(lua).Run();
+    }
+
+    protected override void OnContactBegin(Contact contact) => funcEnter?.With(lua, contact).Run();
+    protected override void OnContactStay(Contact contact) => funcStay?.With(lua, contact).Run();
+    protected override void OnContactEnd(Contact contact) => funcExit?.With(lua, contact).Run();
+
+    protected override void OnDestroy()
+    {
+        lua?.Begin("OnDestroy").Run();
+        lua?.Dispose();
+        lua = null;
+    }
 }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Strikes its target with a beam that stays on its first fire point.</summary>
 public class NormalFixShooter : WeaponNormal
 {
-    private const float atOnce = 9999;
-
     private IBulletFixAttack? _bullet;
 
     public override int attackCount => 1;
@@ -19,7 +17,7 @@ public class NormalFixShooter : WeaponNormal
 
     protected override bool FireImp()
     {
-        if (Alive(_bullet) && lockedTarget.Living() is { isAlive: true }) FirePointShoot(0);
+        if (Alive(_bullet) && liveTarget != null) FirePointShoot(0);
         return true;
     }
 

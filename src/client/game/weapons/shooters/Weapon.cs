@@ -183,7 +183,7 @@ public abstract partial class Weapon : PartImp
 
     protected static void PlayFireSound() => QXAudioPlayer.Play(QXAudio.FireNormal, loop: false, 1);
 
-    protected void PlayFireEffect(int firePoint)
+    protected internal void PlayFireEffect(int firePoint)
     {
         if (_fireEffects?[firePoint].Living() is { } effect) effect.Play("");
     }

@@ -5,7 +5,10 @@ public abstract partial class WeaponNormal
 {
     private readonly List<PlannedShot> planned = [];
 
-    private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number);
+    private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number, Unit? target);
+
+    /// <summary>Who was locked when the shot that now leaves was planned.</summary>
+    protected Unit? plannedTarget { get; private set; }
 
     private void ShootDue()
     {
@@ -14,16 +17,23 @@ public abstract partial class WeaponNormal
             var shot = planned[i];
             if (shot.due > Time.now || shot.firstFrame > Time.frame) continue;
             planned.RemoveAt(i--);
-            ShootPlanned(shot.firePoint, shot.number);
+            Release(shot);
         }
+    }
+
+    private void Release(PlannedShot shot)
+    {
+        plannedTarget = shot.target;
+        ShootPlanned(shot.firePoint, shot.number);
     }
 
     /// <summary>Plans one of the shots of a salvo; with nothing to wait for it leaves at once.</summary>
     /// <param name="frames">It waits so many frames at least, however short its delay.</param>
     protected void Plan(int firePoint, float delay, int frames, int number = 0)
     {
-        if (delay > 0 || frames > 0) planned.Add(new PlannedShot(Time.now + delay, Time.frame + frames, firePoint, number));
-        else ShootPlanned(firePoint, number);
+        var shot = new PlannedShot(Time.now + delay, Time.frame + frames, firePoint, number, lockedTarget);
+        if (delay > 0 || frames > 0) planned.Add(shot);
+        else Release(shot);
     }
 
     /// <summary>Plans one shot for each fire point, evenly from now until the end of the duration.</summary>

@@ -13,11 +13,7 @@ public abstract partial class WeaponNormal : Weapon
     public float _initFireCDTime;
     public bool defaultFireRotateStop = true;
 
-    /// <summary>Shots walk from the first fire point to the last and back, instead of all leaving the first.</summary>
-    private bool firePointPingPong = true;
-
-    private int _curFireIdx;
-    private int _curDir = 1;
+    private protected readonly FirePointCursor cursor = new();
 
     public override bool isInAttacking => false;
     public override bool isFireReady => _fireCDTimer <= 0;
@@ -38,7 +34,7 @@ public abstract partial class WeaponNormal : Weapon
 
     protected override void _LoadInfo(XmlElement? info)
     {
-        firePointPingPong = KestXmlUtils.ReadAttrBool(info, "firePointPingPong", firePointPingPong);
+        cursor.Load(info);
         _fireCDTimer = _initFireCDTime = isReadyAtOnce ? 0 : InitialDelay.Draw(info, period, halfAPeriod);
     }
 
@@ -46,8 +42,7 @@ public abstract partial class WeaponNormal : Weapon
     {
         base.OnEnable();
         _fireCDTimer = _initFireCDTime;
-        _curFireIdx = 0;
-        _curDir = 1;
+        cursor.Reset();
     }
 
     protected override void OnDisable() => planned.Clear();
@@ -112,17 +107,15 @@ public abstract partial class WeaponNormal : Weapon
     }
 
     /// <summary>The fire point whose turn it is; null for a weapon without any.</summary>
-    protected SceneObject? nextPoint => _firePoints.Count == 0 ? null : _firePoints[_curFireIdx];
+    protected SceneObject? nextPoint => _firePoints.Count == 0 ? null : _firePoints[cursor.index];
 
     /// <summary>Fires from that point, and from the one across if two shoot at once.</summary>
     protected void ShootNext(Vector3 direction, bool withAcross = false)
     {
         PlayFireSound();
-        FireBullet(_curFireIdx, direction);
-        var last = _firePoints.Count - 1;
-        if (withAcross) FireBullet(last - _curFireIdx, _firePoints[last - _curFireIdx].up);
-        if (last < 1 || !firePointPingPong) return;
-        _curFireIdx += _curDir;
-        if (_curFireIdx < 1 || _curFireIdx >= last) _curDir = -_curDir;
+        FireBullet(cursor.index, direction);
+        var across = _firePoints.Count - 1 - cursor.index;
+        if (withAcross) FireBullet(across, _firePoints[across].up);
+        cursor.MoveOn(_firePoints.Count);
     }
 }

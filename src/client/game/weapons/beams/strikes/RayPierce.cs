@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A ray that shows for a moment and strikes everything in its way once.</summary>
-public class RayPierce : Component, IBullet
+public sealed class RayPierce : MountedBullet
 {
     private const float RAY_SHOW_GROW = 0.2f;
     private const float RAY_SHOW_DURATION = 0.4f;
@@ -14,33 +14,24 @@ public class RayPierce : Component, IBullet
 
     private BeamPicture picture = null!;
     private AttackInfo m_Info = null!;
-    private Unit? m_myUnit;
-    private int m_Faction;
     private float m_AttackTimer;
     private bool hasStruck;
 
     /// <summary>A shot shows; further ones are refused until it is over.</summary>
     public bool inAttacking { get; private set; }
 
-    public Model model { get; private set; } = null!;
-    public int sceneCounter { get; set; }
-    public bool isFree => false;
-
-    public void OnNew(Model model, InfoBullet infoBullet, int faction)
+    public override void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
-        (this.model, m_Faction) = (model, faction);
+        base.OnNew(model, infoBullet, faction);
         if (width <= 0) width = model.infoModel!.param.GetFloat("width");
         picture = new BeamPicture(model, width, model.color, defaultSpeed: 0);
     }
 
-    public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo) => Init(fromUnit);
     public void Init(Unit unit) => m_myUnit = unit;
-    public void OnFree() { }
-    public void Free() => OnFree();
 
     public void Attack(AttackInfo attackInfo)
     {
-        if (inAttacking || m_myUnit == null || !m_myUnit.isAlive) return;
+        if (inAttacking || !isOwnerAlive) return;
         m_Info = attackInfo;
         inAttacking = true;
         hasStruck = false;
@@ -63,8 +54,8 @@ public class RayPierce : Component, IBullet
         if (KestGlobal.pause || !inAttacking) return;
         m_AttackTimer += Time.step;
         if (m_AttackTimer >= RAY_TAKE_ATTACK && !hasStruck) Strike();
-        if (m_AttackTimer <= RAY_SHOW_DURATION)
-            picture.Show(distance, MathF.Min(m_AttackTimer, RAY_SHOW_DURATION - m_AttackTimer) / RAY_SHOW_GROW);
+        var share = MathF.Min(m_AttackTimer, RAY_SHOW_DURATION - m_AttackTimer) / RAY_SHOW_GROW;
+        if (share >= 0) picture.Show(distance, share, alpha: share);
         else End();
     }
 

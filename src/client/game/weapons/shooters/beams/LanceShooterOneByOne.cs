@@ -1,0 +1,37 @@
+using System.Xml;
+
+namespace Game;
+
+/// <summary>Lights one lance after the other. It watches the next one, so the lance that burns does so while it cools down.</summary>
+public sealed class LanceShooterOneByOne : LanceShooter
+{
+    private readonly FirePointCursor cursor = new();
+
+    public override int attackCount => 1;
+
+    private AppointLance? next => battery.lances.Length > 0 ? battery.lances[cursor.index] : null;
+
+    protected override void _LoadInfo(XmlElement? info)
+    {
+        base._LoadInfo(info);
+        cursor.Load(info);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        cursor.Reset();
+    }
+
+    protected override bool FireImp()
+    {
+        if (battery.lances.Length == 0) return false;
+        var hasFired = Light(cursor.index);
+        cursor.MoveOn(battery.lances.Length);
+        return hasFired;
+    }
+
+    protected override bool IsCastingBreakOff() => next == null || !next.inAttack;
+    protected override Unit? GetCurTarget() => next.Living()?.target;
+    protected override void StopFireImp() => next.Living()?.EndAttack();
+}
