@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends the game as soon as its first scene has been drawn, for checks that only want to know that.</summary>
+/// <summary>Ends the game shortly after its first scene has been drawn, for checks that only want to know that.</summary>
 public sealed class FirstSceneReport : Component
 {
     private int errors;
@@ -26,6 +26,8 @@ public sealed class FirstSceneReport : Component
     {
         do yield return Wait.endOfFrame;
         while (Scenes.active.roots.Count == 0 || Drawing.callCount == 0);
+        // What a scene sets up in its first frames can still fail.
+        yield return Wait.RealSeconds(2);
         Console.WriteLine($"Scene {Scenes.active.name} was drawn with {errors} errors");
         Engine.Quit(errors == 0 ? 0 : 1);
     }

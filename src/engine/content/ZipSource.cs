@@ -1,16 +1,19 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 
 namespace Orrery;
 
 /// <summary>The files of a zip archive.</summary>
 public sealed class ZipSource : IContentSource
 {
+    private readonly string path;
     private readonly ZipArchive archive;
     private readonly Lock reading = new();
 
     /// <summary>Opens an archive; throws <see cref="InvalidDataException"/> when the file is none.</summary>
     public ZipSource(string path)
     {
+        this.path = path;
         archive = ZipFile.OpenRead(path);
         files = [.. archive.Entries.Select(entry => entry.FullName).Where(name => !name.EndsWith('/')).Order(StringComparer.Ordinal)];
     }
@@ -25,7 +28,7 @@ public sealed class ZipSource : IContentSource
             var bytes = new byte[entry.Length];
             using var stream = entry.Open();
             stream.ReadExactly(bytes);
-            return bytes;
+            return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"\"{file}\" is damaged in {path}");
         }
     }
 

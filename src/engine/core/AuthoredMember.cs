@@ -10,6 +10,6 @@ internal sealed class AuthoredMember(MemberInfo member)
     internal void Set(object target, object? value)
     {
         if (member is FieldInfo field) field.SetValue(target, value);
-        else ((PropertyInfo)member).SetValue(target, value);
+        else ((PropertyInfo)member).SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 }

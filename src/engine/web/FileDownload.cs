@@ -5,7 +5,9 @@ public sealed class FileDownload(string path) : WebDownload
 {
     private FileStream? file;
 
-    protected internal override void Begin(long? length) => file = File.Create(path);
+    // Without a buffer a full disk shows when a part is written, and closing the file can't fail.
+    protected internal override void Begin(long? length) =>
+        file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
 
     protected internal override bool Take(ReadOnlySpan<byte> part)
     {

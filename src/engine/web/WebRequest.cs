@@ -83,13 +83,26 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         }
         catch (Exception wrong)
         {
-            download?.Abort();
             isNetworkError = true;
             error = wrong is OperationCanceledException
                 ? "The request was ended or took too long"
                 : (wrong.InnerException ?? wrong).Message;
+            AbortDownload();
         }
         isOver = true;
+    }
+
+    /// <summary>What made a download fail, such as a broken disk, can also keep it from clearing up.</summary>
+    private void AbortDownload()
+    {
+        try
+        {
+            download?.Abort();
+        }
+        catch (Exception wrong) when (wrong is IOException or UnauthorizedAccessException)
+        {
+            error += $"; {wrong.Message}";
+        }
     }
 
     private static bool IsTrusted(HttpRequestMessage message, X509Certificate2? certificate, X509Chain? chain, SslPolicyErrors errors) =>

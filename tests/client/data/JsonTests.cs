@@ -30,6 +30,7 @@ public class JsonTests
             KestJSONObjectReader.ReadInt(json, "a.x.c", 5)));
         Assert.Equal(UnitType.Ship | UnitType.Base, KestJSONObjectReader.ReadEnumCombin<UnitType>(json, "a.b.t"));
         Assert.Throws<ArgumentException>(() => KestJSONObjectReader.ReadEnum<UnitType>(json, "list"));
+        Assert.Throws<ArgumentException>(() => KestJSONObjectReader.ReadEnum<DefenceType>(Json.Parse("""{"t": "77"}"""), "t"));
         Assert.Equal(["x", "", "y"], KestJSONObjectReader.ReadStrList(json, "list")!);
         Assert.Equal(DateTime.UnixEpoch.AddSeconds(1), KestJSONObjectReader.ReadDateTimeTS(json, "time").ToUniversalTime());
         Assert.Equal(KestDateTime.NO_INIT_DATETIME, KestJSONObjectReader.ReadDateTimeTS(null, "time"));

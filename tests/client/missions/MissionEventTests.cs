@@ -96,6 +96,11 @@ public class MissionEventTests
         MissionBattle.Run(0.5f);
         Assert.False(QXBattle.GetBaseTurret(1, 1)!.isDamageByDown);
         Assert.EndsWith(KestLocalization.FormatScene("EventBossKillCount", 3, 6).Trim(), main.questInfo);
+        main.bossKillMission = false;
+        main.bossKillLeastMission = true;
+        main.bossKillLeastCount = 2;
+        Engine.Frame(0);
+        Assert.EndsWith(KestLocalization.FormatScene("EventBossKillLeastCount", 2, 2).Trim(), main.questInfo);
         MissionBattle.Run(2);
         Assert.Equal("102102", Lanes());
         KillAll();

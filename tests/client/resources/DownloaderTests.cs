@@ -37,13 +37,7 @@ public sealed class DownloaderTests : IDisposable
         var downloader = (IKestHttpDownloader)(type.IsSubclassOf(typeof(Component))
             ? new SceneObject("Downloader").Add(type)
             : Activator.CreateInstance(type)!);
-        var tasks = new[]
-        {
-            "a",
-            "gone",
-            "b",
-            "c"
-        }.Select(name => new KestURUpdateFileTask(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url)).ToList();
+        List<KestURUpdateFileTask> tasks = [TaskFor("a"), TaskFor("gone"), TaskFor("b"), TaskFor("c")];
         downloader.Init(2);
         tasks.ForEach(downloader.AddTask);
         for (var i = 0; i < 10_000 && !downloader.IsDone(); i++, Thread.Sleep(1)) Engine.Frame(0.02f);
@@ -56,6 +50,33 @@ public sealed class DownloaderTests : IDisposable
         Assert.Contains("404", downloader.GetErrorMsg());
         Assert.Equal(triesOfMissing, server.asked.Count(path => path == "/gone.sb.1"));
         downloader.Free();
+    }
+
+    private KestURUpdateFileTask TaskFor(string name) => new(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url);
+
+    [Fact]
+    public void ADownloadOntoAFullDiskFails()
+    {
+        var path = $"{root}/full";
+        File.CreateSymbolicLink(path, "/dev/full");
+        using var request = new WebRequest(TaskFor("a").url) { download = new FileDownload(path) }.Send();
+        Assert.True(SpinWait.SpinUntil(() => request.isDone, TimeSpan.FromSeconds(30)));
+        Assert.True(request.isError);
+        Assert.Contains("No space left", request.error);
+    }
+
+    [Fact]
+    public void TheEventsOfAChunkedDownloadAreRaisedByItsDriver()
+    {
+        var handler = new KestEngineChunkedDownloadHandler($"{root}/a", continueOnTempFile: false);
+        var told = new List<string>();
+        handler.AddReceiveTotalLengthCallback(length => told.Add($"{length} bytes"));
+        handler.AddCompleteCallback(told.Add);
+        using var request = new WebRequest(TaskFor("a").url) { download = handler }.Send();
+        Assert.True(SpinWait.SpinUntil(() => request.isDone, TimeSpan.FromSeconds(30)));
+        Assert.Empty(told);
+        handler.RaiseEvents();
+        Assert.Equal(["6 bytes", $"{root}/a"], told);
     }
 
     [Fact]

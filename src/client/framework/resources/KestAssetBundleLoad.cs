@@ -11,7 +11,7 @@ public static class KestAssetBundleLoad
     public static string? LoadText(Bundle bundle, string fileName) => bundle.Load<TextAsset>(fileName)?.text;
 
     public static XmlDocument? LoadXmlDoc(Bundle bundle, string fileName) =>
-        bundle.Load<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) : null;
+        bundle.Load<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadContent(fileName, asset.bytes, EncryptionMode.None) : null;
 
     public static T? LoadXmlData<T>(Bundle bundle, string fileName) =>
         bundle.Load<TextAsset>(fileName) is { } asset

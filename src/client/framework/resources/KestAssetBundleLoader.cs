@@ -12,7 +12,7 @@ public sealed class KestAssetBundleLoader : IKestAssetBundleLoader
         Take(bundle, fileName) is { } bytes ? TextAsset.Decode(Decryption(bytes, ModeOf(bundle))) : null;
 
     public XmlDocument? LoadXmlDoc(KestAssetBundleInfo bundle, string fileName) =>
-        Take(bundle, fileName) is { } bytes ? KestXmlRead.ReadBytes(bytes, null, ModeOf(bundle)) : null;
+        Take(bundle, fileName) is { } bytes ? KestXmlRead.ReadContent(fileName, bytes, ModeOf(bundle)) : null;
 
     public T? LoadXmlData<T>(KestAssetBundleInfo bundle, string fileName) =>
         Take(bundle, fileName) is { } bytes ? KestXmlSerialize.Deserialize<T>(fileName, bytes, ModeOf(bundle)) : default;

@@ -16,7 +16,7 @@ public static class KestResourceLoad
         LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlSerialize.Deserialize(fileName, asset.bytes, EncryptionMode.None, type) : null;
 
     public static XmlDocument? LoadXmlDoc(string fileName) =>
-        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) : null;
+        LoadAsset<TextAsset>(fileName) is { } asset ? KestXmlRead.ReadContent(fileName, asset.bytes, EncryptionMode.None) : null;
 
     /// <summary>Hands over the name and the record of each text in a folder; the record is null when the text holds none.</summary>
     public static void LoadAllXmlData<T>(string dirPath, Action<string, T?> action) =>
@@ -33,7 +33,7 @@ public static class KestResourceLoad
     {
         var found = new Dictionary<string, XmlDocument>();
         foreach (var asset in Assets.LoadAll<TextAsset>(dirName))
-            if (KestXmlRead.ReadBytes(asset.bytes, null, EncryptionMode.None) is { } doc) found[asset.name] = doc;
+            if (KestXmlRead.ReadContent($"{dirName}/{asset.name}", asset.bytes, EncryptionMode.None) is { } doc) found[asset.name] = doc;
         return found;
     }
 }

@@ -29,7 +29,7 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         Read(path, file, (bytes, mode) => KestXmlSerialize.Deserialize($"{path}/{file}", bytes, mode, type));
 
     public override XmlDocument? LoadXmlDoc(string path, string file) =>
-        Read(path, file, (bytes, mode) => KestXmlRead.ReadBytes(bytes, null, mode));
+        Read(path, file, (bytes, mode) => KestXmlRead.ReadContent($"{path}/{file}", bytes, mode));
 
     public override byte[]? LoadLua(string path, string file)
     {
@@ -62,7 +62,8 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
     public override Dictionary<string, XmlDocument> LoadAllXmlDoc(string dirPath)
     {
         var found = new Dictionary<string, XmlDocument>();
-        ReadAll(dirPath, (name, bytes, mode) => KestXmlRead.ReadBytes(bytes, null, mode) is { } doc && found.TryAdd(name, doc));
+        ReadAll(dirPath,
+            (name, bytes, mode) => KestXmlRead.ReadContent($"{dirPath}/{name}", bytes, mode) is { } doc && found.TryAdd(name, doc));
         return found;
     }
 

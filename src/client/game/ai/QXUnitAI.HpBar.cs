@@ -2,10 +2,11 @@ namespace Game;
 
 public partial class QXUnitAI
 {
-    public void CreateHpBar() =>
-        unitHpBar = UnitHpBars.Create(unit.isAssemblyUnit ? "UnitHpBarAdvCustom" : unit.isVeryLarge
-            ? "UnitHpBarAdv"
-            : "UnitHpBarSimple", unit);
+    public void CreateHpBar()
+    {
+        var template = unit.isAssemblyUnit ? "UnitHpBarAdvCustom" : unit.isVeryLarge ? "UnitHpBarAdv" : "UnitHpBarSimple";
+        unitHpBar = UnitHpBars.Create(template, unit);
+    }
 
     public virtual void HpBarIconShow(string name, string text) => unitHpBar.Living()?.IconShow(name, text);
     public virtual void HpBarIconHide(string name) => unitHpBar.Living()?.IconHide(name);

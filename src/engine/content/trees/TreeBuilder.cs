@@ -86,7 +86,20 @@ internal sealed class TreeBuilder(TreeText text)
             if (known.Find(field.name) is not { } member)
                 Report(field.place, $"{target.GetType().Name} has no field \"{field.name}\"; it has {string.Join(", ", known.names)}");
             else if (values.TryRead(member.type, field, out var value))
-                member.Set(target, value);
+                Set(member, target, value, field);
+        }
+    }
+
+    /// <summary>A property may read its value further, and refuse it.</summary>
+    private void Set(AuthoredMember member, object target, object? value, FieldText field)
+    {
+        try
+        {
+            member.Set(target, value);
+        }
+        catch (Exception error)
+        {
+            Report(field.place, $"{field.name}: {error.Message}");
         }
     }
 }

@@ -79,7 +79,8 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
     {
         try
         {
-            return Convert.ChangeType(text, type, culture);
+            var number = Convert.ChangeType(text, type, culture);
+            return double.IsFinite(Convert.ToDouble(number, culture)) ? number : null;
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {

@@ -1,10 +1,13 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Game;
 
 /// <summary>How the game turns numbers into whole numbers and texts, and texts into numbers, the same on every device.</summary>
 public static class Numbers
 {
+    private const NumberStyles withDecimals = NumberStyles.Float | NumberStyles.AllowThousands;
+
     /// <summary>Point as decimal mark, comma between thousands, "50.0%"; never the culture of the device.</summary>
     public static readonly CultureInfo culture = MakeCulture();
 
@@ -39,10 +42,10 @@ public static class Numbers
     /// <summary>Reads a whole number; a text that is none is an error.</summary>
     public static int ParseInt(string text) => int.Parse(text, NumberStyles.Integer, culture);
 
-    /// <summary>Reads a number with or without decimals; a text that is none is an error.</summary>
-    public static float ParseFloat(string text) => float.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture);
+    /// <summary>Reads a number with or without decimals; a text that is none, as "NaN" or "Infinity", is an error.</summary>
+    public static float ParseFloat(string text) => ParseFinite<float>(text);
 
-    public static double ParseDouble(string text) => double.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture);
+    public static double ParseDouble(string text) => ParseFinite<double>(text);
 
     /// <summary>Reads a whole number; a text that is none gives the fallback.</summary>
     public static int ReadInt(ReadOnlySpan<char> text, int fallback = 0) =>
@@ -53,5 +56,11 @@ public static class Numbers
 
     /// <summary>Reads a number; a text that is none gives the fallback.</summary>
     public static float ReadFloat(ReadOnlySpan<char> text, float fallback = 0) =>
-        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, culture, out var value) ? value : fallback;
+        float.TryParse(text, withDecimals, culture, out var value) && float.IsFinite(value) ? value : fallback;
+
+    private static T ParseFinite<T>(string text) where T : INumberBase<T>
+    {
+        var value = T.Parse(text, withDecimals, culture);
+        return T.IsFinite(value) ? value : throw new FormatException($"\"{text}\" is no number");
+    }
 }

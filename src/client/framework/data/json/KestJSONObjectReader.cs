@@ -31,12 +31,12 @@ public static class KestJSONObjectReader
         KestStrReader.ReadStrList(Get(e, name)?.text, split, defaultValue);
 
     public static object ReadEnum(Json? e, string name, Type type, object defaultValue) =>
-        Get(e, name) is { } value ? Enum.Parse(type, value.text ?? "") : defaultValue;
+        Get(e, name) is { } value ? Enums.Parse(type, value.text ?? "") : defaultValue;
 
     public static object ReadEnum(Json? e, string name, Type type) => ReadEnum(e, name, type, Enum.ToObject(type, 0));
 
     public static T ReadEnum<T>(Json? e, string name, T defaultValue = default) where T : struct, Enum =>
-        Get(e, name) is { } value ? Enum.Parse<T>(value.text ?? "") : defaultValue;
+        Get(e, name) is { } value ? Enums.Parse<T>(value.text ?? "") : defaultValue;
 
     /// <summary>Combines the members that stand between the "|" of the text.</summary>
     public static object ReadEnumCombin(Json? e, string name, Type type, object defaultValue) =>

@@ -15,11 +15,11 @@ public static class KestStrReader
             : IsTrueWord(f) || !(f is "false" or "False" or "no" or "off" or "0") && Numbers.ParseInt(f) > 0;
 
     public static object ReadEnum(string? f, Type type, object defaultValue) =>
-        string.IsNullOrEmpty(f) ? defaultValue : Enum.Parse(type, f);
+        string.IsNullOrEmpty(f) ? defaultValue : Enums.Parse(type, f);
     public static object ReadEnum(string? f, Type type) => ReadEnum(f, type, Enum.ToObject(type, 0));
 
     public static T ReadEnum<T>(string? f, T defaultValue = default) where T : struct, Enum =>
-        string.IsNullOrEmpty(f) ? defaultValue : Enum.Parse<T>(f);
+        string.IsNullOrEmpty(f) ? defaultValue : Enums.Parse<T>(f);
 
     /// <summary>Combines the members that stand between the "|" of the text.</summary>
     public static object ReadEnumCombin(string? f, Type type, object defaultValue) =>
@@ -42,7 +42,7 @@ public static class KestStrReader
     internal static object ParseFlags(string text, Type type)
     {
         var combined = 0L;
-        foreach (var piece in text.Split('|')) combined |= Convert.ToInt64(Enum.Parse(type, piece), Numbers.culture);
+        foreach (var piece in text.Split('|')) combined |= Convert.ToInt64(Enums.Parse(type, piece), Numbers.culture);
         return Enum.ToObject(type, combined);
     }
 }

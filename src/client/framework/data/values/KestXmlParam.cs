@@ -14,6 +14,7 @@ public class KestXmlParam : TextDictionary, IXmlSerializable
 
     public void ReadXml(XmlReader reader)
     {
+        origin = FieldValue.Origin(reader.BaseURI, reader.LocalName);
         while (reader.MoveToNextAttribute()) Add(reader.LocalName, reader.Value);
         reader.MoveToElement();
         name = GetStr("name", name)!;

@@ -14,7 +14,7 @@ public static class KestXmlRead
     {
         try
         {
-            return Parse(KestFile.Decryption(File.ReadAllBytes(fullFilePath), encMode));
+            return Parse(KestFile.Decryption(File.ReadAllBytes(fullFilePath), encMode), fullFilePath);
         }
         catch (Exception error)
         {
@@ -22,16 +22,30 @@ public static class KestXmlRead
         }
     }
 
-    /// <summary>The document of a block of bytes, with the same way out.</summary>
+    /// <summary>The document of a block of bytes; when it is none, the same as for a file that can't be read.</summary>
     public static XmlDocument? ReadBytes(byte[] data, string? createRootName, KestFile.EncryptionMode encMode)
     {
         try
         {
-            return Parse(KestFile.Decryption(data, encMode));
+            return Parse(KestFile.Decryption(data, encMode), "");
         }
         catch (Exception error)
         {
             return Failed("Load Xml from data-stream failed", " ", error, createRootName);
+        }
+    }
+
+    /// <summary>The document of a file of the content, which remembers that file; null, after an error line, when it is no XML.</summary>
+    internal static XmlDocument? ReadContent(string file, byte[] data, KestFile.EncryptionMode encMode)
+    {
+        try
+        {
+            return Parse(KestFile.Decryption(data, encMode), file);
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"{file}: {error.Message}");
+            return null;
         }
     }
 
@@ -42,11 +56,11 @@ public static class KestXmlRead
         Storage.Write(fullFilePath, KestFile.Encryption(block.ToArray(), encMode));
     }
 
-    internal static XmlReader OpenReader(byte[] data) => XmlReader.Create(new MemoryStream(data), settings);
+    internal static XmlReader OpenReader(byte[] data, string file) => XmlReader.Create(new MemoryStream(data), settings, file);
 
-    private static XmlDocument Parse(byte[] data)
+    private static XmlDocument Parse(byte[] data, string file)
     {
-        using var reader = OpenReader(data);
+        using var reader = OpenReader(data, file);
         var doc = new XmlDocument();
         doc.Load(reader);
         return doc;

@@ -13,7 +13,7 @@ public static class KestXmlSerialize
     {
         try
         {
-            return Read(KestFile.Decryption(File.ReadAllBytes(fullFileName), encMode), type);
+            return Read(KestFile.Decryption(File.ReadAllBytes(fullFileName), encMode), fullFileName, type);
         }
         catch (Exception error)
         {
@@ -28,7 +28,7 @@ public static class KestXmlSerialize
         var plain = KestFile.Decryption(memory, encMode);
         try
         {
-            return Read(plain, type);
+            return Read(plain, debugName, type);
         }
         catch (Exception error)
         {
@@ -53,9 +53,9 @@ public static class KestXmlSerialize
     public static void Serialize<T>(T data, string fullFileName, KestFile.EncryptionMode encMode) where T : notnull =>
         Serialize(data, fullFileName, encMode, typeof(T));
 
-    private static object Read(byte[] data, Type type)
+    private static object Read(byte[] data, string file, Type type)
     {
-        using var reader = KestXmlRead.OpenReader(data);
+        using var reader = KestXmlRead.OpenReader(data, file);
         return XmlRecords.Read(reader, type);
     }
 }

@@ -11,19 +11,16 @@ public static class KestXmlUtils
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? ReadAttrStr(XmlElement? e, string name, string? defaultValue) => Attr(e, name) ?? defaultValue;
 
-    public static int ReadAttrInt(XmlElement? e, string name, int defaultValue) =>
-        Attr(e, name) is { } text ? Numbers.ParseInt(text) : defaultValue;
+    public static int ReadAttrInt(XmlElement? e, string name, int defaultValue) => FieldValue.Read(e, name, defaultValue, Numbers.ParseInt);
 
     public static float ReadAttrFloat(XmlElement? e, string name, float defaultValue) =>
-        Attr(e, name) is { } text ? Numbers.ParseFloat(text) : defaultValue;
+        FieldValue.Read(e, name, defaultValue, Numbers.ParseFloat);
 
     /// <summary>Knows words for true and false; another text counts as a number, which is true above 0.</summary>
-    public static bool ReadAttrBool(XmlElement? e, string name, bool defaultValue) => Attr(e, name) switch
-    {
-        null => defaultValue,
-        "" => throw new FormatException($"{name} is empty"),
-        var text => KestStrReader.ReadBool(text),
-    };
+    public static bool ReadAttrBool(XmlElement? e, string name, bool defaultValue) =>
+        FieldValue.Read(e, name, defaultValue, text => text != ""
+            ? KestStrReader.ReadBool(text)
+            : throw new FormatException("it is empty"));
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string[]? ReadAttrStrList(XmlElement? e, string name, char split, string[]? defaultValue) =>
@@ -38,11 +35,11 @@ public static class KestXmlUtils
     public static DateTime ReadAttrDateTime(XmlElement? e, string name) => ReadAttrDateTime(e, name, KestDateTime.NO_INIT_DATETIME);
 
     public static T ReadAttrEnum<T>(XmlElement? e, string name, T defaultValue) where T : struct, Enum =>
-        Attr(e, name) is { } text ? Enum.Parse<T>(text) : defaultValue;
+        FieldValue.Read(e, name, defaultValue, Enums.Parse<T>);
 
     /// <summary>Combines the members that stand between the "|" of the text; blanks alone give the default.</summary>
     public static T ReadAttrEnumCombin<T>(XmlElement? e, string name, T defaultValue) where T : struct, Enum =>
-        KestStrReader.ReadEnumCombin(Attr(e, name), defaultValue);
+        FieldValue.Read(e, name, defaultValue, text => KestStrReader.ReadEnumCombin(text, defaultValue));
 
     private static string? Attr(XmlElement? e, string name) => e?.GetAttributeNode(name)?.Value;
 }

@@ -183,7 +183,7 @@ internal static class XmlRecords
         {
             return XmlValues.Parse(text, type);
         }
-        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        catch (Exception error) when (FieldValue.IsMisread(error))
         {
             throw Error(reader, $"{name}=\"{text}\" is no {type.Name}", error);
         }

@@ -14,8 +14,10 @@ internal static class XmlValues
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return text.Trim() is var word && word != "" ? KestStrReader.ReadBool(word) : throw new FormatException();
         // Flags may stand apart by "|", as the tables have them, or by blanks.
-        if (type.IsEnum) return Enum.Parse(type, string.Join(',', text.Split(flagSeparators, StringSplitOptions.RemoveEmptyEntries)));
+        if (type.IsEnum) return Enums.Parse(type, string.Join(',', text.Split(flagSeparators, StringSplitOptions.RemoveEmptyEntries)));
         if (type == typeof(DateTime)) return XmlConvert.ToDateTime(text, XmlDateTimeSerializationMode.RoundtripKind);
+        if (type == typeof(float)) return Numbers.ParseFloat(text);
+        if (type == typeof(double)) return Numbers.ParseDouble(text);
         return Convert.ChangeType(text.Trim(), type, Numbers.culture);
     }
 

@@ -1,9 +1,14 @@
+using System.Collections.Concurrent;
+
 namespace Game;
 
 /// <summary>Writes a body to a file beside its place, where a later request can go on, and moves it there when it is whole.</summary>
 public sealed class KestEngineChunkedDownloadHandler : WebDownload
 {
     private readonly FileStream file;
+
+    /// <summary>The body comes in on the request's thread; its events wait here for the main thread.</summary>
+    private readonly ConcurrentQueue<Action> pendingEvents = [];
 
     private event Action<long>? eventTotalLength;
     private event Action<float>? eventProgress;
@@ -28,10 +33,16 @@ public sealed class KestEngineChunkedDownloadHandler : WebDownload
 
     public void DoDispose() => file.Dispose();
 
+    /// <summary>Tells the callbacks what has happened since the last call; whoever drives the download calls it once a frame.</summary>
+    public void RaiseEvents()
+    {
+        while (pendingEvents.TryDequeue(out var raise)) raise();
+    }
+
     protected override void Begin(long? length)
     {
         contentLength = downloadedSize + (length ?? 0);
-        eventTotalLength?.Invoke(contentLength);
+        pendingEvents.Enqueue(() => eventTotalLength?.Invoke(contentLength));
         EngineLog.Info($"收到头部信息==>>数据总长度{length}");
     }
 
@@ -40,7 +51,8 @@ public sealed class KestEngineChunkedDownloadHandler : WebDownload
         if (part.IsEmpty) return false;
         file.Write(part);
         downloadedSize += part.Length;
-        eventProgress?.Invoke((float)downloadedSize / contentLength);
+        var progress = (float)downloadedSize / contentLength;
+        pendingEvents.Enqueue(() => eventProgress?.Invoke(progress));
         EngineLog.Info($"ReceiveData,l={part.Length}");
         return true;
     }
@@ -49,7 +61,7 @@ public sealed class KestEngineChunkedDownloadHandler : WebDownload
     {
         DoDispose();
         File.Move(tempFilePath, saveFilePath, overwrite: true);
-        eventComplete?.Invoke(saveFilePath);
+        pendingEvents.Enqueue(() => eventComplete?.Invoke(saveFilePath));
         EngineLog.Info("CompleteContent");
     }
 

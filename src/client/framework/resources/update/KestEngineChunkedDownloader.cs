@@ -47,6 +47,7 @@ public sealed class KestEngineChunkedDownloader : Component, IKestHttpDownloader
 
     protected override void OnStep()
     {
+        foreach (var download in tasks) download.handler.RaiseEvents();
         foreach (var download in tasks)
             if (download.request.isDone && download.task.state == KestURUpdateFileTask.State_NoStart)
                 download.task.state = download.request.isError ? KestURUpdateFileTask.State_Error : KestURUpdateFileTask.State_Downloaded;

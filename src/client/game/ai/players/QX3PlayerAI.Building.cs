@@ -3,6 +3,9 @@ namespace Game;
 /// <content>What it builds; each returns how many units it has ordered, paid or not.</content>
 public sealed partial class QX3PlayerAI
 {
+    private bool _HasUnit(QXUnitPosition position, bool onlyMainPosition) =>
+        onlyMainPosition ? roles.HasMain(position) : roles.Has(position);
+
     /// <summary>As many of one kind as it can pay.</summary>
     private int _BuildUnitMax(QXUnitPosition position, int channel)
     {
@@ -11,7 +14,7 @@ public sealed partial class QX3PlayerAI
     }
 
     private int _BuildUnit(QXUnitPosition position, int channel, int countMin, int countMax) =>
-        Build(UnitFor(position), channel, KestRandom.Range(countMin, countMax + 1));
+        Build(UnitFor(position), channel, countMax == -1 ? countMin : KestRandom.Range(countMin, countMax + 1));
 
     /// <summary>What a budget pays, or with a second one any number between the two.</summary>
     private int _BuildUnitPoints(QXUnitPosition position, int channel, int point, int pointMax)

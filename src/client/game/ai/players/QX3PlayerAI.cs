@@ -102,7 +102,7 @@ public sealed partial class QX3PlayerAI
         analysis.Analysis(QXBattle.chlUnits![1], QXBattle.chlUnits[0], true);
         _Update_Cheat();
         _Update_UseSkill();
-        if (roles.Has(QXUnitPosition.Speed)) TakeLanes();
+        if (_HasUnit(QXUnitPosition.Speed, onlyMainPosition: false)) TakeLanes();
         if (analysis.riskChl.Count > 0) Defend();
         if (_rushTimer <= 0) Rush();
         else if (_randomTimer <= 0) Harass();

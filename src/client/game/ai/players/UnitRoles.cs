@@ -25,6 +25,7 @@ internal sealed class UnitRoles
 
     internal bool isEmpty => all.Count == 0;
     internal bool Has(QXUnitPosition role) => both[(int)role].Count > 0;
+    internal bool HasMain(QXUnitPosition role) => main[(int)role].Count > 0;
 
     /// <summary>One whose main role it is, else one with the second role; -1 without any, as in all of these.</summary>
     internal int Get(QXUnitPosition role) => main[(int)role].Count > 0 ? Pick(main[(int)role]) : Pick(second[(int)role]);

@@ -3,7 +3,8 @@ namespace Game;
 /// <content>The line that tells the player what to do, and whether he has done it.</content>
 public partial class QX2BattleMain
 {
-    private (int dead, int total, string events) shownQuest = (-1, -1, "");
+    /// <summary>All that the line is made of, so that it is only written anew when one of them has changed.</summary>
+    private (int dead, int total, bool killAll, bool killLeast, int least, string events)? shownQuest;
 
     private void PlayEvents()
     {
@@ -15,7 +16,8 @@ public partial class QX2BattleMain
     private void WriteQuest()
     {
         var statistics = QXBattle.statistics!;
-        var now = (statistics.enemy1BossDead, statistics.enemy1BossTotalCount, meQuestInfo);
+        var now = (statistics.enemy1BossDead, statistics.enemy1BossTotalCount,
+            bossKillMission, bossKillLeastMission, bossKillLeastCount, meQuestInfo);
         if (now == shownQuest) return;
         shownQuest = now;
         var aim = KestLocalization.FormatScene("Aim");

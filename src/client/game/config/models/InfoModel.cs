@@ -29,7 +29,7 @@ public partial class InfoModel
         {
             Tables.LoadFolder<InfoModel>($"Info/Model/{folder}", (name, model) =>
             {
-                model.name = $"{folder}/{name}";
+                model.name = model.infoBasic.modelName = $"{folder}/{name}";
                 loaded.Add(model.name, model);
             });
         }

@@ -10,14 +10,18 @@ public class InfoModelBasic
 
     [XmlAttribute] public string prefab = "";
 
+    /// <summary>The model that it belongs to, for errors.</summary>
+    internal string modelName = "";
+
     /// <summary>Loaded when it is first asked for.</summary>
     public SceneObject? prefabType
     {
         get
         {
             if (loaded != null) return loaded;
-            loaded = InfoModel.LoadModelType(prefab);
-            if (loaded == null) EngineLog.Error($"InfoModel.InfoModelBasic: model's prefab no found: {prefab}");
+            loaded = prefab == "" ? null : InfoModel.LoadModelType(prefab);
+            if (loaded == null)
+                EngineLog.Error($"InfoModel.InfoModelBasic: model's prefab no found: {prefab} (prefab of {Tables.info}/Model/{modelName})");
             return loaded;
         }
     }
