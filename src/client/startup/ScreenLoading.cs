@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Changes between lobby and battles.</summary>
+[OpenToRules("Leaving a battle and losing the login both load another scene")]
 public static class ScreenLoading
 {
     public static void LoadBattle(string battleSceneName) => Scenes.Load(battleSceneName);

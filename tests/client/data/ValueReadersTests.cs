@@ -34,8 +34,8 @@ public class ValueReadersTests
         const UnitType both = UnitType.Ship | UnitType.Base;
         Assert.Equal(both, Param("Ship|Base").GetEnumCombin("x", UnitType._None));
         Assert.Equal(UnitType.Ship, Param("").GetEnumCombin("x", UnitType.Ship));
-        Assert.Throws<ArgumentException>(() => Param("Ship||Base").GetEnumCombin("x", UnitType._None));
-        Assert.Throws<ArgumentException>(() => Param(" ").GetEnumCombin("x", UnitType._None));
+        Assert.Throws<FormatException>(() => Param("Ship||Base").GetEnumCombin("x", UnitType._None));
+        Assert.Throws<FormatException>(() => Param(" ").GetEnumCombin("x", UnitType._None));
         Assert.Equal(UnitType.Base, KestXmlUtils.ReadAttrEnumCombin(Element("<A x=' '/>"), "x", UnitType.Base));
         Assert.Equal(both, KestXmlUtils.ReadAttrEnumCombin(Element("<A x=' Ship | Base '/>"), "x", UnitType.Base));
     }

@@ -85,6 +85,16 @@ public class MissionEventTests
     }
 
     [Fact]
+    public void TheQuestLineFollowsWhatAScriptSetsInMidBattle()
+    {
+        MissionBattle.BeginQuiet();
+        MissionBattle.Run(1);
+        MissionBattle.RunScript("local main = QX2BattleMain.instance main.bossKillLeastMission = true main.bossKillLeastCount = 2");
+        MissionBattle.Run(0.1f);
+        Assert.EndsWith(KestLocalization.FormatScene("EventBossKillLeastCount", 0, 2).Trim(), main.questInfo);
+    }
+
+    [Fact]
     public void BossWavesWaitForEachOtherGuardTheTurretsAndWinTheBattle()
     {
         Begin("MEBoss,Alien_Boss1,1,0,yes,1,1,2,yes,no", "MEBoss");
@@ -96,11 +106,6 @@ public class MissionEventTests
         MissionBattle.Run(0.5f);
         Assert.False(QXBattle.GetBaseTurret(1, 1)!.isDamageByDown);
         Assert.EndsWith(KestLocalization.FormatScene("EventBossKillCount", 3, 6).Trim(), main.questInfo);
-        main.bossKillMission = false;
-        main.bossKillLeastMission = true;
-        main.bossKillLeastCount = 2;
-        Engine.Frame(0);
-        Assert.EndsWith(KestLocalization.FormatScene("EventBossKillLeastCount", 2, 2).Trim(), main.questInfo);
         MissionBattle.Run(2);
         Assert.Equal("102102", Lanes());
         KillAll();

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>A participant's units as the screens list them; for now only their names.</summary>
+[OpenToRules("Each participant of a battle has a catalogue of his units")]
 public class QX2GenericSourceList
 {
     private PlayerData? data;

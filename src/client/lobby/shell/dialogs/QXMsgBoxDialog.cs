@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Plays a conversation line by line; a tap completes a line or leads to the next one.</summary>
+[OpenToRules("A battle opens the conversations of its story")]
 public sealed partial class QXMsgBoxDialog : Component, IPointerDown
 {
     private const string avatars = "GUI/Avatar";
