@@ -5,6 +5,8 @@ public sealed class Animator : Component
 {
     private AnimationClip? current;
     private float share;
+    private Dictionary<string, float>? parameters;
+    private bool isPaused;
 
     /// <summary>The present animation goes round until it is let go.</summary>
     private bool isHeld;
@@ -47,6 +49,22 @@ public sealed class Animator : Component
         Rest();
     }
 
+    /// <summary>Sets a number that animations can name; until then it is 1.</summary>
+    public void SetFloat(string parameter, float value) => (parameters ??= [])[parameter] = value;
+
+    public float GetFloat(string parameter) => parameters?.GetValueOrDefault(parameter, 1) ?? 1;
+
+    /// <summary>Leaves its objects alone until it is restarted.</summary>
+    public void Pause() => isPaused = true;
+
+    /// <summary>Plays the present animation from its beginning.</summary>
+    public void Restart()
+    {
+        isPaused = false;
+        share = 0;
+        current?.Show(0);
+    }
+
     protected override void OnEnable()
     {
         if (current is null) Rest();
@@ -61,8 +79,9 @@ public sealed class Animator : Component
 
     protected override void OnLateStep()
     {
-        if (current is null) return;
-        share += (unscaled ? Time.unscaledStep : Time.step) * speed / MathF.Max(current.seconds, 0.001f);
+        if (current is null || isPaused) return;
+        var pace = speed * GetFloat(current.speedParameter);
+        share += (unscaled ? Time.unscaledStep : Time.step) * pace / MathF.Max(current.seconds, 0.001f);
         if (isHeld || current.loop) share -= MathF.Floor(share);
         current.Show(share);
         if (share >= 1) Rest();

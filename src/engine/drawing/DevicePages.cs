@@ -30,6 +30,13 @@ internal sealed unsafe class DevicePages(GL gl)
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
     }
 
+    /// <summary>Makes the smaller copies of a page that has been drawn into.</summary>
+    internal void Shrink(Page page)
+    {
+        Bind(page, 0);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
     internal void DeleteDropped()
     {
         while (Atlas.dropped.TryDequeue(out var page))
@@ -48,7 +55,7 @@ internal sealed unsafe class DevicePages(GL gl)
         // The driver reserves memory with the first level, and does it again if it learns the rules only afterwards.
         SetRules(page.kind);
         var levels = page.kind == PageKind.Shared ? PixelBlock.levelCount : 1;
-        for (var level = 0; level < levels; level++) Allocate(level, page.width >> level, page.height >> level, page.whole);
+        for (var level = 0; level < levels; level++) Allocate(page, level);
         if (page.whole is not null) gl.GenerateMipmap(TextureTarget.Texture2D);
         page.whole = null;
     }
@@ -66,10 +73,11 @@ internal sealed unsafe class DevicePages(GL gl)
 
     private void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
 
-    private void Allocate(int level, int width, int height, uint[]? pixels)
+    private void Allocate(Page page, int level)
     {
-        fixed (uint* first = pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+        var format = page.kind == PageKind.OneChannelTarget ? InternalFormat.R8 : InternalFormat.Rgba8;
+        fixed (uint* first = page.whole)
+            gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)(page.width >> level), (uint)(page.height >> level), 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 

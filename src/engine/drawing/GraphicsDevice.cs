@@ -53,6 +53,7 @@ internal sealed unsafe class GraphicsDevice
         pages.BindTarget(target.Locate(1).page);
         targetGeometry.Fill(batch);
         Draw(batch, 0, batch.commands.Count);
+        if (target.hasOneChannel) pages.Shrink(target.Locate(1).page);
     }
 
     private void DrawBloom(PixelRect area)

@@ -79,13 +79,13 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         region = kind switch
         {
             PageKind.Shared => Atlas.Place(width, height, drawn.framed),
-            PageKind.Target => new Region(new Page(width, height, kind), 0, 0, 1, 1),
+            PageKind.Target or PageKind.OneChannelTarget => new Region(new Page(width, height, kind), 0, 0, 1, 1),
             _ => Region.At(new Page(width, height, kind) { whole = drawn.whole }, 0, 0, width, height),
         };
     }
 
     private PageKind KindFor(int width, int height) =>
-        texture is RenderTexture ? PageKind.Target
+        texture is RenderTexture target ? target.hasOneChannel ? PageKind.OneChannelTarget : PageKind.Target
             : texture.repeat ? PageKind.Repeating
             : Atlas.IsLarge(width, height) ? PageKind.Single : PageKind.Shared;
 

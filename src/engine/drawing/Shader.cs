@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Orrery;
 
@@ -24,6 +25,9 @@ public sealed class Shader : EngineObject
 
     /// <summary>The shader of sprites, texts and meshes that name no other.</summary>
     public static Shader sprite { get; } = Find("Sprite")!;
+
+    /// <summary>Whether the colour of object and material has a say in what it draws.</summary>
+    public bool usesColor => isPlain || Regex.IsMatch(source, @"\bcolor\b");
 
     internal string source { get; }
     internal ShaderProperty[] uniforms { get; }

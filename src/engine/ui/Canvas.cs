@@ -19,6 +19,9 @@ public sealed class Canvas : TreeRenderer
         }
     }
 
+    /// <summary>Pixels of the screen for one of its units.</summary>
+    internal float scale { get; private set; } = 1;
+
     // A part with its own place fades with what stands above it, but masks there don't cut it off, as lists that open over others need it.
     private protected override float alphaFromAbove => sceneObject.parent is { } above ? CanvasGroup.AlphaOf(above) : 1;
 
@@ -33,6 +36,13 @@ public sealed class Canvas : TreeRenderer
         if (isNew) rect.sizeDelta = Screen.size;
         rect.canvas = this;
         sortingLayer = SortingLayer.UI;
+    }
+
+    internal void SetScale(float value)
+    {
+        scale = value;
+        sceneObject.localScale = new Vector3(value, value, 1);
+        sceneObject.uiRect!.Forget();
     }
 
     protected override void OnEnable() => atWork.Add(this);

@@ -4,9 +4,10 @@ namespace Orrery;
 public class Text : Graphic
 {
     private readonly TextLayout set = new();
+    private string source = "";
     private bool isSet;
 
-    [Authored] public string text { get; set => Change(ref field, value); } = "";
+    [Authored] public virtual string text { get => source; set => Change(ref source, value); }
     [Authored] public Font font { get; set => Change(ref field, value); } = Font.normal;
     [Authored] public int fontSize { get; set => Change(ref field, value); } = 32;
     [Authored] public Anchor align { get; set => Change(ref field, value); }
@@ -47,7 +48,7 @@ public class Text : Graphic
             var place = uiRect.rect;
             if (isSet && set.area == place) return set;
             isSet = true;
-            set.text = text;
+            set.text = source;
             set.font = font;
             set.richText = rich;
             set.bold = bold;
@@ -59,8 +60,19 @@ public class Text : Graphic
             set.shownCount = shownCount;
             if (bestFit) set.FitSize(minSize, maxSize);
             else set.fontSize = fontSize;
+            OnLaidOut(set);
             return set;
         }
+    }
+
+    /// <summary>Runs whenever the text has been set anew, before it is drawn or measured.</summary>
+    protected virtual void OnLaidOut(TextLayout layout) { }
+
+    /// <summary>Has the text set anew although nothing of it has changed.</summary>
+    protected void ForgetLayout()
+    {
+        isSet = false;
+        uiRect.ContentChanged();
     }
 
     internal override float PreferredLength(int axis) => axis == 0 ? preferredWidth : preferredHeight;

@@ -46,7 +46,7 @@ public sealed partial class UIRect
         // The layout above may have asked for this one already.
         if (isKnown) return;
         isKnown = true;
-        realSize = fillsScreen ? Screen.size : anchorArea.size + extraSize;
+        realSize = fillsScreen ? Screen.size / canvas!.scale : anchorArea.size + extraSize;
         Place();
         if (!hasLayout) return;
         LayOut(0);

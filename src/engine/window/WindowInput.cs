@@ -18,6 +18,7 @@ internal static class WindowInput
             SDL_EventType.SDL_EVENT_KEY_DOWN => new InputEvent(InputKind.KeyDown, key: KeyOf(e), repeated: e.key.repeat),
             SDL_EventType.SDL_EVENT_KEY_UP => new InputEvent(InputKind.KeyUp, key: KeyOf(e)),
             SDL_EventType.SDL_EVENT_TEXT_INPUT => new InputEvent(InputKind.Text, text: e.text.GetText() ?? ""),
+            SDL_EventType.SDL_EVENT_TEXT_EDITING => new InputEvent(InputKind.Composition, text: e.edit.GetText() ?? ""),
             _ => default,
         };
         return input != default;

@@ -6,8 +6,13 @@ public sealed partial class InputField
     internal void Take(InputEvent input)
     {
         var before = text;
-        if (input.kind == InputKind.Text) Write(input.text);
-        else if (input.kind == InputKind.KeyDown) Press(input.key, Keys.Held(Key.Shift), Keys.Held(Key.Control));
+        switch (input.kind)
+        {
+            case InputKind.Composition: Compose(input.text); break;
+            case InputKind.Text: Write(input.text); break;
+            // Keys belong to the input method while it composes.
+            case InputKind.KeyDown when composition.Length == 0: Press(input.key, Keys.Held(Key.Shift), Keys.Held(Key.Control)); break;
+        }
         ShowText();
         if (text != before) changed.Call(text);
     }
@@ -24,13 +29,42 @@ public sealed partial class InputField
             case Key.C or Key.X when control: Copy(); if (key == Key.X) Write(""); break;
             case Key.V when control: Write(GameWindow.clipboard); break;
             case Key.Return or Key.KeypadEnter: Submit(); break;
+            case Key.Tab: FocusNeighbour(shift ? -1 : 1); break;
             case Key.Escape: line.Set(textBefore); isEnding = true; break;
         }
     }
 
     private void Write(string added)
     {
-        if (!isReadOnly) line.Insert(added);
+        composition = "";
+        var allowed = digitsOnly ? string.Concat(added.Where(char.IsAsciiDigit)) : added;
+        // A letter that is refused must not wipe out the selection.
+        if (!isReadOnly && (allowed.Length > 0 || added.Length == 0)) line.Insert(allowed);
+    }
+
+    private void Compose(string unfinished)
+    {
+        if (isReadOnly) return;
+        if (unfinished.Length > 0) Write("");
+        composition = unfinished;
+    }
+
+    /// <summary>Goes round the fields of its canvas in the order of the tree, past those that something covers.</summary>
+    private void FocusNeighbour(int direction)
+    {
+        var fields = (sceneObject.GetInParents<Canvas>()?.sceneObject.Living() ?? sceneObject.root).GetAllInChildren<InputField>();
+        fields.RemoveAll(other => other != this && (!other.answers || other.isReadOnly || other.isCovered));
+        fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count].Focus();
+    }
+
+    private bool isCovered
+    {
+        get
+        {
+            using var hits = Scratch<PointerHit>.Rent();
+            PointerEvents.HitAll(screenPlace.center, hits.list);
+            return hits.list is [var front, ..] && front.target.GetInParents<InputField>() != this;
+        }
     }
 
     private void Copy()

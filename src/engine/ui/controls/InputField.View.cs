@@ -10,6 +10,8 @@ public sealed partial class InputField
 
     internal float lastChange { get; private set; }
 
+    private int caret => line.caret + composition.Length;
+
     private Rect screenPlace
     {
         get
@@ -45,15 +47,16 @@ public sealed partial class InputField
     private void ShowText()
     {
         lastChange = Time.unscaledNow;
-        if (placeholder != null) placeholder.enabled = text.Length == 0;
+        if (placeholder != null) placeholder.enabled = text.Length + composition.Length == 0;
         if (view == null) return;
-        var all = isPassword ? new string('•', text.Length) : text;
+        var all = isPassword ? new string('•', text.Length + composition.Length) : text.Insert(line.caret, composition);
         view.text = all;
         var room = view.uiRect.width;
-        first = Math.Min(first, line.caret);
-        while (first < line.caret && PlaceOf(line.caret, 0) - PlaceOf(first, 0) > room) first++;
+        first = Math.Min(first, caret);
+        while (first < caret && PlaceOf(caret, 0) - PlaceOf(first, 0) > room) first++;
+        while (first > 0 && PlaceOf(all.Length, 0) - PlaceOf(first - 1, 0) <= room) first--;
         var last = all.Length;
-        while (last > Math.Max(first, line.caret) && PlaceOf(last, 0) - PlaceOf(first, 0) > room) last--;
+        while (last > Math.Max(first, caret) && PlaceOf(last, 0) - PlaceOf(first, 0) > room) last--;
         view.text = all[first..last];
     }
 
@@ -77,8 +80,8 @@ public sealed partial class InputField
         return first + view.text.Length;
     }
 
-    /// <summary>The room from the start of the selection to its end, as far as it is shown.</summary>
+    /// <summary>The room of the selection, or of what is being composed, as far as it is shown.</summary>
     internal (float left, float right, float caret) MeasureSelection() => (
-        PlaceOf(Math.Max(first, line.start), first), PlaceOf(Math.Min(first + view!.text.Length, line.end), first),
-        PlaceOf(line.caret, first));
+        PlaceOf(Math.Max(first, line.start), first), PlaceOf(Math.Min(first + view!.text.Length, line.end + composition.Length), first),
+        PlaceOf(caret, first));
 }

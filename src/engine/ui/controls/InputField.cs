@@ -6,6 +6,9 @@ public sealed partial class InputField : Control, IDrag, ISelect, IDeselect
     private readonly LineEditor line = new();
     private string textBefore = "";
 
+    /// <summary>What an input method has composed so far; it is shown at the caret, but isn't part of the text yet.</summary>
+    private string composition = "";
+
     // Return was pressed; whoever asks for keys in this frame still finds the field focused.
     private bool isEnding;
 
@@ -37,6 +40,9 @@ public sealed partial class InputField : Control, IDrag, ISelect, IDeselect
 
     /// <summary>Shows dots in place of the characters.</summary>
     [Authored] public bool isPassword { get; set; }
+
+    /// <summary>Of what the player types or pastes, only digits are taken.</summary>
+    [Authored] public bool digitsOnly { get; set; }
 
     [Authored] public bool isReadOnly { get; set; }
 
@@ -108,6 +114,7 @@ public sealed partial class InputField : Control, IDrag, ISelect, IDeselect
     {
         focused = null;
         isEnding = false;
+        composition = "";
         GameWindow.WantText(false);
         line.Place(0);
         ShowText();

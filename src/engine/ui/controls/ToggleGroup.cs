@@ -11,6 +11,13 @@ public sealed class ToggleGroup : Component
 
     public Toggle? active => toggles.Find(toggle => toggle.isOn);
 
+    /// <summary>Takes in a toggle that doesn't name the group itself.</summary>
+    public void Add(Toggle toggle)
+    {
+        toggle.group = this;
+        if (toggle.isActiveAndEnabled && !toggles.Contains(toggle)) Enter(toggle);
+    }
+
     public void SwitchAllOff()
     {
         isEmptying = true;

@@ -13,6 +13,7 @@ public static partial class PointerEvents
         while (InputQueue.TryTake(out var input)) isNew |= Take(input);
         ListTouches(isNew);
         if (isKnown) Hover();
+        if (selected != null) Tell<IUpdateSelected>(selected, pointer, (x, _) => x.OnUpdateSelected());
     }
 
     /// <summary>Works off one input; true if it was a press.</summary>

@@ -40,3 +40,6 @@ public interface ISelect { void OnSelect(); }
 
 /// <summary>Learns that it is no longer the selected object.</summary>
 public interface IDeselect { void OnDeselect(); }
+
+/// <summary>Is called in every frame while it is the selected object.</summary>
+public interface IUpdateSelected { void OnUpdateSelected(); }

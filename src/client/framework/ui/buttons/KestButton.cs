@@ -49,10 +49,10 @@ public class KestButton : Component
     private Color _orginTitleColor = Color.white;
     private Color _orignIconColor = Color.white;
     private Color _orignLightColor = Color.white;
-    private Action<KestButton>? _onClick;
+    private protected Action<KestButton>? _onClick;
     private Action<KestButton>? _onClickError;
     private Func<KestButton, bool>? _onCheck;
-    private Action<KestButton, object?>? _onClickAsyncResult;
+    private protected Action<KestButton, object?>? _onClickAsyncResult;
 
     /// <summary>Whether clicks are accepted; it looks grey while they aren't.</summary>
     public bool interactable
@@ -70,7 +70,7 @@ public class KestButton : Component
     /// <summary>Waits for the result of a click.</summary>
     public bool inWaiting { get; set; }
 
-    private Button button => sceneObject.GetOrAdd<Button>();
+    private protected Button button => sceneObject.GetOrAdd<Button>();
 
     public void AddListener(Action<KestButton>? onClick, Func<KestButton, bool>? onCheck = null, Action<KestButton>? onClickError = null) =>
         Listen(onClick, null, onCheck, onClickError, isAsync: false);
@@ -81,7 +81,7 @@ public class KestButton : Component
         Action<KestButton>? onClickError = null) =>
         Listen(onClick, onClickAsyncResult, onCheck, onClickError, isAsync: true);
 
-    private void Listen(
+    private protected void Listen(
         Action<KestButton>? onClick, Action<KestButton, object?>? onResult, Func<KestButton, bool>? onCheck,
         Action<KestButton>? onClickError, bool isAsync)
     {
@@ -138,15 +138,22 @@ public class KestButton : Component
                 : new Color(color.r * disabledShade, color.g * disabledShade, color.b * disabledShade, color.a);
     }
 
+    /// <summary>Answers a click with a sound, and with the error handler if it is refused.</summary>
+    private protected bool AcceptClick()
+    {
+        if (interactable)
+        {
+            PlayClickSound();
+            return true;
+        }
+        PlayErrorSound();
+        _onClickError?.Invoke(this);
+        return false;
+    }
+
     public virtual void OnClick()
     {
-        if (!interactable)
-        {
-            PlayErrorSound();
-            _onClickError?.Invoke(this);
-            return;
-        }
-        PlayClickSound();
+        if (!AcceptClick()) return;
         var answered = resultCount;
         _onClick?.Invoke(this);
         // A result that came at once would never come again to set the button free.
@@ -154,7 +161,7 @@ public class KestButton : Component
         else if (!isClickAsyncResult) Check();
     }
 
-    private void Check()
+    private protected void Check()
     {
         if (_onCheck is not null) interactable = _onCheck(this);
     }

@@ -59,8 +59,11 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
         inShown = enableClose = false;
     }
 
+    /// <summary>Whether the player does in this frame what closes the window.</summary>
+    protected virtual bool isDismissed => PointerEvents.touches.Count > 0 && !KestUIGuide.holdsPopups;
+
     protected override void OnStep()
     {
-        if (inShown && enableClose && PointerEvents.touches.Count > 0 && !KestUIGuide.holdsPopups) Hide();
+        if (inShown && enableClose && isDismissed) Hide();
     }
 }

@@ -1,0 +1,64 @@
+using KestUI;
+
+namespace Game;
+
+/// <summary>What many screens of the lobby do alike.</summary>
+public static partial class QXUIUtils
+{
+    private const float textTime = 3;
+    private const string avatars = "GUI/UserAvatar";
+
+    /// <summary>Gives an icon the glow of a quality in place of the one it has; returns what the caller keeps for the next time.</summary>
+    public static SceneObject? CreateQualityEffect(int quality, SceneObject? effect, UIRect icon)
+    {
+        var glows = quality is PartQuality.Peerless4 or PartQuality.Artifact7 or PartQuality.Set8;
+        var name = $"QualityEffect{quality}";
+        if (!glows || effect.Living()?.name == name)
+        {
+            effect.Living()?.SetActive(glows);
+            return effect;
+        }
+        Destroy(effect);
+        var template = KestResourceManager.instance!.LoadAsset_SceneObject(QualityEffectManager.folder, name)!;
+        var glow = SceneObject.Instantiate(template, icon.sceneObject);
+        var scale = QualityEffectManager.WidthOf(icon) / 100 * 0.8f;
+        (glow.localScale, glow.localPosition) = (new Vector3(scale, scale, 1), Vector3.zero);
+        return glow;
+    }
+
+    /// <summary>Tells what was gained, above a control or else in the middle of the screen.</summary>
+    public static void ShowRewardPopupText(IReward reward, UIRect? above = null) => ShowText(QXUtils.GetRewardGetText(reward), above);
+
+    public static void ShowRewardListPopupText(IReadOnlyList<IReward> rewards, UIRect? above = null) =>
+        ShowText(QXUtils.GetRewardGetText(rewards, " "), above);
+
+    public static void HideRewardListPopupText() => KestPopupTextWindow.HideMsg();
+
+    public static bool IsShowEffect(Unit unit) => true;
+
+    public static Sprite? LoadUserAvaterIcon(string? avatar) =>
+        IconCacheManager.GetIcon(avatars, string.IsNullOrEmpty(avatar) ? "Default" : avatar) ?? IconCacheManager.GetIcon(avatars, "Unknown");
+
+    /// <summary>Tells above a button why it refuses, if it knows a reason.</summary>
+    public static void ButtonClickError(KestButton button)
+    {
+        if (!string.IsNullOrEmpty(button.errorMsg)) ShowText(button.errorMsg, button.sceneObject.uiRect);
+    }
+
+    public static void ClosePopup()
+    {
+        KestPopupTextWindow.HideMsg();
+        KestPopupFixWidthWindow.HideMsg();
+        KestPopupFixWindow.HideMsg();
+        KestPopupHyperFixWidthWindow.HideMsg();
+        KestPopupHyperFixWidthLongWindow.HideMsg();
+        KestModalDialogManager.instance.Living()?.ExitAllPopup();
+    }
+
+    /// <param name="height">In half heights of the control, from its middle.</param>
+    private static void ShowText(string text, UIRect? above, float height = 1)
+    {
+        var point = above == null ? Screen.size / 2 : KestPopupWindowHelper.GetPopupScreenPoint(above, new Vector2(0, height), 0);
+        KestPopupTextWindow.ShowMsg(text, point, textTime);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Keeps every icon that a page has asked for, and remembers those that are missing.</summary>
+public static class IconCacheManager
+{
+    private static readonly Dictionary<(string path, string file), Sprite?> icons = [];
+
+    static IconCacheManager() => Engine.OnReset(icons.Clear);
+
+    public static Sprite? GetIcon(string path, string file) =>
+        icons.TryGetValue((path, file), out var known)
+            ? known
+            : icons[(path, file)] = KestResourceManager.instance!.LoadAsset_Sprite(path, file);
+}
