@@ -41,6 +41,9 @@ public sealed class Boot : Component
         StartScripts();
         yield return Wait.For(Common.InitConfig(host));
         KestLocalization.SetInlineIconConfig(ConfigInlineIcon._);
+        InlineManager.Init();
+        QualityEffectManager.Init(null);
+        QualityEffectManager.ResObjectLoad();
         SignIn(starter);
         QXFirstLoadingState.gameInitAndLoginOK = true;
     }

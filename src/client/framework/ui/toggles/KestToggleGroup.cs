@@ -31,7 +31,8 @@ public sealed class KestToggleGroup : Component
         {
             var stored = Bind();
             stored.Load(chosen == null ? "" : chosen.perfValue);
-            if (stored.value != "") chosen = toggles.Find(toggle => toggle.perfValue == stored.value) ?? chosen.Living();
+            var index = toggles.FindIndex(toggle => toggle.perfValue == stored.value);
+            if (stored.value != "" && index >= 0) chosen = toggles[index];
         }
         Init(chosen == null && !allowAllOff ? toggles[0] : chosen);
     }

@@ -69,7 +69,7 @@ public sealed class RendererColorAnimControl : Component
     private (Component?, TargetType) FindTarget()
     {
         if (sceneObject.Get<SpriteRenderer>() is { } sprite) return (sprite, TargetType.SpriteRenderer);
-        if (sceneObject.components.FirstOrDefault(part => part is Renderer and not (Light or Canvas)) is { } other)
+        if (sceneObject.components.FirstOrDefault(part => part is Renderer and not (Light or Canvas)).Living() is { } other)
             return (other, TargetType.Renderer);
         if (sceneObject.Get<Image>() is { } image) return (image, TargetType.Image);
         if (sceneObject.Get<Text>() is { } text) return (text, TargetType.Text);

@@ -18,7 +18,7 @@ public static partial class QXUIUtils
             effect.Living()?.SetActive(glows);
             return effect;
         }
-        Destroy(effect);
+        EngineObject.Destroy(effect);
         var template = KestResourceManager.instance!.LoadAsset_SceneObject(QualityEffectManager.folder, name)!;
         var glow = SceneObject.Instantiate(template, icon.sceneObject);
         var scale = QualityEffectManager.WidthOf(icon) / 100 * 0.8f;

@@ -51,12 +51,14 @@ public class PopupMenu : Component, IPointerEnter, IPointerExit
         Show();
         var rect = sceneObject.uiRect!;
         rect.anchorMin = rect.anchorMax = Vector2.zero;
-        rect.anchoredPosition = m_UINode.Get<CanvasScaler>() switch
-        {
-            { mode: CanvasScaler.Mode.ConstantPixelSize } scaler => new Vector2(x, y) / scaler.scaleFactor,
-            { referenceResolution: var size } => new Vector2(x * size.x / Screen.width, y * size.y / Screen.height),
-            null => new Vector2(x, y),
-        };
+        rect.anchoredPosition = OnCanvas(x, y);
+    }
+
+    private Vector2 OnCanvas(float x, float y)
+    {
+        if (m_UINode.Get<CanvasScaler>() is not { } scaler) return new Vector2(x, y);
+        if (scaler.mode == CanvasScaler.Mode.ConstantPixelSize) return new Vector2(x, y) / scaler.scaleFactor;
+        return new Vector2(x * scaler.referenceResolution.x / Screen.width, y * scaler.referenceResolution.y / Screen.height);
     }
 
     public void Hide(bool selfOnly)
