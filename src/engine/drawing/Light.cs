@@ -5,7 +5,8 @@ public sealed class Light : Renderer
 {
     private const int pixels = 64;
 
-    private static readonly Texture falloff = Texture.FromPixels("Light", pixels, pixels, [.. Enumerable.Range(0, pixels * pixels).Select(At)]);
+    private static readonly Texture falloff = Texture.FromPixels("Light", pixels, pixels,
+        [.. Enumerable.Range(0, pixels * pixels).Select(At)]);
 
     [Authored] public Color color { get; set; } = Color.white;
     [Authored] public float intensity { get; set; } = 1;

@@ -37,7 +37,8 @@ public static partial class QXUIUtils
     public static bool IsShowEffect(Unit unit) => true;
 
     public static Sprite? LoadUserAvaterIcon(string? avatar) =>
-        IconCacheManager.GetIcon(avatars, string.IsNullOrEmpty(avatar) ? "Default" : avatar) ?? IconCacheManager.GetIcon(avatars, "Unknown");
+        IconCacheManager.GetIcon(avatars, string.IsNullOrEmpty(avatar) ? "Default" : avatar)
+            ?? IconCacheManager.GetIcon(avatars, "Unknown");
 
     /// <summary>Tells above a button why it refuses, if it knows a reason.</summary>
     public static void ButtonClickError(KestButton button)

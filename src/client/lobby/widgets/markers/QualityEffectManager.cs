@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Lays the glows of quality and stars over icons, a few in each frame, and keeps those that come back for the next icon.</summary>
+/// <summary>
+/// Lays the glows of quality and stars over icons, a few in each frame, and keeps those that come back for the next icon.
+/// </summary>
 public sealed class QualityEffectManager : Component
 {
     public const int qualityMax = 14;
