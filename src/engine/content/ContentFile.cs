@@ -28,7 +28,7 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
     /// <summary>What the slow part gives, waited for if need be; null when the file can't be read.</summary>
     internal object? Peek() => reading is null ? Read() : reading.GetAwaiter().GetResult();
 
-    /// <summary>The same for the last time.</summary>
+    /// <summary>What the slow part gives; the file doesn't keep it any longer.</summary>
     internal object? Take()
     {
         var read = Peek();

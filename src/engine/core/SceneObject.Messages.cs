@@ -5,7 +5,7 @@ public sealed partial class SceneObject
     /// <summary>Calls the method of this name on every component of the object that has one.</summary>
     public void Send(string message) => Send(message, Messages.noArgument);
 
-    /// <summary>The same with an argument, whose type chooses the method.</summary>
+    /// <summary>Sends a message with an argument, whose type chooses the method.</summary>
     public void Send(string message, object? argument)
     {
         using var receivers = Scratch<Component>.Rent();

@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         foreach (var child in childList) child.GetAllInChildren(into, inactive);
     }
 
-    /// <summary>The same as a new list, for code that runs seldom.</summary>
+    /// <summary>The components of a class on this object and below it as a new list, for code that runs seldom.</summary>
     public List<T> GetAllInChildren<T>(bool inactive = false) where T : class
     {
         var found = new List<T>();

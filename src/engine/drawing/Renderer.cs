@@ -7,7 +7,7 @@ public abstract class Renderer : Component, ICanvasDrawable
 {
     internal int drawSlot = -1;
 
-    /// <summary>The same as a test of its class, but quicker for the thousands that are none.</summary>
+    /// <summary>Whether it draws a whole tree of objects; quicker to read than to test the class of thousands of renderers.</summary>
     internal readonly bool isTree;
 
     private protected Renderer() => isTree = this is TreeRenderer;

@@ -68,7 +68,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>The rooms that quad tags keep, with the place of each tag in the text.</summary>
+    /// <summary>Where the inline pictures stand: for each quad tag its index in the text and the box that is kept free for it.</summary>
     public IReadOnlyList<(int index, Rect box)> pictures
     {
         get

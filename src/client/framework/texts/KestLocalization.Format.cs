@@ -53,7 +53,7 @@ public static partial class KestLocalization
     public static string Format(int langFileId, string? type, string name, IReadOnlyDictionary<string, string> formatDict) =>
         Fill(langFileId, type, name, formatDict.Select(value => (value.Key, value.Value)));
 
-    /// <summary>The same from two lists.</summary>
+    /// <summary>Fills a text's named places from a list of names and a list of values.</summary>
     public static string Format(int langFileId, string? type, string name, IReadOnlyList<string>? keys, IReadOnlyList<string>? values)
     {
         if (keys is not null && keys.Count == values?.Count)

@@ -29,7 +29,7 @@ public partial class QXUnitAI
         unit.MoveTo(KestMath.Z(destPos, 1));
     }
 
-    /// <summary>The weapons stay as they are, as in the next one.</summary>
+    /// <summary>Stops the unit and leaves its weapons as they are.</summary>
     protected void Halt() => unit.MoveTo(default);
 
     protected void Advance() => AdvanceTo(moveEndPosY);

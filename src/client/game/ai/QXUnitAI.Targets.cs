@@ -12,7 +12,7 @@ public partial class QXUnitAI
     /// <summary>Keeps the target or takes a new one; searches only a few times a second.</summary>
     public virtual Unit? DetectTarget(Unit? curTarget, float searchRange) => Detect(curTarget, searchRange, isWholeLane: false);
 
-    /// <summary>The same for units that can stand among or behind their enemies.</summary>
+    /// <summary>Looks for a target along the whole lane, for units that can stand among or behind their enemies.</summary>
     public Unit? DetectTarget2(Unit? curTarget, float searchRange) => Detect(curTarget, searchRange, isWholeLane: true);
 
     private Unit? Detect(Unit? curTarget, float searchRange, bool isWholeLane)
@@ -76,7 +76,7 @@ public partial class QXUnitAI
     /// <summary>Those on its lane, the foremost first; none for who has no lane.</summary>
     protected KestLinkedList<QXUnitAI>? enemies => channel < 0 ? null : QXBattle.chlUnits![1 - player][channel];
 
-    /// <summary>The same of its own side, with itself among them.</summary>
+    /// <summary>The units of its own side in its lane, itself among them.</summary>
     protected internal KestLinkedList<QXUnitAI>? friends => channel < 0 ? null : QXBattle.chlUnits![player][channel];
 
     internal static bool IsOnField(QXUnitAI? ai) =>

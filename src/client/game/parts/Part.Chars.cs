@@ -12,7 +12,7 @@ public partial class Part
             if (CharAppliable.ApplyCheck(this, c.type, c.target)) charList.ApplyFromOther(c);
     }
 
-    /// <summary>The same for a simple unit, with what is meant for its class and its name, and what others give to it.</summary>
+    /// <summary>Applies to a simple unit what is meant for its class and its name, and what others give to it.</summary>
     public void ApplyGlobalCharSimpleUnit(Unit unit, Unit? creator, bool additionalUseCreatorDriver)
     {
         var player = unit.player.globalChars;

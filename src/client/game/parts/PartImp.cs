@@ -9,7 +9,7 @@ public abstract class PartImp : Component
     protected (XmlElement? values, XmlElement? levelUp, XmlElement? starUp) partAttributes =>
         (PartDefine.GetInfoAttrBase(name), PartDefine.GetInfoAttrLevelUp(name), PartDefine.GetInfoAttrStarUp(name));
 
-    /// <summary>The same for a simple unit, whose definition holds several parts.</summary>
+    /// <summary>The attribute elements of one part of a simple unit, whose definition holds several parts.</summary>
     protected static (XmlElement? values, XmlElement? levelUp, XmlElement? starUp) SimpleUnitAttributes(Unit unit, PartType type) => (
         SimpleUnitDefine.GetInfoAttrBase(unit.unitName, type), SimpleUnitDefine.GetInfoAttrLevelUp(unit.unitName, type),
         SimpleUnitDefine.GetInfoAttrStarUp(unit.unitName, type));

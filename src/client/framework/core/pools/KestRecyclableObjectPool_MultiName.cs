@@ -26,6 +26,6 @@ public abstract class KestRecyclableObjectPool_MultiName<T, K> : RecyclingPool<T
         _recycle.TryGetValue(obj.GetName(), out var queue) ? queue : _recycle[obj.GetName()] = [];
 }
 
-/// <summary>The same pool under its other name.</summary>
+/// <summary>The pool of named components under the second name by which callers know it.</summary>
 public abstract class KestRecyclableObjectPool_MB_MultiName<T, K> : KestRecyclableObjectPool_MultiName<T, K>
     where T : class, IKestRecyclableObject_Named<K> where K : notnull;

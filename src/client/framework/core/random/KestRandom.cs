@@ -53,7 +53,7 @@ public static partial class KestRandom
     /// <summary>A normally distributed number around mu.</summary>
     public static float GaussianDistribution(float mu, float sigma) => mu + sigma * GaussianDistribution();
 
-    /// <summary>The same, but the second number of each pair is used too.</summary>
+    /// <summary>A normally distributed number; of each pair that is drawn, the second serves the next call.</summary>
     public static float GaussianDistributionFast() => polar.Take(DrawPolar);
 
     public static float GaussianDistributionFast(float mu, float sigma) => mu + sigma * GaussianDistributionFast();

@@ -54,7 +54,7 @@ public class KestWeightEvent<T>
     public KestWeightEvent<T> AddEventMerge(T eventId, float weight) =>
         AddEventMerge(eventId, weight, id => EqualityComparer<T>.Default.Equals(id, eventId));
 
-    /// <summary>The same for the first entry whose id matches; it takes over the new id.</summary>
+    /// <summary>Adds the weight to the first entry whose id matches; that entry takes over the new id.</summary>
     public KestWeightEvent<T> AddEventMerge(T eventId, float weight, Predicate<T> matchFunc)
     {
         if (weight < 0) return this;

@@ -6,7 +6,7 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
     /// <summary>Names the state that should be current.</summary>
     public delegate T StateFuncDelegate(float deltaTime);
 
-    /// <summary>The same with the data that the state was entered with, its own data, and data for the next state.</summary>
+    /// <summary>A step of a state that gets the data it was entered with and its own data, and gives data to the next state.</summary>
     public delegate T StateFuncDelegate2(float deltaTime, int runCount, object? enterData, ref object? envData, out object? newEnterData);
 
     public delegate void StateTriggerDelegate();
@@ -130,5 +130,5 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
     }
 }
 
-/// <summary>The same with events named by texts.</summary>
+/// <summary>A state machine whose events are named by texts.</summary>
 public class KestStateMachine<T> : KestStateMachine<T, string> where T : notnull;

@@ -22,7 +22,7 @@ public class StateMachine<T, E> : StateTable<T, StateMachine<T, E>.StateInfo> wh
 
     public void SetInitState(T state) => m_CurState = state;
 
-    /// <summary>The same with a timer of which a part has passed.</summary>
+    /// <summary>Sets the first state, with a timer of which a part has passed.</summary>
     public void SetInitState(T state, float leftTime)
     {
         m_CurState = state;
@@ -84,5 +84,5 @@ public class StateMachine<T, E> : StateTable<T, StateMachine<T, E>.StateInfo> wh
     }
 }
 
-/// <summary>The same with events named by texts.</summary>
+/// <summary>A state machine whose events are named by texts.</summary>
 public class StateMachine<T> : StateMachine<T, string> where T : notnull;

@@ -75,7 +75,7 @@ public class KestButton : Component
     public void AddListener(Action<KestButton>? onClick, Func<KestButton, bool>? onCheck = null, Action<KestButton>? onClickError = null) =>
         Listen(onClick, null, onCheck, onClickError, isAsync: false);
 
-    /// <summary>The same, but after a click it stays blocked until <see cref="AsyncResultRsp"/> tells the result.</summary>
+    /// <summary>Adds a listener; after a click the button stays blocked until <see cref="AsyncResultRsp"/> tells the result.</summary>
     public void AddListenerAysncResult(
         Action<KestButton>? onClick, Action<KestButton, object?>? onClickAsyncResult, Func<KestButton, bool>? onCheck = null,
         Action<KestButton>? onClickError = null) =>

@@ -47,7 +47,7 @@ public sealed class KestPopupWindowHelper : Component
     public static bool IsUpperOrLower(UIRect target) => IsUpperOrLower(Edge(target, Vector2.zero));
     public static bool IsUpperOrLower(Vector2 screenPoint) => screenPoint.y > Screen.height / 2;
 
-    /// <summary>The same for the element that was pressed last.</summary>
+    /// <summary>The point beside the element that was pressed last.</summary>
     public static Vector2 GetCurrentSelectedPoint(Vector2 dir, float distanceAdd) =>
         PointerEvents.selected.Living() is { uiRect: { } rect } ? GetPopupScreenPoint(rect, dir, distanceAdd) : GetCenterPoint();
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, but it marches out of its start area first.</summary>
+/// <summary>A boss that summons and first marches out of its start area.</summary>
 public sealed class QXUnitAI_BossH4 : SummoningBoss
 {
     protected override bool isMarching => IsBackOf(0, 100 - QXBattle.battleStartPosY);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for story battles, where all fight from one distance.</summary>
+/// <summary>The AI of assembled units in story battles, where all fight from one distance.</summary>
 public sealed class QXUnitAI_SuperMovie : QXUnitAI_Super
 {
     public override float attackDistance => 1150;

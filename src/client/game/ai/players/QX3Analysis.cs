@@ -88,7 +88,7 @@ public sealed class QX3Analysis
     /// <summary>How much more the enemy has on a lane.</summary>
     public int Surplus(int lane) => oppData[lane].point - myData[lane].point;
 
-    /// <summary>The same for all lanes in danger together.</summary>
+    /// <summary>By how many points the opponent is stronger in all lanes in danger together.</summary>
     public int RiskSurplus()
     {
         var sum = 0;

@@ -76,7 +76,7 @@ public sealed partial class QX3PlayerAI
         _randomTimer = SecondsFor((rushLevel + 2) * _randomBuildPoint);
     }
 
-    /// <summary>The same for the next mass attack; the harassment goes along.</summary>
+    /// <summary>Sets the time of the next mass attack; the harassment goes along.</summary>
     private void _SetNextRushBuild(int pointDelay)
     {
         if (pointDelay != 0) _rushTimer += SecondsFor(pointDelay);

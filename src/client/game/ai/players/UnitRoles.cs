@@ -27,7 +27,7 @@ internal sealed class UnitRoles
     internal bool Has(QXUnitPosition role) => both[(int)role].Count > 0;
     internal bool HasMain(QXUnitPosition role) => main[(int)role].Count > 0;
 
-    /// <summary>One whose main role it is, else one with the second role; -1 without any, as in all of these.</summary>
+    /// <summary>A unit whose main role it is, else one with it as second role; -1 when there is none.</summary>
     internal int Get(QXUnitPosition role) => main[(int)role].Count > 0 ? Pick(main[(int)role]) : Pick(second[(int)role]);
 
     internal int GetFromAll(QXUnitPosition role) => Pick(both[(int)role]);

@@ -18,7 +18,7 @@ public partial class QX2BattleMain
     public Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate) =>
         CreateUnit(playerId, info, channel, offsetY, center, offsetX, mustCreate, RoleOf(info.name).ai);
 
-    /// <summary>The same with another AI than its own.</summary>
+    /// <summary>Builds a unit with another AI than its own.</summary>
     internal Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX,
         bool mustCreate, string ai)
     {

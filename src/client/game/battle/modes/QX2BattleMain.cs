@@ -21,14 +21,14 @@ public partial class QX2BattleMain : BattleController
 
     [Authored] public Camera? battleCamera;
 
-    /// <summary>By lane, as the next one.</summary>
+    /// <summary>The capture point of each lane.</summary>
     [Authored] public List<QX2ChannelCapture> channelCaptures = [];
 
     [Authored] public List<QX2ChannelIndictor> channelIndictor = [];
     [Authored] public Color player0Color = new(0, 1, 1);
     [Authored] public Color enemy1Color = new(1, 0, 0);
 
-    /// <summary>By player, as the next ones.</summary>
+    /// <summary>The base of each player.</summary>
     public readonly BaseHull[] baseHulls = new BaseHull[2];
 
     public QX2PlayerBuilding player0Building = null!;

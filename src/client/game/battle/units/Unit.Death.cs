@@ -69,7 +69,7 @@ public abstract partial class Unit
         if (LetGo()) UnitManager.Free(this);
     }
 
-    /// <summary>The same, but it can be taken again at once.</summary>
+    /// <summary>Frees the unit so that it can be taken from the pool again at once.</summary>
     public void ForceFree()
     {
         if (LetGo()) UnitManager.ForceFree(this);

@@ -6,7 +6,7 @@ public interface IAmountChange
     /// <summary>Whether the player can pay it.</summary>
     bool CheckBalance();
 
-    /// <summary>The same; if he can't, the message says what he lacks.</summary>
+    /// <summary>Whether the player can pay it; if he can't, the message says what he lacks.</summary>
     bool CheckBalance(out string errMsg);
 
     /// <param name="separator">Stands between several amounts.</param>

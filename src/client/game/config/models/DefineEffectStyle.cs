@@ -35,7 +35,7 @@ public static class DefineEffectStyle
     /// <summary>The name of a numbered look of an effect, if the art style has it.</summary>
     public static string HasProtoLook(Style style, string name, int look) => HasLook(style, "", name, look);
 
-    /// <summary>The same for what flyers show instead; the name leaves out that it is theirs.</summary>
+    /// <summary>Looks up a look that flyers show instead; the name leaves out that it is theirs.</summary>
     public static string HasProtoLookFlyer(Style style, string name, int look) => HasLook(style, "Flyer_", name, look);
 
     private static string HasLook(Style style, string prefix, string name, int look)

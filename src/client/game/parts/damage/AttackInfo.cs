@@ -40,7 +40,7 @@ public sealed partial class AttackInfo
     /// <summary>The chance of a critical hit in percent.</summary>
     public float fCritProb;
 
-    /// <summary>Below 0, here and in the next two: the bullet's own.</summary>
+    /// <summary>Speed, turn rate and distance below 0 leave the bullet its own.</summary>
     public float bulletSpeed = -1;
 
     public float bulletRotateSpeed = -1;

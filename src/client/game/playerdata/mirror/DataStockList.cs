@@ -115,7 +115,7 @@ public abstract class DataStockList<T>(string target, string kind) : DataList<T>
     protected bool CanChange(T thing, string operation) =>
         IsLoaded(operation) && (Holds(thing) || Refused.Misfit($"{GetType().Name}.{operation}"));
 
-    /// <summary>Tells the scripts, as the next two do.</summary>
+    /// <summary>Tells the scripts what was added.</summary>
     protected abstract void OnAdd(T[] things, Json body);
 
     protected virtual void OnAddRollback(T thing) { }

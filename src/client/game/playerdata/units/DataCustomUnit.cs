@@ -115,7 +115,7 @@ public class DataCustomUnit : DataAssembleUnit
         return isSame;
     }
 
-    /// <summary>Has the slots sent with the next push, as the next two have name and stat points.</summary>
+    /// <summary>Has the slots sent with the next push.</summary>
     public void DP_DirtySlot()
     {
         dirtySubSlots = dirtyScore = true;

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The visible side of a unit, a part or a bullet: its bounds, its points, its effects and its animations.</summary>
 public partial class Model : Component
 {
-    /// <summary>The part of the radius that surely lies inside the picture.</summary>
-    private const float innerPart = 0.707f;
-
     [Authored] public Renderer? mainRenderer;
     [Authored] public Collider? mainCollider;
 
@@ -26,33 +23,9 @@ public partial class Model : Component
     public InfoEffectList infoEffectList = new();
     public InfoModel? infoModel;
 
-    /// <summary>What others have attached; destroyed with the model.</summary>
-    public readonly List<SceneObject> extraObjects = [];
-
-    public float boundRadius;
-
-    /// <summary>Its bounds, seen from its own position.</summary>
-    public Bounds bound;
-
-    public Vector3 boundCenter2;
-    public float boundRadius2;
     public Color color;
     public float scale = 1;
     public int faction;
-    public readonly Dictionary<string, Effect> effectPlays = [];
-
-    /// <summary>The effects that are always on.</summary>
-    public List<Effect?>? effectOnChildren;
-
-    private readonly Dictionary<string, SceneObject> _points = [];
-    private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
-    private SceneObject? effectNode, genNode;
-
-    /// <summary>Where effects sit that name no point. Like the next one it is made when it is needed: shots do without.</summary>
-    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
-
-    /// <summary>Where others put what they attach.</summary>
-    public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
 
     public Animator? animator => animators is [var first, ..] ? first : null;
     public Style style => Common.factions[faction].style;
@@ -68,11 +41,6 @@ public partial class Model : Component
         if (mainRenderer != null && !modelRenderers.Contains(mainRenderer)) modelRenderers.Add(mainRenderer);
         if (mainCollider == null) mainCollider = FindCollider();
     }
-
-    private SceneObject MakeNode(string nodeName) => new(nodeName, sceneObject) { layer = sceneObject.layer };
-
-    private Collider? FindCollider() =>
-        sceneObject.Get<Collider>() ?? sceneObject.FindDeep("Collider")?.Get<Collider>() ?? sceneObject.GetInChildren<Collider>();
 
     protected override void OnDestroy() => DeleteExtraObject();
 
@@ -93,30 +61,6 @@ public partial class Model : Component
         CalcBound(sceneObject, mainCollider, out bound, out boundRadius, out boundCenter2, out boundRadius2, isInitZeroAngles: true);
     }
 
-    private void MergeEffects(string skinName, InfoEffectList? effectList)
-    {
-        infoEffectList = [];
-        infoEffectList.Merge(infoModel?.infoEffectList);
-        if (skinName != "" && infoModel?.infoSkinList.Get(skinName) is { } skin)
-        {
-            infoEffectList.Merge(skin.infoEffectList);
-            sceneObject.Broadcast("MC_ChangeSkin", skin.slot);
-        }
-        infoEffectList.Merge(effectList);
-    }
-
-    /// <summary>Makes the effects that stay on the model; the others are made when they are needed.</summary>
-    private void PrepareEffects()
-    {
-        foreach (var (name, info) in infoEffectList)
-        {
-            var mode = info.GetEffectStyle(style)?.mode;
-            if (mode == EffectPlayMode.Always) effectOnChildren!.Add(CreateEffect(info));
-            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && CreateEffect(info) is { } effect)
-                effectPlays[name] = effect;
-        }
-    }
-
     /// <summary>Gives the sprites of a simple unit the look of its faction.</summary>
     public void NewforSimpleUnit()
     {
@@ -126,19 +70,6 @@ public partial class Model : Component
             if (renderer is SpriteRenderer { sprite: { } sprite } shown
                 && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}") is { } other)
                 shown.sprite = other;
-    }
-
-    /// <summary>Resets its effects before it is used again.</summary>
-    public void Init()
-    {
-        for (var i = 0; i < effectOnChildren?.Count; i++)
-            if (effectOnChildren[i].Living() is { } effect) effect.Reset();
-    }
-
-    public void PositionReset()
-    {
-        for (var i = 0; i < effectOnChildren?.Count; i++)
-            if (effectOnChildren[i].Living() is { } effect) effect.PositionReset();
     }
 
     /// <summary>Stops everything that plays on it.</summary>
@@ -164,68 +95,4 @@ public partial class Model : Component
 
     private static Model Make(SceneObject? template, string name) =>
         (template != null ? SceneObject.Instantiate(template) : new SceneObject(name)).GetOrAdd<Model>();
-
-    /// <summary>The size of an object by its collider, seen from its own position.</summary>
-    public static void CalcBound(
-        SceneObject transform, Collider? collider, out Bounds bound, out float boundRadius, out Vector3 center2, out float radius2,
-        bool isInitZeroAngles)
-    {
-        var angles = transform.angles;
-        if (!isInitZeroAngles) transform.angles = Vector3.zero;
-        if (collider == null) collider = transform.Get<Collider>();
-        bound = collider != null ? new Bounds(collider.bounds.center - transform.position, collider.bounds.extents) : default;
-        if (!isInitZeroAngles) transform.angles = angles;
-        boundRadius = bound.extents.length;
-        (center2, radius2) = (bound.center, boundRadius * innerPart);
-    }
-
-    /// <summary>All points of a name, in the order of the tree.</summary>
-    public List<SceneObject> FindPoints(string name)
-    {
-        if (_pointLists.TryGetValue(name, out var points)) return points;
-        KestTransformFind.FindChildren(sceneObject, name, _pointLists[name] = points = []);
-        return points;
-    }
-
-    /// <summary>The point of a name, or the model's own object.</summary>
-    public SceneObject FindPoint(string name) => FindPoint(name, sceneObject);
-
-    /// <summary>The point of a name, or else where effects sit.</summary>
-    public SceneObject FindPoint_Effect(string name) => FindPoint(name, effectTempNode);
-
-    private SceneObject FindPoint(string name, SceneObject otherwise)
-    {
-        if (!_points.TryGetValue(name, out var point)) _points[name] = point = sceneObject.FindDeep(name) ?? otherwise;
-        return point;
-    }
-
-    public void AddExtraObject(SceneObject obj) => extraObjects.Add(obj);
-
-    public void DeleteExtraObject()
-    {
-        foreach (var extra in extraObjects)
-            if (extra != null) Destroy(extra);
-        extraObjects.Clear();
-    }
-
-    /// <summary>Adds the renderers of this model and of those that follow it.</summary>
-    public List<Renderer> GetModelRenderer(List<Renderer>? list)
-    {
-        list ??= [];
-        list.AddRange(modelRenderers);
-        foreach (var model in childModels) model.GetModelRenderer(list);
-        return list;
-    }
-
-    public List<SpriteRenderer> GetModelSpriteRenderer(List<SpriteRenderer>? list)
-    {
-        list ??= [];
-        foreach (var renderer in modelRenderers)
-            if (renderer is SpriteRenderer sprite) list.Add(sprite);
-        foreach (var model in childModels) model.GetModelSpriteRenderer(list);
-        return list;
-    }
-
-    public Renderer[] GetModelRendererArray() => [.. GetModelRenderer(null)];
-    public SpriteRenderer[] GetModelSpriteRendererArray() => [.. GetModelSpriteRenderer(null)];
 }

@@ -80,7 +80,7 @@ public partial class BattleTextPopManager : Component
         if (isReady) _Get(COMMON).Show(p, crit, text, color, PopTextGridUse.invaild, referenceSize, fontSize, charSize);
     }
 
-    /// <summary>The same with two pulses, for what has to be noticed.</summary>
+    /// <summary>Shows a text with two pulses, for what has to be noticed.</summary>
     public static void DrawPunch(string text, Color color, Vector3 p, float referenceSize)
     {
         if (isReady) _Get(COMMON).ShowPunch(p, text, color, PopTextGridUse.invaild, referenceSize, fontSize, charSize);

@@ -21,7 +21,7 @@ public abstract partial class Buff
     public static Buff? CreateAndAdd<T>(Unit? unitOn, Skill? srcSkill, string buffName, BuffGetMode buffGetMode) where T : Buff, new() =>
         Create<T>(unitOn, srcSkill, buffName, buffGetMode) is { } buff ? Attach(buff, unitOn!, srcSkill) : null;
 
-    /// <summary>The same, but the caller sets the buff up and attaches it with <see cref="InitAndAdd"/>.</summary>
+    /// <summary>Makes a buff that the caller sets up and attaches with <see cref="InitAndAdd"/>.</summary>
     public static Buff? Create<T>(Unit? unitOn, Skill? srcSkill, string buffName, BuffGetMode buffGetMode) where T : Buff, new()
     {
         if (unitOn == null || !NameOrSkill(ref buffName, srcSkill)) return null;

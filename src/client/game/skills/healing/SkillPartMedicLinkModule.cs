@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same as a module of an assembled unit, which heals small craft too.</summary>
+/// <summary>The healing beam as a module of an assembled unit, which heals small craft too.</summary>
 public sealed class SkillPartMedicLinkModule : SkillMedicLink
 {
     protected override float interval => 0.25f;

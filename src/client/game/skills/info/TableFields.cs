@@ -16,7 +16,7 @@ public static class TableFields
     /// </summary>
     public static void Fill(object target, SkillAttr attr) => FillerOf(target)(target, attr.info, attr);
 
-    /// <summary>The same for owners that have raw parameters only.</summary>
+    /// <summary>Fills the marked fields of an owner that has raw parameters only.</summary>
     public static void Fill(object target, KestXmlParam param) => FillerOf(target)(target, param, null);
 
     private static Action<object, KestXmlParam, SkillAttr?> FillerOf(object target)

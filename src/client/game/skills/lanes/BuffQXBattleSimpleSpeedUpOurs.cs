@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same speed for every ship, even while it fights.</summary>
+/// <summary>Brings every ship to one speed, even while it fights.</summary>
 public class BuffQXBattleSimpleSpeedUpOurs : SpeedUpBuff
 {
     protected override float fadeTime => 3;

@@ -23,11 +23,11 @@ public sealed class AreaStrike(int capacity = 256)
     /// <summary>The colliders in a circle, until the next search.</summary>
     public Span<Hit> FindInCircle(Vector3 center, float radius, int mask) => hits.AsSpan(0, Contacts.Circle(center, radius, mask, hits));
 
-    /// <summary>The same in a turned rectangle.</summary>
+    /// <summary>What can be hit in a turned rectangle.</summary>
     public Span<Hit> FindInBox(Vector3 center, Vector2 size, float angle, int mask) =>
         hits.AsSpan(0, Contacts.Box(center, size, angle, mask, hits));
 
-    /// <summary>The same along the way that an object faces.</summary>
+    /// <summary>What can be hit along the way that an object faces.</summary>
     public Span<Hit> FindAhead(SceneObject from, float length, int mask) =>
         hits.AsSpan(0, Contacts.Ray(from.position, from.up, length, mask, hits));
 

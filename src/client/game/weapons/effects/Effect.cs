@@ -76,7 +76,7 @@ public abstract class Effect : Component, IBattleObject
 
     public Effect SortOrder(Unit unit, int orderBase) => SortOrder(HullOf(unit), orderBase);
 
-    /// <summary>The same for one renderer against the hull of a unit.</summary>
+    /// <summary>Sorts one renderer against the hull of a unit.</summary>
     public static void SetOrder(Unit unit, Renderer? renderer, int orderBase)
     {
         if (renderer != null && HullOf(unit) is { } hull) SetOrder(renderer, hull, orderBase);

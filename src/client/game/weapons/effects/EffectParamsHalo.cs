@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The same for halos.</summary>
+/// <summary>The values that a template gives to a halo effect.</summary>
 public class EffectParamsHalo : EffectParams;

@@ -22,7 +22,7 @@ public abstract partial class Weapon
         return mounted;
     }
 
-    /// <summary>The same for beams, which strike without a flight.</summary>
+    /// <summary>Puts beams on the weapon, which strike without a flight.</summary>
     protected internal T?[] MountBeams<T>(string defaultType, int count, Action<T> init) where T : Component
     {
         _attackInfo!.bulletSpeed = atOnce;

@@ -11,7 +11,7 @@ public abstract partial class Weapon
         if (_weaponInfo is null) (_weaponInfo = new WeaponInfo()).LoadInfo(name, this);
     }
 
-    /// <summary>The same for a simple unit.</summary>
+    /// <summary>Reads the values of a simple unit's weapon.</summary>
     public void LoadWeaponInfoSimpleUnit(string unitName, DefenceType defenceType)
     {
         if (_weaponInfo is null) (_weaponInfo = new WeaponInfo()).LoadInfoSimpleUnit(unitName, this, defenceType);

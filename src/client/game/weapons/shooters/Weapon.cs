@@ -27,7 +27,7 @@ public abstract partial class Weapon : PartImp
 
     public int infoAttackCount;
 
-    /// <summary>Added by scripts, here and in the next three.</summary>
+    /// <summary>What scripts add to the range; the other fields that end in "BuffAdd" are theirs too.</summary>
     public float fireDistanceBuffAdd;
 
     public float cooldownBuffAdd;

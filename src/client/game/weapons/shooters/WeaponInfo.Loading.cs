@@ -100,7 +100,7 @@ public sealed partial class WeaponInfo
         Apply(attackInfo, part, weapon, unit);
     }
 
-    /// <summary>The same for a simple unit, which has no stat points.</summary>
+    /// <summary>Reads the values for a simple unit, which has no stat points.</summary>
     public void LoadSimpleUnit(string unitName, Weapon weapon, Unit unit, AttackInfo attackInfo)
     {
         var part = weapon.part;

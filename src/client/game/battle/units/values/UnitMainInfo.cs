@@ -23,7 +23,7 @@ public sealed class UnitMainInfo
     /// <summary>Reads the class, the size and the kind of hull; what is missing stays as it is.</summary>
     public void LoadInfo(XmlElement? infoNode, Unit? unit) => LoadInfo(infoNode, unit, _ => unitSize);
 
-    /// <summary>The same for a simple unit, whose size follows from its class.</summary>
+    /// <summary>Reads the values of a simple unit, whose size follows from its class.</summary>
     public void LoadInfoWithDefault(XmlElement? infoNode, Unit? unit) => LoadInfo(infoNode, unit, type => type switch
     {
         DefenceType.Mini => UnitSize.Mini,

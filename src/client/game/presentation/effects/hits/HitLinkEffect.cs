@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The same light where a link holds its target.</summary>
+/// <summary>The light where a link holds its target; it looks like that of a lance.</summary>
 public class HitLinkEffect : HitLanceEffect;

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The same explosion under the name that some looks use.</summary>
+/// <summary>An explosion of particles under the second name that some looks use.</summary>
 public class ExplodePS2Effect : ExplodePSEffect;

@@ -21,7 +21,7 @@ public sealed class Drone2Effect : Effect
     public override void Reset() => lights.ForEach(static light => light.Show());
     public override void Stop() => lights.ForEach(static light => light.Hide());
 
-    /// <summary>Counts from the next change of pace on, as does the next one.</summary>
+    /// <summary>The colour of fast drones; it counts from their next change of pace on.</summary>
     public void SetColorFast(Color color) => drones.ForEach(drone => drone.SetColorFast(color));
     public void SetColorSlow(Color color) => drones.ForEach(drone => drone.SetColorSlow(color));
 

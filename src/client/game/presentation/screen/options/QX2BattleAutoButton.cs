@@ -26,7 +26,7 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     [Authored] public Button buttonAutoBattle = null!;
 
-    /// <summary>By slot, as the next one.</summary>
+    /// <summary>One switch for each slot of the fleet.</summary>
     [Authored] public List<Button> buttonAutoFleetSlots = [];
 
     /// <summary>Marks on slots that are being built.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, whether or not the unit faces its target.</summary>
+/// <summary>Fires a random salvo whether or not the unit faces its target.</summary>
 public class NormalShooterSalvoRandomNA : NormalShooterSalvoRandom
 {
     protected override void _Update_Simple() => LockUnaimed();

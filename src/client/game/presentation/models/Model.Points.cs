@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <content>The named points of a model, and what others attach to it.</content>
+public partial class Model
+{
+    /// <summary>What others have attached; destroyed with the model.</summary>
+    public readonly List<SceneObject> extraObjects = [];
+
+    private readonly Dictionary<string, SceneObject> _points = [];
+    private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
+    private SceneObject? effectNode, genNode;
+
+    /// <summary>Where effects sit that name no point; made when it is first needed, since shots do without.</summary>
+    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
+
+    /// <summary>Where others put what they attach.</summary>
+    public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
+
+    private SceneObject MakeNode(string nodeName) => new(nodeName, sceneObject) { layer = sceneObject.layer };
+
+    /// <summary>All points of a name, in the order of the tree.</summary>
+    public List<SceneObject> FindPoints(string name)
+    {
+        if (_pointLists.TryGetValue(name, out var points)) return points;
+        KestTransformFind.FindChildren(sceneObject, name, _pointLists[name] = points = []);
+        return points;
+    }
+
+    /// <summary>The point of a name, or the model's own object.</summary>
+    public SceneObject FindPoint(string name) => FindPoint(name, sceneObject);
+
+    /// <summary>The point of a name, or else where effects sit.</summary>
+    public SceneObject FindPoint_Effect(string name) => FindPoint(name, effectTempNode);
+
+    private SceneObject FindPoint(string name, SceneObject otherwise)
+    {
+        if (!_points.TryGetValue(name, out var point)) _points[name] = point = sceneObject.FindDeep(name) ?? otherwise;
+        return point;
+    }
+
+    public void AddExtraObject(SceneObject obj) => extraObjects.Add(obj);
+
+    public void DeleteExtraObject()
+    {
+        foreach (var extra in extraObjects)
+            if (extra != null) Destroy(extra);
+        extraObjects.Clear();
+    }
+}
