@@ -5,7 +5,7 @@ internal abstract class ContentKind
 {
     private static readonly ContentKind text = new TextKind();
     private static readonly ContentKind[] others =
-        [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind(), new ShaderKind(), new MaterialKind()];
+        [new PictureKind(), new SoundKind(), new TemplateKind(), new SceneKind(), new ShaderKind(), new MaterialKind(), new ThemeKind()];
 
     private static readonly Dictionary<string, ContentKind> byExtension =
         others.SelectMany(kind => kind.extensions, (kind, extension) => (extension, kind)).ToDictionary(StringComparer.OrdinalIgnoreCase);

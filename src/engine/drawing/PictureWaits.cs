@@ -5,8 +5,9 @@ namespace Orrery;
 /// <summary>Lets a frame wait a moment for the pictures that it shows for the first time, so that they don't pop up later.</summary>
 internal static class PictureWaits
 {
-    private static readonly TimeSpan longest = TimeSpan.FromMilliseconds(30);
     private static readonly List<Task> works = [];
+
+    internal static TimeSpan longest { get; set; } = TimeSpan.FromMilliseconds(30);
 
     internal static void Add(Task work) => works.Add(work);
 

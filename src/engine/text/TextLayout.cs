@@ -105,10 +105,13 @@ public sealed partial class TextLayout
         fontSize = min;
     }
 
-    private bool Fits()
+    /// <summary>Whether it reaches beyond its area or breaks inside a word; the blank above and below the letters may stick out.</summary>
+    public bool overflows => !Fits(spareHeight: fontSize * (TextLines.ascent + TextLines.descent - 1));
+
+    private bool Fits(float spareHeight = 0)
     {
         Place();
-        return lines.height <= area.height + 0.5f && (wrap ? !lines.hasBrokenWord : lines.width <= area.width + 0.5f);
+        return lines.height <= area.height + spareHeight + 0.5f && (wrap ? !lines.hasBrokenWord : lines.width <= area.width + 0.5f);
     }
 
     private void Change<T>(ref T field, T value, bool readAgain = false)

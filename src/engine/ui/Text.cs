@@ -1,11 +1,13 @@
 namespace Orrery;
 
-/// <summary>A text in a rectangle, with tags for colour, size and pictures.</summary>
+/// <summary>A text in a rectangle, with tags for colour, size and pictures; the pointer goes through it unless it is told to take it.</summary>
 public class Text : Graphic
 {
     private readonly TextLayout set = new();
     private string source = "";
     private bool isSet;
+
+    public Text() => takesPointer = false;
 
     [Authored] public virtual string text { get => source; set => Change(ref source, value); }
     [Authored] public Font font { get; set => Change(ref field, value); } = Font.normal;
@@ -27,6 +29,9 @@ public class Text : Graphic
 
     [Authored] public int minSize { get; set => Change(ref field, value); } = 10;
     [Authored] public int maxSize { get; set => Change(ref field, value); } = 40;
+
+    /// <summary>Gets smaller where it doesn't fit, down to two thirds of its size.</summary>
+    [Authored] public bool shrinks { get; set => Change(ref field, value); }
 
     /// <summary>How many of its characters are seen; the others keep their places.</summary>
     public int shownCount { get; set => Change(ref field, value); } = int.MaxValue;
@@ -59,6 +64,7 @@ public class Text : Graphic
             set.lineSpacing = lineSpacing;
             set.shownCount = shownCount;
             if (bestFit) set.FitSize(minSize, maxSize);
+            else if (shrinks) set.FitSize(fontSize * 2 / 3, fontSize);
             else set.fontSize = fontSize;
             OnLaidOut(set);
             return set;

@@ -3,8 +3,7 @@ namespace ClientTests;
 /// <summary>A mission as the game plays it, without a window: the automatic builder against the computer opponent.</summary>
 internal static class MissionBattle
 {
-    /// <summary>A length that adds up without rounding, so that it doesn't matter how late a battle begins.</summary>
-    internal const float frame = 1 / 32f;
+    internal const float frame = TestGame.frame;
 
     internal static QX2BattleMain main => QX2BattleMain.instance!;
 
@@ -13,7 +12,7 @@ internal static class MissionBattle
     /// <param name="auto">Whether it builds from the start.</param>
     internal static void Begin(int mission, int seed = 1, string slots = "01234", bool auto = true)
     {
-        Load(seed);
+        TestGame.Start(seed);
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
         QXOption.missionAutoBattle.value = auto;
         Enter(mission);
@@ -24,7 +23,7 @@ internal static class MissionBattle
     /// <returns>The errors that are logged from now on.</returns>
     internal static List<string> BeginQuiet(Action<QXMissionList.Mission>? change = null)
     {
-        Load(seed: 1);
+        TestGame.Start(seed: 1);
         QXOption.missionAutoBattle.value = false;
         var errors = new List<string>();
         EngineLog.received += (message, _, type) =>
@@ -41,20 +40,6 @@ internal static class MissionBattle
         return errors;
     }
 
-    /// <summary>Makes the game ready for its first battle.</summary>
-    internal static void Load(int seed)
-    {
-        Engine.Restart(seed);
-        BuiltInResources.Open(Content.Game());
-        KestFacade.Init().AddManager<KestResourceManager_Updatable>("ResourceManager");
-        Common.InitOption();
-        KestLocalization.InitEnv();
-        KestLocalization.LoadFromResources();
-        var loader = KestFacade.Init().managerNode.Add<Loader>();
-        loader.StartRoutine(Boot.LoadGame(loader));
-        while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
-    }
-
     /// <summary>The next battle of the same game.</summary>
     internal static void Enter(int mission)
     {
@@ -65,8 +50,6 @@ internal static class MissionBattle
         // The player has read the brief.
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
-
-    private sealed class Loader : Component;
 
     internal static void RunScript(string code) =>
         KestLua.KestLuaClient.instance!.lua!.Load(System.Text.Encoding.UTF8.GetBytes(code), "test").Run();

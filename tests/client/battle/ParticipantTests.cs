@@ -5,7 +5,7 @@ public class ParticipantTests
 {
     private readonly PlayerData other = new();
 
-    public ParticipantTests() => MissionBattle.Load(seed: 1);
+    public ParticipantTests() => TestGame.Start();
 
     [Fact]
     public void AnotherPlayerHasListsOfHisOwnFromTheServersDescription()

@@ -12,7 +12,7 @@ public sealed partial class ContentNamesTests
 
     public ContentNamesTests()
     {
-        MissionBattle.Load(1);
+        TestGame.Start();
 
         // Asking for what isn't there logs an error, or a warning if it is a text.
         EngineLog.received += (text, _, type) =>

@@ -29,7 +29,7 @@ public class SharedStateTests
     [Fact]
     public void TheTutorialLocksWindowsUntilItIsFinished()
     {
-        MissionBattle.Load(1);
+        TestGame.Start();
         var overlay = SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Overlay")!);
         var button = new SceneObject("button", overlay).Add<Image>().uiRect;
         (QXWorldData.userState.tutorialMainFinish, GlobalTutorial.disableAllWindows) = (false, true);

@@ -10,7 +10,7 @@ public class PlayedMissionTests
     public void TheFirstMissionIsWonWithTheMouse()
     {
         using var screen = new VirtualScreen();
-        MissionBattle.Load(seed: 1);
+        TestGame.Start();
         Assert.True(QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog")));
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
         screen.RunUntil(() => KestModalDialogManager.inModel, 5);

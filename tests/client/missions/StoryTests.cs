@@ -90,7 +90,7 @@ public class StoryTests
     [Fact]
     public void TheBriefFollowsAStoryThatWasBrokenOff()
     {
-        MissionBattle.Load(seed: 1);
+        TestGame.Start();
         QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
         Finger.Run(0.5f);

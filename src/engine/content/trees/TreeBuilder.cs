@@ -81,8 +81,13 @@ internal sealed class TreeBuilder(TreeText text)
     {
         var values = new ValueReader(this, owner);
         var known = AuthoredMembers.Of(target.GetType());
+        // A style counts first wherever it stands, so that the other fields can differ from it.
+        var style = known.Find("style") is null ? fields.Find(field => field.name == "style") : null;
+        if (style is not null && values.TryRead(style, out string name) && Theme.current?.TryApply(name, target) != true)
+            Report(style.place, $"the theme has no style \"{name}\" for {target.GetType().Name}");
         foreach (var field in fields)
         {
+            if (field == style) continue;
             if (known.Find(field.name) is not { } member)
                 Report(field.place, $"{target.GetType().Name} has no field \"{field.name}\"; it has {string.Join(", ", known.names)}");
             else if (values.TryRead(member.type, field, out var value))

@@ -47,7 +47,7 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
         else if (IsReference(type)) return new ReferenceReader(builder, owner).TryRead(type, word, out value);
         else if (type == typeof(bool)) value = word.text switch { "true" => true, "false" => false, _ => null };
         else if (type.IsEnum) value = Enum.TryParse(type, word.text, out var named) && !char.IsDigit(word.text[0]) ? named : null;
-        else if (type == typeof(Color)) value = Color.TryParse(word.text, out var color) ? color : null;
+        else if (type == typeof(Color)) value = Theme.ReadColor(word.text);
         else if (type.IsPrimitive) value = ReadNumber(type, word.text);
         else if (ParserOf(type) is { } parser) return TryParse(parser, word, out value);
         else if (type.IsValueType) value = ReadNumbers(type, word.text);
@@ -143,7 +143,7 @@ internal readonly struct ValueReader(TreeBuilder builder, SceneObject? owner)
     {
         if (type == typeof(string)) return "a text";
         if (type == typeof(bool)) return "true or false";
-        if (type == typeof(Color)) return "a colour such as #FFCC00";
+        if (type == typeof(Color)) return "a colour such as #FFCC00 or a name of the theme";
         if (type.IsEnum) return (type.IsDefined(typeof(FlagsAttribute)) ? "some of " : "one of ") + string.Join(", ", Enum.GetNames(type));
         if (type == typeof(float) || type == typeof(double)) return "a number";
         if (type.IsPrimitive) return "a whole number";
