@@ -4,7 +4,8 @@ namespace Game;
 public static class KestAppTool
 {
     public static void AutoAdsInit(Action? videoRewardCallback, Action? interstitalLoadFail, Action? bannerLoadFail,
-        Action? rewardedVideoLoadFail) { }
+        Action? rewardedVideoLoadFail)
+    { }
     public static void AutoAdsPrepareRewardedVideo() { }
     public static void AutoAdsPrepareInterstitial() { }
 

@@ -77,8 +77,10 @@ internal readonly record struct Meeting(float time, Vector2 point, Vector2 norma
         // Near the origin the numbers are finer.
         var input = new DistanceInput
         {
-            ProxyA = a.core, TransformA = new Transform(poseA.p - poseB.p, poseA.q),
-            ProxyB = b.core, TransformB = new Transform(Point.Zero, poseB.q),
+            ProxyA = a.core,
+            TransformA = new Transform(poseA.p - poseB.p, poseA.q),
+            ProxyB = b.core,
+            TransformB = new Transform(Point.Zero, poseB.q),
         };
         Distance.ComputeDistance(out var result, out _, input);
         direction = result.Distance > closeEnough ? (result.PointB - result.PointA) / result.Distance : Outwards(poseB.p - poseA.p);

@@ -91,8 +91,13 @@ public sealed partial class ParticleSystem
         var (place, way) = DrawStart();
         var p = new Particle
         {
-            place = place, speed = way * speed.Draw(), life = MathF.Max(0.001f, life.Draw()), size = startSize.Draw(),
-            angle = startAngle.Draw(), spin = spin.Draw(), color = startColor.Draw(),
+            place = place,
+            speed = way * speed.Draw(),
+            life = MathF.Max(0.001f, life.Draw()),
+            size = startSize.Draw(),
+            angle = startAngle.Draw(),
+            spin = spin.Draw(),
+            color = startColor.Draw(),
         };
         if (!worldSpace) return p;
         p.place = sceneObject.ToWorld(p.place);

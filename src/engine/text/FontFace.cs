@@ -32,8 +32,12 @@ internal sealed record FontFace
     {
         using var font = new SKFont(typeface, size)
         {
-            Subpixel = true, Hinting = SKFontHinting.Slight, Edging = SKFontEdging.Antialias, LinearMetrics = true,
-            SkewX = isSlanted ? slant : 0, Embolden = isThickened,
+            Subpixel = true,
+            Hinting = SKFontHinting.Slight,
+            Edging = SKFontEdging.Antialias,
+            LinearMetrics = true,
+            SkewX = isSlanted ? slant : 0,
+            Embolden = isThickened,
         };
         font.GetGlyphWidths([glyph], out var boxes);
         var box = SKRectI.Ceiling(SKRect.Inflate(boxes[0], 1, 1), true);

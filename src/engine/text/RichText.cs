@@ -36,7 +36,11 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var shape = font.ShapeOf(new Rune(isNewLine ? ' ' : character.Value), style.bold, style.italic);
         return new Glyph
         {
-            index = at, shape = isNewLine ? default : shape, size = style.size, color = style.color, isColored = style.isColored,
+            index = at,
+            shape = isNewLine ? default : shape,
+            size = style.size,
+            color = style.color,
+            isColored = style.isColored,
             kind = isNewLine ? GlyphKind.NewLine : Rune.IsWhiteSpace(character) ? GlyphKind.Blank : GlyphKind.Character,
         };
     }
@@ -85,7 +89,10 @@ internal ref struct RichText(ReadOnlySpan<char> text, Font font, TextStyle style
         var height = Attribute(tag, " size=", style.size);
         return new Glyph
         {
-            index = at, size = height, shape = new GlyphShape(null, 0, Attribute(tag, " width=", 1)), color = style.color,
+            index = at,
+            size = height,
+            shape = new GlyphShape(null, 0, Attribute(tag, " width=", 1)),
+            color = style.color,
             kind = GlyphKind.Picture,
         };
     }

@@ -8,8 +8,13 @@ public static partial class Tweens
     public static Tween Value(float from, float to, float seconds, Action<float> set) =>
         Start(new TweenSettings
         {
-            track = Track.value, target = set, axes = Axes.All, seconds = seconds,
-            start = new Numbers(from), startIsKnown = true, end = new Numbers(to),
+            track = Track.value,
+            target = set,
+            axes = Axes.All,
+            seconds = seconds,
+            start = new Numbers(from),
+            startIsKnown = true,
+            end = new Numbers(to),
         });
 
     /// <summary>Changes any number of a target.</summary>

@@ -20,8 +20,8 @@ internal static class BattleRules
     internal static void Load()
     {
         var settings = from setting in values.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
-            let pair = setting.Split('=')
-            select $"<{pair[0]} value='{pair[1]}'/>";
+                       let pair = setting.Split('=')
+                       select $"<{pair[0]} value='{pair[1]}'/>";
         var strength = strengths.Select(value => $"<AttackModeDesc value='{value}'/>");
         var table =
             $"<BattleCalc>{string.Concat(settings)}<HitStrengthCoefficient>{string.Concat(strength)}</HitStrengthCoefficient></BattleCalc>";

@@ -106,7 +106,7 @@ public class LaneRulesTests
         {
             if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
         };
-        QXMissionDefine.missionList.missions[1].eventList = 
+        QXMissionDefine.missionList.missions[1].eventList =
             "# a note; ;MENothing,1;MEWaves_Line,Alien_Cruiser; MEBoss,Alien_Boss1,2,0,yes,30,100,3,no,no ";
         MissionBattle.Enter(1);
         Assert.Equal((1, 18), (main.missionEvents.Count, QXBattle.statistics!.enemy1BossTotalCount));

@@ -40,7 +40,10 @@ public static partial class KestLocalization
         var followed = languageSupports.Find(entry => entry.language == system) ?? languageSupports[0];
         languageSupports.Insert(0, new()
         {
-            languageChoice = defaultName, language = followed.language, eigen = followed.eigen, file = followed.file,
+            languageChoice = defaultName,
+            language = followed.language,
+            eigen = followed.eigen,
+            file = followed.file,
             resPath = followed.resPath,
             desc = followed.defaultDesc,
         });
@@ -65,8 +68,13 @@ public static partial class KestLocalization
                 && Enum.TryParse<Language>(choice, out var language))
                 languageSupports.Add(new()
                 {
-                    languageChoice = choice, language = language, desc = desc,
-                    file = file, resPath = resPath, eigen = eigen, defaultDesc = defaultDesc,
+                    languageChoice = choice,
+                    language = language,
+                    desc = desc,
+                    file = file,
+                    resPath = resPath,
+                    eigen = eigen,
+                    defaultDesc = defaultDesc,
                 });
             else KestLog.Error($"{path}: not a language: {line}");
         }

@@ -9,7 +9,11 @@ internal static class HostClasses
 
     private static readonly Dictionary<string, Type> basics = new()
     {
-        ["object"] = typeof(object), ["string"] = typeof(string), ["bool"] = typeof(bool), ["int"] = typeof(int), ["float"] = typeof(float),
+        ["object"] = typeof(object),
+        ["string"] = typeof(string),
+        ["bool"] = typeof(bool),
+        ["int"] = typeof(int),
+        ["float"] = typeof(float),
     };
 
     private static readonly Dictionary<string, Assembly> homes = new()

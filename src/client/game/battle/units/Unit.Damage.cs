@@ -43,10 +43,12 @@ public abstract partial class Unit
 
     protected virtual void OnTakeDamageEffect(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
-        int realDamage) { }
+        int realDamage)
+    { }
 
     protected virtual void OnTakeMedicEffect(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp)
+    { }
 
     public virtual void OnKillEnemy(Unit unitKilled) { }
     public virtual void OnKillAssist(Unit unitKilled) { }

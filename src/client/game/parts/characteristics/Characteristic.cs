@@ -29,7 +29,8 @@ public sealed class Characteristic
     public Characteristic(Characteristic other)
         : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor,
             other.scope, other.remark,
-            other.quality, other.target, other.disableStarUp) { }
+            other.quality, other.target, other.disableStarUp)
+    { }
 
     public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg)
         : this(p, t, v, 0, 0, 1, s, r, q, tg, false) { }

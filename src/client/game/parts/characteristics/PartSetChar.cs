@@ -45,8 +45,12 @@ public sealed class PartSetChar : ICharProvider
     {
         var block = new CharInfoBlock
         {
-            key = key, quality = quality, providerQuality = quality,
-            partSetCountInstall = set.Count, partSetCountTotal = infoPartSet.totalCount, partSetTotalStar = totalStar,
+            key = key,
+            quality = quality,
+            providerQuality = quality,
+            partSetCountInstall = set.Count,
+            partSetCountTotal = infoPartSet.totalCount,
+            partSetTotalStar = totalStar,
         };
         foreach (var bonus in infoPartSet.charList)
         {

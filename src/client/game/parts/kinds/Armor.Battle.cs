@@ -53,10 +53,12 @@ public partial class Armor
 
     public virtual void OnTakeDamageEffect(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
-        int realDamage) { }
+        int realDamage)
+    { }
 
     public virtual void OnTakeMedicEffect(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp)
+    { }
 
     /// <summary>Takes a hit and returns the damage that passes on to the hull.</summary>
     public int TakeDamage(

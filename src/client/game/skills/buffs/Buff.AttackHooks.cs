@@ -4,7 +4,8 @@ public abstract partial class Buff
 {
     /// <summary>The unit attacks; the effect record is the copy for this hit.</summary>
     public virtual void OnAttackOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     /// <summary>The unit is attacked; true voids the attack.</summary>
     public virtual bool OnAttackBy(
@@ -12,25 +13,31 @@ public abstract partial class Buff
 
     public virtual void OnDamageOn(
         TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnShieldDamageOn(
         TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnArmorDamageOn(
         TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnDamageBy(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnShieldDamageBy(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnArmorDamageBy(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 }

@@ -8,17 +8,21 @@ public abstract partial class Buff
 
     public virtual void OnDispelBuffOn(
         Unit target, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual void OnDispelBuffBy(
         Unit caster, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual bool OnForbidSkillCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
     public virtual void OnForbidSkillOn(Unit target, Vector3 casterFromPos, float time, List<Skill> interrupted,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
     public virtual void OnForbidSkillBy(Unit caster, Vector3 casterFromPos, float time, List<Skill> interrupted,
-        IDamageSource? damageSource) { }
+        IDamageSource? damageSource)
+    { }
 
     public virtual bool OnForbidMoveCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
     public virtual void OnForbidMoveOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }

@@ -22,7 +22,11 @@ public sealed class SkillPartRestoreHpModule : Skill
         var share = duration > 0 ? RECOVER_CIRCLE / duration : 1;
         medicInfo = new MedicInfo
         {
-            extraMedic = false, srcSkill = this, medicType = MedicType.DPC, dsc = RECOVER_CIRCLE, medicDistance = 1,
+            extraMedic = false,
+            srcSkill = this,
+            medicType = MedicType.DPC,
+            dsc = RECOVER_CIRCLE,
+            medicDistance = 1,
             genericLevel = genericLevel,
             unitMedic = Numbers.Truncate(hpRecoverPercent * unit.hp / 100 * share),
         };

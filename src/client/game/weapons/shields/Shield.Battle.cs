@@ -44,10 +44,12 @@ public partial class Shield
 
     protected virtual void OnTakeDamageEffect(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource,
-        int realDamage) { }
+        int realDamage)
+    { }
 
     protected virtual void OnTakeMedicEffect(
-        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp)
+    { }
 
     protected override void OnStep()
     {

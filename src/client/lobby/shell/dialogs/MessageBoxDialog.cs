@@ -9,7 +9,9 @@ public sealed class MessageBoxDialog : Component
 
     private static readonly Dictionary<string, Color> m_ColorDict = new()
     {
-        ["Red"] = new(0.5f, 0.1f, 0, 0.1f), ["Blue"] = new(0, 0.4f, 1, 0.1f), ["Green"] = new(0.25f, 0.45f, 0.1f, 0.1f),
+        ["Red"] = new(0.5f, 0.1f, 0, 0.1f),
+        ["Blue"] = new(0, 0.4f, 1, 0.1f),
+        ["Green"] = new(0.25f, 0.45f, 0.1f, 0.1f),
     };
 
     /// <summary>One bubble; its type is Left, Right or Center.</summary>
