@@ -103,6 +103,24 @@ public class AmountChange : IAmountChange
         return suffices;
     }
 
+    public bool AS_Cost(Json req) => amount < 1 || clazz switch
+    {
+        AmountClazz.Account => Currency() is { } change && QXWorldData.account.AS_Cost(change, req),
+        AmountClazz.Blueprint => IsBound() && QXWorldData.units.AS_BlueprintCost(name, amount, req),
+        AmountClazz.PlayerItem => QXWorldData.items.AS_Cost(new PlayerItemChange(name, amount), req),
+        AmountClazz.PlayerCollection => QXWorldData.collections.AS_Cost(new PlayerCollectionChange(name, amount), req),
+        _ => false,
+    };
+
+    public void AS_Add(Json req)
+    {
+        if (amount < 1) return;
+        if (clazz == AmountClazz.Account && Currency() is { } change) QXWorldData.account.AS_Add(change, req);
+        if (clazz == AmountClazz.Blueprint) QXWorldData.units.AS_BlueprintAdd(name, amount, req);
+        if (clazz == AmountClazz.PlayerItem) QXWorldData.items.AS_Add(new PlayerItemChange(name, amount), req);
+        if (clazz == AmountClazz.PlayerCollection) QXWorldData.collections.AS_Add(new PlayerCollectionChange(name, amount), req);
+    }
+
     public override string ToString() => ToString(KestAmount.Format.Abbreviated);
 
     public string ToString(
@@ -119,6 +137,19 @@ public class AmountChange : IAmountChange
             text.TextFormat(textFormat, thing);
         }
         return costAndBalanceFormat ? text.ToString(held) : text.ToString();
+    }
+
+    private AccountChange? Currency()
+    {
+        if (Enum.IsDefined(typeof(AccountType), name)) return new AccountChange(Enum.Parse<AccountType>(name), amount);
+        KestLog.Error($"AmountChange: change amount type fail:{name}");
+        return null;
+    }
+
+    private bool IsBound()
+    {
+        if (name == "") KestLog.Error("AmountChange: call BindType() when using Blueprint");
+        return name != "";
     }
 
     private AmountChange Own() => isInstance ? this : Instantiate();

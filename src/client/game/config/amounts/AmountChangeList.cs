@@ -41,6 +41,12 @@ public class AmountChangeList : IAmountChange
         return lacking is null;
     }
 
+    // All or nothing: the whole price is tested before the first entry is paid. Points of purchases can't be spent.
+    public bool AS_Cost(Json req) =>
+        positive.All(change => change.clazz != AmountClazz.TopUpPoint) && CheckBalance() && positive.All(change => change.AS_Cost(req));
+
+    public void AS_Add(Json req) => amountChanges.ForEach(change => change.AS_Add(req));
+
     public override string ToString() => ToString(KestAmount.Format.Abbreviated);
 
     public string ToString(

@@ -54,12 +54,15 @@ public static class AmountClazzHelper
     public static string GetLongDesc(AmountClazz clazz, string name, int amount) => GetDesc(clazz, name, amount) + "\n" + clazz switch
     {
         AmountClazz.Account => KestLocalization.Get("AccountDesc", name),
-        AmountClazz.Blueprint => SubMark(name) + KestLocalization.GetCore("UnitDesc", name),
+        AmountClazz.Blueprint => GetBlueprintUse(name),
         AmountClazz.PlayerItem => KestLocalization.Get("PlayerItemDesc", name),
         AmountClazz.PlayerCollection => KestLocalization.GetEmptyIfNull(KestLocalization.Core, "PlayerCollectionDesc", name),
         AmountClazz.TopUpPoint => KestLocalization.Get("DefaultDesc", "TopUpPoint"),
         _ => "",
     };
+
+    /// <summary>What the unit of a blueprint is and does.</summary>
+    internal static string GetBlueprintUse(string unit) => SubMark(unit) + KestLocalization.GetCore("UnitDesc", unit);
 
     private static Sprite? Icon(string name) => Tables.resources.LoadAsset_Sprite("GUI/CommonIcon", name);
 

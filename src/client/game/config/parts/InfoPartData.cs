@@ -88,6 +88,16 @@ public class InfoPartData
     public Json ToJsonObject() =>
         new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
 
+    /// <summary>The form inside a reward, with a field for each affix.</summary>
+    public Json ToRewardJson()
+    {
+        var json = ToJsonObject();
+        json.Remove("a");
+        foreach (var (place, affix) in affixes.Index())
+            if (affix != "") json.Add($"a{place + 1}", affix);
+        return json;
+    }
+
     /// <summary>A part for a player; affixes that don't go with it are left out.</summary>
     public DataPart Create()
     {

@@ -45,7 +45,8 @@ public class InfoPartStarUpCost
         return true;
     }
 
-    private static string TargetOf(string name, string partName, ref int quality) => name switch
+    /// <summary>The part that a name of a table means for the part that is paid for.</summary>
+    internal static string TargetOf(string name, string partName, ref int quality) => name switch
     {
         samePart => partName,
         mappedPart => InfoPartMapping.Get(partName, out quality),

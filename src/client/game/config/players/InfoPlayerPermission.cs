@@ -6,6 +6,10 @@ namespace Game;
 [XmlType("PlayerPermission")]
 public class InfoPlayerPermission : PlayerThing<InfoPlayerPermission, InfoPlayerPermissionList>
 {
+    /// <summary>The picture of all permissions.</summary>
+    public static Sprite? icon => GoodsIcons.Load("PlayerItemIcon", "PermissionTicket");
+
+    public int quality => PartQuality.Legendary6;
     public string nameText => KestLocalization.Get("PlayerPermission", name);
     public string desc => KestLocalization.Get("PlayerPermissionDesc", name);
 }

@@ -6,6 +6,8 @@ namespace Game;
 [XmlType("Privilege")]
 public class InfoPrivilege
 {
+    private const string descriptions = "PrivilegeTypeDesc";
+
     [XmlAttribute] public PrivilegeType type;
 
     /// <summary>An amount, or which one it is about, such as a fleet's id.</summary>
@@ -15,4 +17,22 @@ public class InfoPrivilege
     [XmlAttribute] public string? valueRemark;
 
     [XmlAttribute] public int quality = 6;
+
+    public string nameText => KestLocalization.FormatType("PrivilegeTypeName", $"{type}", valueText);
+
+    /// <summary>A value may have a text of its own.</summary>
+    public string descText
+    {
+        get
+        {
+            var key = $"{type}_{Numbers.Text(value)}";
+            var hasOwn = KestLocalization.GetNullIfNull(KestLocalization.Common, descriptions, key) is not null;
+            return KestLocalization.FormatType(descriptions, hasOwn ? key : $"{type}", valueText);
+        }
+    }
+
+    public Sprite? image => GoodsIcons.Common($"PrivilegeType/{type}") ?? GoodsIcons.unknown;
+    public string amountStr => value >= 1 && valueRemark is null or "" or "Number" ? Numbers.Text(value) : "";
+
+    private string valueText => valueRemark == "Quality" ? QXUtils.QualityTextColor(value) : Numbers.Text(value);
 }

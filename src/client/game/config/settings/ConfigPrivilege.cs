@@ -30,6 +30,9 @@ public sealed class ConfigPrivilege
     public static int fuelCapacityAdd => GetPrivilegeInt(PrivilegeType.FuelCapacityAdd);
     public static int partShopBatchCountAdd => GetPrivilegeInt(PrivilegeType.PartShopBatchCountAdd);
 
+    public static string contract1PrivilegeDescText => Describe(_.Contract1Privilege);
+    public static string contract2PrivilegeDescText => Describe(_.Contract2Privilege);
+
     private static IEnumerable<InfoPrivilege> held
     {
         get
@@ -41,7 +44,7 @@ public sealed class ConfigPrivilege
         }
     }
 
-    public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table);
+    public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table, "ConfigVipPrivilege");
 
     public static bool GetPrivilegeBool(PrivilegeType type) => held.Any(privilege => privilege.type == type);
     public static bool GetPrivilegeBool(PrivilegeType type, int value) =>
@@ -50,6 +53,26 @@ public sealed class ConfigPrivilege
         held.Where(privilege => privilege.type == type).Sum(privilege => privilege.value);
     public static bool GetPartShopAuto(int quality) => GetPrivilegeBool(PrivilegeType.PartShopAuto, quality);
     public static bool GetCruiseFleetUnlock(int fleetId) => GetPrivilegeBool(PrivilegeType.CruiseFleetUnlock, fleetId);
+
+    /// <summary>The first VIP level of the table that grants it; -1 when none does.</summary>
+    public static int GetVipLevelWithPrivilege(PrivilegeType type) => FirstLevelWith(privilege => privilege.type == type);
+
+    public static int GetVipLevelWithPrivilege(PrivilegeType type, int value) =>
+        FirstLevelWith(privilege => privilege.type == type && privilege.value == value);
+
+    public static InfoPrivilege[] GetVipPrivilege(int vipLevel) => EntriesOf(vipLevel).FirstOrDefault() ?? [];
+    public static InfoReward[] GetVipReward(int vipLevel) => Array.Find(_.VipLevelRewardList, level => level.vipLevel == vipLevel)?.rewards ?? [];
+    public static string GetVipPrivilegeDescText(int vipLevel) => string.Join('\n', EntriesOf(vipLevel).Select(Describe)).Trim();
+
+    private static IEnumerable<InfoPrivilege[]> EntriesOf(int vipLevel) =>
+        _.VipLevelPrivilegeList.Where(level => level.vipLevel == vipLevel).Select(level => level.privileges);
+
+    private static int FirstLevelWith(Func<InfoPrivilege, bool> wanted) =>
+        Array.Find(_.VipLevelPrivilegeList, level => level.privileges.Any(wanted))?.vipLevel ?? -1;
+
+    /// <summary>A line for each, numbered if there are several.</summary>
+    private static string Describe(InfoPrivilege[] privileges) =>
+        string.Join('\n', privileges.Select((privilege, place) => (privileges.Length > 1 ? $"{place + 1}." : "") + privilege.descText)).Trim();
 
     /// <summary>What can be claimed once at a VIP level.</summary>
     public sealed class VipLevelReward

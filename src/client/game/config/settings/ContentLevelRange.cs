@@ -6,7 +6,7 @@ internal static class ContentLevelRange
     private const float highestLevel = 200;
 
     /// <summary>A number between both ends, which are possible too.</summary>
-    public static int Draw(float cLevel, int min, int max, int minAt100, int maxAt100)
+    public static int Draw(float cLevel, float min, float max, float minAt100, float maxAt100)
     {
         var share = Math.Clamp(cLevel, 0, highestLevel) / 100;
         var low = share * (minAt100 - min) + min;

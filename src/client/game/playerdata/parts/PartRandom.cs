@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Makes new parts.</summary>
-public static class PartRandom
+public static partial class PartRandom
 {
     private const int lastRolledQuality = PartQuality.Peerless4;
 

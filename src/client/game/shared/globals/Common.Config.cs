@@ -10,17 +10,20 @@ public static partial class Common
             ConfigSystem.Init, ConfigInlineIcon.Init, ConfigMisc.Init, ConfigUserAvatar.Init, ConfigCommon.Init, ConfigGenericUnit.Init,
             ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init,
         ],
-        [ConfigPartGrowth.Init, ConfigBattleCalc.Init, ConfigPartPrice.Init, ConfigPrice.Init],
-        [ConfigDriver.Init, ConfigQuest.Init, ConfigCruise.Init],
+        [
+            ConfigPartGrowth.Init, ConfigChestOld.Init, ConfigChestList.Init, ConfigBattleQXDrop.Init, ConfigBattleCalc.Init,
+            ConfigPartPrice.Init, ConfigPrice.Init,
+        ],
+        [ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, ConfigCruise.Init, ConfigCruiseDrop.Init],
         [ConfigP5v5.Init, ConfigPrivilege.Init, ConfigTopUp.Init],
-        [QXUnitConfigDefine.Init, QXMissionDefine.Init],
+        [ConfigPlayerCollectionRandom.Init, QXUnitConfigDefine.Init, QXMissionDefine.Init],
         [SimpleUnitDefine.Init],
         [PartDefine.Init],
         [CustomUnitTemplateDefine.Init, PrefabUnitDefine.Init, QXTalentTechDefine.Init],
         [InfoGenericUnitResearch.Init, InfoDriver.Init],
         [
             InfoPartSet.Init, InfoPartMapping.Init, InfoPartStarUpCost.Init, InfoStatGain.Init, InfoPlayerItem.Init, InfoPlayerState.Init,
-            InfoPlayerCollection.Init, InfoPlayerPermission.Init, InfoAffix.Init,
+            InfoPlayerCollection.Init, InfoPlayerPermission.Init, InfoPlayerRenown.Init, InfoAffix.Init,
         ],
         [InfoSkill.Init],
         [InfoModel.Init],
@@ -37,7 +40,8 @@ public static partial class Common
     private static readonly Func<bool>[] numberTables =
     [
         ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init, ConfigPartPrice.Init, ConfigPartGrowth.Init,
-        ConfigBattleCalc.Init, ConfigDriver.Init, ConfigQuest.Init, ConfigCruise.Init, QXTalentTechDefine.Init,
+        ConfigChestOld.Init, ConfigBattleQXDrop.Init, ConfigBattleCalc.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init,
+        ConfigCruise.Init, ConfigCruiseDrop.Init, QXTalentTechDefine.Init,
     ];
 
     /// <summary>True once all tables have loaded.</summary>

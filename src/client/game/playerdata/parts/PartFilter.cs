@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>Selects among the player's parts. Each setter turns one criterion on and returns the filter, so that they chain.</summary>
+public partial class PartFilter
+{
+    public PartFilterType type;
+    public PartSub[] partSub = [];
+    public string[] partSub2 = [], partCategoryMain = [];
+    public PartRType partRType = PartRType._Error;
+    public SlotLayer slotLayer = SlotLayer.None;
+    public bool onlyNoInstalled = true;
+    public string name = "";
+
+    /// <summary>What must be allowed for the part's quality: "Resolve", "Sell" or "StarUp".</summary>
+    public string operEnable = "";
+
+    public bool isLock, isHalfLock;
+    public int[] quality = [];
+    public int starMin, starMax, levelMin, levelMax;
+
+    /// <summary>The parts that it holds never pass.</summary>
+    public ConsumeLock? consumeLock;
+
+    private List<DataPart> result = [];
+
+    public bool noFilter => type == PartFilterType.None;
+
+    public PartFilter Clear()
+    {
+        UnsetPartSub().UnsetPartSub2().UnsetPartCategoryMain().UnsetPartRType().UnsetQuality().SetLock(null);
+        SetSlotLayer(SlotLayer.None).SetOnlyNoInstall(true).SetName("").SetOperEnable("").SetStar(0, 0).SetLevel(0, 0);
+        type = PartFilterType.None;
+        return this;
+    }
+
+    /// <summary>A filter that shares nothing with this one.</summary>
+    public PartFilter Copy()
+    {
+        var copy = (PartFilter)MemberwiseClone();
+        copy.partSub = [.. partSub];
+        copy.partSub2 = [.. partSub2];
+        copy.partCategoryMain = [.. partCategoryMain];
+        copy.quality = [.. quality];
+        copy.result = [];
+        return copy.SetLock(consumeLock?.Copy());
+    }
+
+    public PartFilter SetLock(ConsumeLock? consumeLock) => With(PartFilterType.None, out this.consumeLock, consumeLock);
+
+    public PartFilter SetPartSub(PartSub sub) => sub == PartSub._Error ? UnsetPartSub() : SetPartSub([sub]);
+    public PartFilter SetPartSub(PartSub[] subs) => With(PartFilterType.PartSub, out partSub, subs);
+    public PartFilter UnsetPartSub() => Without(PartFilterType.PartSub, out partSub, []);
+
+    public PartFilter SetPartSub2(string? sub) => string.IsNullOrEmpty(sub) ? UnsetPartSub2() : SetPartSub2([sub]);
+    public PartFilter SetPartSub2(string[] subs) => With(PartFilterType.PartSub2, out partSub2, subs);
+    public PartFilter UnsetPartSub2() => Without(PartFilterType.PartSub2, out partSub2, []);
+
+    public PartFilter SetPartCategoryMain(string? category) =>
+        string.IsNullOrEmpty(category) ? UnsetPartCategoryMain() : SetPartCategoryMain([category]);
+
+    public PartFilter SetPartCategoryMain(string[] categories) => With(PartFilterType.PartCategoryMain, out partCategoryMain, categories);
+    public PartFilter UnsetPartCategoryMain() => Without(PartFilterType.PartCategoryMain, out partCategoryMain, []);
+
+    public PartFilter SetPartRType(PartRType kind) =>
+        kind == PartRType._Error ? UnsetPartRType() : With(PartFilterType.PartRType, out partRType, kind);
+
+    public PartFilter UnsetPartRType() => Without(PartFilterType.PartRType, out partRType, PartRType._Error);
+
+    public PartFilter SetQuality(int quality) => quality < 0 ? UnsetQuality() : SetQuality([quality]);
+    public PartFilter SetQuality(int[] qualities) => With(PartFilterType.Quality, out quality, qualities);
+    public PartFilter UnsetQuality() => Without(PartFilterType.Quality, out quality, []);
+
+    public PartFilter SetSlotLayer(SlotLayer layer) => With(PartFilterType.SlotLayer, out slotLayer, layer);
+    public PartFilter SetOnlyNoInstall(bool only) => With(PartFilterType.OnlyNoInstall, out onlyNoInstalled, only);
+    public PartFilter SetName(string name) => With(PartFilterType.Name, out this.name, name);
+    public PartFilter SetOperEnable(string operation) => With(PartFilterType.OperEnable, out operEnable, operation);
+
+    public PartFilter SetStar(int min, int max)
+    {
+        starMin = min;
+        return With(PartFilterType.Star, out starMax, max);
+    }
+
+    public PartFilter SetLevel(int min, int max)
+    {
+        levelMin = min;
+        return With(PartFilterType.Level, out levelMax, max);
+    }
+
+    public PartFilter SetUserFlagLock(bool isLock, bool isHalfLock)
+    {
+        this.isHalfLock = isHalfLock;
+        return With(PartFilterType.LockFlag, out this.isLock, isLock);
+    }
+
+    private PartFilter With<T>(PartFilterType criterion, out T field, T value)
+    {
+        field = value;
+        type |= criterion;
+        return this;
+    }
+
+    private PartFilter Without<T>(PartFilterType criterion, out T field, T value)
+    {
+        field = value;
+        type &= ~criterion;
+        return this;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <content>Draws the names of parts, among those that the player may find; null when there is none.</content>
+public static partial class PartRandom
+{
+    /// <param name="cLevel">Parts of special qualities that need a higher one aren't drawn; below 1 all of them are.</param>
+    public static string? Pick(int quality, int cLevel) => PickAnyType(quality, cLevel, int.MinValue, $"{quality},{cLevel}");
+
+    public static string? Pick(int quality, int maxCLevel, int minCLevel) =>
+        PickAnyType(quality, maxCLevel, minCLevel, $"{quality},maxCLevel={maxCLevel},minCLevel={minCLevel}");
+
+    public static string? Pick(int quality, PartRType type, int cLevel) =>
+        PartDefine.GetWERType(quality).GetValueOrDefault(type)?.Get(Findable(quality, cLevel, int.MinValue));
+
+    /// <summary>Any part of a quality, whatever the player may find.</summary>
+    public static DataPart? CreatePart_Quality(int quality, int cLevel)
+    {
+        var name = PartDefine.GetWERType(quality).GetValueOrDefault(ConfigPartRandom.RandomGet_RType(quality))?.Get();
+        return CreatePart_NameQuality(name ?? "", quality, cLevel);
+    }
+
+    private static string? PickAnyType(int quality, int maxCLevel, int minCLevel, string request)
+    {
+        var isSpecial = quality > lastRolledQuality;
+        var name = isSpecial
+            ? PartDefine.GetWEAll(quality).Get(Findable(quality, maxCLevel, minCLevel))
+            : Pick(quality, ConfigPartRandom.RandomGet_RType(quality), maxCLevel);
+        if (name is not null) return name;
+        var draw = !isSpecial ? "random" : maxCLevel < 1 ? "special cLevel<=0" : "special cLevel>0";
+        KestLog.Error($"PartRandom.Pick({request}): {draw} : name is null");
+        return null;
+    }
+
+    private static Func<PartDefine.WECondition, bool> Findable(int quality, int maxCLevel, int minCLevel)
+    {
+        var anyLevel = quality <= lastRolledQuality || maxCLevel < 1;
+        return part => (anyLevel || part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel)
+            && QXWorldData.permissions.HasPartPackage(part.package);
+    }
+}
