@@ -85,7 +85,7 @@ public class HelperTests
     {
         const string shown = "<color=#FF0000FF>gold</color>";
         OpenTexts();
-        IReward gold = new Reward("gold", Color.red);
+        IReward gold = new Gold();
         Assert.Equal($"{shown}|{shown}", QXUtils.GetRewardText(new List<IReward> { gold, gold }, "|"));
         Assert.Equal($" {shown}", QXUtils.GetRewardText(new[] { gold }, "|"));
         Assert.Equal($"You get|{shown}|{shown}", QXUtils.GetRewardGetText([gold, gold], "|"));
@@ -99,5 +99,9 @@ public class HelperTests
         KestLocalization.LoadFromResources();
     }
 
-    private sealed record Reward(string desc, Color qualityColor) : IReward;
+    private sealed class Gold : RewardAccount
+    {
+        public override string desc => "gold";
+        public override Color qualityColor => Color.red;
+    }
 }

@@ -22,5 +22,6 @@ public class QX2GenericSourceList
     }
 
     public void RemoveCustomUnits(List<DataCustomUnit> units) => customUnitIds = [.. customUnitIds.Except(units.Select(unit => unit.id))];
+    public void ReloadCustomUnits() => Recalc();
     public void Clear() => Load(null);
 }

@@ -10,4 +10,10 @@ public class QXBattleLoot(bool isBattleQX)
 
     /// <summary>How many points units must leave for the next drop, by the seconds of battle.</summary>
     public KestXmlValueGrowthFloat? pointForDrop;
+
+    /// <summary>Null for a battle without good luck.</summary>
+    public ConfigGoodLuckDrop? goodLuckDrop;
+
+    /// <summary>The content level of the battle.</summary>
+    public int CLevel;
 }

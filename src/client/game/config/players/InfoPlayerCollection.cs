@@ -84,6 +84,7 @@ public class InfoPlayerCollection
             : 0;
     }
 
+    public static string GetInlineIcon(string name) => ConfigInlineIcon.Get(name);
     public static string? GetNameText(string name) => GetText("PlayerCollection", name);
     public static string GetDescText(string name) => GetText(descriptions, name) ?? name;
 

@@ -39,7 +39,7 @@ public abstract class InfoOffer
         data[key] is { kind: JsonKind.Array } array ? array.items : throw new FormatException($"there is no list \"{key}\"");
 
     protected static string TextOr(Json data, string key, string kept) => data[key]?.text is { Length: > 0 } text ? text : kept;
-    protected static float PositiveOr(Json data, string key, float kept) => data[key]?.number is > 0 and var number ? number.Value : kept;
+    protected static float PositiveOr(Json data, string key, float kept) => data[key]?.number is > 0 and var number ? number : kept;
 
     protected static InfoControllerParam? Controller(Json data, string key) =>
         data[key]?.text is { Length: > 0 } controller ? new InfoControllerParam { name = controller } : null;

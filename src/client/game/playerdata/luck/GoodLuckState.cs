@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>
+/// The points that a player's bad luck has earned him. They are read once from a state of the server, and change only here until
+/// <see cref="AS_SetState"/> writes them back.
+/// </summary>
+public abstract class GoodLuckState
+{
+    private const float percent = 100;
+
+    private readonly string logName;
+
+    protected GoodLuckState(string stateName, string logName)
+    {
+        (this.stateName, this.logName) = (stateName, logName);
+        curPoint = curPointFromState;
+        GetState();
+    }
+
+    public string stateName { get; }
+    public int curPoint { get; protected set; }
+    public int curPointFromState => QXWorldData.states.GetInt(stateName);
+
+    /// <summary>The server's time until which the rule rests.</summary>
+    public DateTime nextGLTime { get; private set; }
+
+    /// <summary>How often good luck has struck: ever, and since this was made.</summary>
+    public long total { get; private set; }
+
+    public int goodLuckCount { get; private set; }
+
+    /// <summary>Null where there is no good luck.</summary>
+    protected abstract GoodLuckRule? rule { get; }
+
+    public int GetGoodLuckCount() => goodLuckCount;
+
+    /// <summary>Reads the stored text, "time,total".</summary>
+    public void GetState()
+    {
+        var stored = QXWorldData.states.GetStr(stateName).Split(',');
+        nextGLTime = stored is [""] ? KestNetworkTime.time : KestDateTime.StringToDateTime(stored[0]);
+        total = Numbers.ReadLong(stored.ElementAtOrDefault(1));
+    }
+
+    /// <summary>Takes points away because something good came by itself.</summary>
+    public void ReduceGoodLuck()
+    {
+        if (rule is null) return;
+        curPoint = Numbers.Truncate(rule.reduceScale * curPoint);
+        Note($"Reduce,point={curPoint}");
+    }
+
+    /// <summary>Records in a request what has changed.</summary>
+    public void AS_SetState(Json req)
+    {
+        var change = new PlayerStateValueSet(stateName)
+        {
+            valueInt = curPoint,
+            valueStr = $"{KestDateTime.DateTimeToString(nextGLTime)},{Numbers.Text(total)}",
+            setInt = curPoint != curPointFromState,
+        };
+        change.setStr = change.valueStr != QXWorldData.states.GetStr(stateName);
+        if (change.needSet) QXWorldData.states.AS_SetValue(change, req);
+    }
+
+    protected bool IsResting()
+    {
+        var rests = KestNetworkTime.time < nextGLTime;
+        if (rests) Note($"no reach GLTime, nextGLTime={KestDateTime.DateTimeToString(nextGLTime)}");
+        return rests;
+    }
+
+    /// <summary>The usual roll: its chance grows with the points, once there are enough of them.</summary>
+    protected bool RollByPoints(GoodLuckRule rule) => curPoint >= rule.point && Roll(rule, (float)curPoint / rule.point * rule.prob);
+
+    /// <summary>A success uses up the points and lets the rule rest.</summary>
+    protected bool Roll(GoodLuckRule rule, float chanceInPercent)
+    {
+        if (!KestProbabilityFloat.FastNewAndTest(chanceInPercent, percent)) return false;
+        var hours = KestRandom.Range(rule.cdHourMin, rule.cdHourMax);
+        nextGLTime = KestNetworkTime.time.AddHours(hours);
+        curPoint = 0;
+        total++;
+        goodLuckCount++;
+        Note($"Well done, total={total},hourAdd={Numbers.Text(hours)},nextGLTime={KestDateTime.DateTimeToString(nextGLTime)}");
+        return true;
+    }
+
+    protected void Note(string text) => KestLog.Debug($"GoodLuck {logName}: {text}");
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>One mail, perhaps with rewards to claim.</summary>
+public class DataMail
+{
+    public const int MailType_Normal = 0;
+    public const int MailType_System = 9;
+
+    /// <summary>Empty once it is deleted.</summary>
+    public string id;
+
+    public string title, text, sender, senderId;
+    public int type;
+
+    /// <summary>When it was sent, when it expires, and from when on it counts.</summary>
+    public DateTime sendTime, expirationTime, triggerVaildTime;
+
+    public bool claim, open;
+
+    /// <summary>Those of which this client can make nothing are left out.</summary>
+    public RewardList attachments;
+
+    public DataMail(Json record)
+    {
+        id = record.Text("id");
+        (title, text) = (record.Text("title"), record.Text("text"));
+        (sender, senderId) = (record.Text("sender"), record.Text("senderId"));
+        type = record.Int("type");
+        sendTime = KestDateTime.TimestampToDateTime(record.Text("sendTimeTS"));
+        expirationTime = KestDateTime.TimestampToDateTime(record.Text("expirationTimeTS"));
+        triggerVaildTime = KestJSONObjectReader.ReadDateTimeTS(record, "triggerValidTimeTS");
+        (claim, open) = (record.Field("claim").flag, record.Field("open").flag);
+        attachments = [.. (record["attachments"]?.items ?? []).Select(RewardFactory.CreateFromJson).OfType<IReward>()];
+    }
+
+    public bool hasAttachments => attachments.Count > 0;
+    public bool canClaim => hasAttachments && !claim;
+    public bool canDelete => !canClaim;
+
+    /// <summary>Nothing in it waits for the player.</summary>
+    internal bool isDone => hasAttachments ? claim : open;
+
+    /// <summary>Whether the player has no room for one of its rewards.</summary>
+    public bool IsOverMaxLimit(out string err) => attachments.IsAnyOverMaxLimit(out err);
+}
