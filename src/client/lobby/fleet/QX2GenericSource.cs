@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Stand-in: an entry of the catalogue of units; for now only the texts of hulls.</summary>
 public class QX2GenericSource
 {
-    public static string AssembleUnitSubMark(string mfName) => KestLocalization.GetEmptyIfNull(KestLocalization.Core, "MainFrameSubMark", mfName);
+    public static string AssembleUnitSubMark(string mfName) =>
+        KestLocalization.GetEmptyIfNull(KestLocalization.Core, "MainFrameSubMark", mfName);
 
     public static string AssembleUnitSubMarkTextDesc(string mfName) =>
         AssembleUnitSubMark(mfName) is { Length: > 0 } mark ? KestLocalization.FormatType("Default", "DefinitionHelpTextFormat", mark) : "";

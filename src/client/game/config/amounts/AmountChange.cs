@@ -141,7 +141,7 @@ public class AmountChange : IAmountChange
 
     private AccountChange? Currency()
     {
-        if (Enum.IsDefined(typeof(AccountType), name)) return new AccountChange(Enum.Parse<AccountType>(name), amount);
+        if (Enum.IsDefined(typeof(AccountType), name)) return new AccountChange(Enums.Parse<AccountType>(name), amount);
         KestLog.Error($"AmountChange: change amount type fail:{name}");
         return null;
     }

@@ -2,11 +2,15 @@ using System.Xml.Serialization;
 
 namespace Game;
 
-/// <summary>One thing that a chest can hold. Scripts draw among them; <see cref="RewardFactory.CreateFromChest"/> makes the reward.</summary>
+/// <summary>
+/// One thing that a chest can hold. Scripts draw among them; <see cref="RewardFactory.CreateFromChest"/> makes the reward.
+/// </summary>
 [XmlType("Item")]
 public class ConfigChestItem
 {
-    /// <summary>"Part", "Blueprint", "Money", "Bill", "Reward"; or "PlayerItem.", "PlayerCollection.", "PlayerRenown." and a name.</summary>
+    /// <summary>
+    /// "Part", "Blueprint", "Money", "Bill", "Reward"; or "PlayerItem.", "PlayerCollection.", "PlayerRenown." and a name.
+    /// </summary>
     [XmlAttribute] public string type = "";
 
     /// <summary>For the scripts: its weight, the counts that they show, and for whom it is drawn.</summary>
@@ -38,7 +42,8 @@ public class ConfigChestItem
     [XmlElement("Pool")] public ConfigChestPool? extraPool;
 
     /// <param name="alignDefault">The multiple for an item that has none.</param>
-    public int RandomValue(int alignDefault) => KestGrowthFormulaCalc.Align(KestRandom.Range(min, max + 1), align >= 1 ? align : alignDefault);
+    public int RandomValue(int alignDefault) =>
+        KestGrowthFormulaCalc.Align(KestRandom.Range(min, max + 1), align >= 1 ? align : alignDefault);
 }
 
 /// <summary>Rewards of which one is drawn.</summary>

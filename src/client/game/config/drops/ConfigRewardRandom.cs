@@ -24,7 +24,8 @@ public class ConfigRewardRandom
     public static IReward? _Create(string category, int quality, int count, int cLevel, string subclass)
     {
         var words = category.Split('.', 2);
-        return RewardFactory.CreateForDrop(Enum.Parse<RewardClazz>(words[0]), words.ElementAtOrDefault(1) ?? "", count, quality, cLevel, subclass);
+        return RewardFactory.CreateForDrop(Enums.Parse<RewardClazz>(words[0]), words.ElementAtOrDefault(1) ?? "", count, quality,
+            cLevel, subclass);
     }
 
     public static IReward? CreateForSummary(string category, int count) =>
@@ -68,7 +69,8 @@ public class ConfigRewardRandom
     }
 
     private static string? DrawAmong(IEnumerable<ConfigRewardRandomCategory> categories, int MFLevel, int CLevel) =>
-        WeightedDraw.From(categories.Where(entry => entry.IsOpen(MFLevel, CLevel)).Select(entry => (entry.category, entry.GetProb(MFLevel))));
+        WeightedDraw.From(
+            categories.Where(entry => entry.IsOpen(MFLevel, CLevel)).Select(entry => (entry.category, entry.GetProb(MFLevel))));
 
     private static T? Refuse<T>(string reason) where T : class
     {

@@ -28,7 +28,8 @@ public class ConfigRewardRandomCategory : RandomRewardChance
         _ => limitCondition.Split(',').Contains(condition),
     };
 
-    internal bool IsOpen(int MFLevel, int CLevel) => RandomGetUserLimitTypeChecker.Check(limitType) && isAllowed && IsReached(MFLevel, CLevel);
+    internal bool IsOpen(int MFLevel, int CLevel) =>
+        RandomGetUserLimitTypeChecker.Check(limitType) && isAllowed && IsReached(MFLevel, CLevel);
 
     /// <summary>The limits of items count only in a category that has a limit itself.</summary>
     internal IEnumerable<ConfigRewardRandomItem> OpenItems(int MFLevel, int CLevel) => !isAllowed ? [] : items.Where(item =>

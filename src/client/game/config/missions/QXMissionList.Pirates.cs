@@ -12,7 +12,8 @@ public partial class QXMissionList
     /// <summary>By difficulty: the enemy's level in halves of the player's, and his turret.</summary>
     private static readonly (int halves, string turret)[] pirateDifficulties =
     [
-        (1, "Human_TurretNormal"), (3, "Human_TurretMissile"), (5, "Human_TurretFlamer"), (8, "Human_TurretPMissile"), (12, "Human_TurretAOE"),
+        (1, "Human_TurretNormal"), (3, "Human_TurretMissile"), (5, "Human_TurretFlamer"), (8, "Human_TurretPMissile"),
+        (12, "Human_TurretAOE"),
     ];
 
     /// <summary>The pairs of ships that pirates build, each with the wave that sends it.</summary>

@@ -3,7 +3,9 @@ using Win = Game.MissionQuestType;
 
 namespace Game;
 
-/// <content>Writes the special battles of the scripts into mission 0. Their difficulty d, from 0 to 4, tells the level; l doesn't count.</content>
+/// <content>
+/// Writes the special battles of the scripts into mission 0. Their difficulty d, from 0 to 4, tells the level; l doesn't count.
+/// </content>
 public partial class QXMissionList
 {
     private const string towerColumns = "-800/0/800/-800/0/800";
@@ -75,5 +77,6 @@ public partial class QXMissionList
 
     /// <param name="leader">The ship of his first slot, whose people depends on the battle.</param>
     private sealed record SpecialEnemy(
-        int level, string turret, string leader, string[] others, (string units, string counts) middle, (string units, string counts) flanks);
+        int level, string turret, string leader, string[] others, (string units, string counts) middle,
+        (string units, string counts) flanks);
 }

@@ -61,7 +61,8 @@ public sealed class ConfigPrivilege
         FirstLevelWith(privilege => privilege.type == type && privilege.value == value);
 
     public static InfoPrivilege[] GetVipPrivilege(int vipLevel) => EntriesOf(vipLevel).FirstOrDefault() ?? [];
-    public static InfoReward[] GetVipReward(int vipLevel) => Array.Find(_.VipLevelRewardList, level => level.vipLevel == vipLevel)?.rewards ?? [];
+    public static InfoReward[] GetVipReward(int vipLevel) =>
+        Array.Find(_.VipLevelRewardList, level => level.vipLevel == vipLevel)?.rewards ?? [];
     public static string GetVipPrivilegeDescText(int vipLevel) => string.Join('\n', EntriesOf(vipLevel).Select(Describe)).Trim();
 
     private static IEnumerable<InfoPrivilege[]> EntriesOf(int vipLevel) =>
@@ -72,7 +73,8 @@ public sealed class ConfigPrivilege
 
     /// <summary>A line for each, numbered if there are several.</summary>
     private static string Describe(InfoPrivilege[] privileges) =>
-        string.Join('\n', privileges.Select((privilege, place) => (privileges.Length > 1 ? $"{place + 1}." : "") + privilege.descText)).Trim();
+        string.Join('\n',
+            privileges.Select((privilege, place) => (privileges.Length > 1 ? $"{place + 1}." : "") + privilege.descText)).Trim();
 
     /// <summary>What can be claimed once at a VIP level.</summary>
     public sealed class VipLevelReward

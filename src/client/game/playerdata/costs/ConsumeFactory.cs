@@ -23,7 +23,8 @@ public static class ConsumeFactory
         };
     }
 
-    public static ConsumeList Create(List<InfoConsume> infos, int x = 0, int y = 0, object? bindTarget = null, ConsumeLock? consumeLock = null) =>
+    public static ConsumeList Create(List<InfoConsume> infos, int x = 0, int y = 0, object? bindTarget = null,
+        ConsumeLock? consumeLock = null) =>
         CreateByArray([.. infos], x, y, bindTarget, consumeLock);
 
     public static ConsumeList CreateByBaseList(

@@ -7,7 +7,8 @@ public class ConsumeList : List<IConsume>
     public bool isAllBalanceEnoughOrHasPickable => TrueForAll(cost => cost.isBalanceEnoughOrHasPickable);
 
     /// <summary>The amounts summed up, without parts; the first cost of each thing takes in the rest.</summary>
-    public static List<IConsume> MergeConsume(List<IConsume> costs) => GoodsRules.Sum(costs, first => first, (sum, next) => sum.Merge(next));
+    public static List<IConsume> MergeConsume(List<IConsume> costs) =>
+        GoodsRules.Sum(costs, first => first, (sum, next) => sum.Merge(next));
 
     /// <param name="msg">Tells of the first cost that can't be paid.</param>
     public bool CheckBalanceOrPicked(out string msg) => NoneLacks(cost => !cost.isBalanceEnoughOrPicked, out msg);

@@ -54,7 +54,7 @@ public abstract partial class Goods : IGoods
     /// <summary>What the player has; null, with a line in the log, when the name is of nothing that he can have.</summary>
     protected int? Held() => clazz switch
     {
-        RewardClazz.Account when Enum.IsDefined(typeof(AccountType), name) => QXWorldData.account[Enum.Parse<AccountType>(name)],
+        RewardClazz.Account when Enum.IsDefined(typeof(AccountType), name) => QXWorldData.account[Enums.Parse<AccountType>(name)],
         RewardClazz.Blueprint when name == "" => Refuse("ConsumeBase: call BindType() when using Blueprint"),
         RewardClazz.Blueprint when QXWorldData.units.Get(name) is { } unit => unit.blueprint,
         RewardClazz.PlayerItem when InfoPlayerItem.Get(name) is not null => QXWorldData.items[name],

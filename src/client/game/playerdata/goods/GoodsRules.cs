@@ -23,7 +23,9 @@ internal static class GoodsRules
     public static string? After(string mark, string name) =>
         name.StartsWith(mark, StringComparison.Ordinal) ? name[mark.Length..].Replace("__", "") : null;
 
-    /// <summary>The collection that a name of a table means, which may be that of a target; null, with a line in the log, for none.</summary>
+    /// <summary>
+    /// The collection that a name of a table means, which may be that of a target; null, with a line in the log, for none.
+    /// </summary>
     public static string? BindCollection(string who, string name, object? target)
     {
         if (After(boundKind, name) is not { } kind)

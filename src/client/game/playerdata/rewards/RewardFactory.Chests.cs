@@ -52,7 +52,8 @@ public static partial class RewardFactory
     private static RewardPart? CreateChestPart(ConfigChestItem item, int cLevel)
     {
         if (item.partRType == "") return CreateDrawnPart(PartRandom.Pick(item.quality, cLevel), item.quality, cLevel);
-        PartRType[] types = [.. item.partRType.Split('|').Select(name => name == "" ? PartRType.WeaponHeavy : Enum.Parse<PartRType>(name))];
+        PartRType[] types =
+            [.. item.partRType.Split('|').Select(name => name == "" ? PartRType.WeaponHeavy : Enums.Parse<PartRType>(name))];
         var type = ConfigPartRandom.RandomGet_RType(item.quality, types);
         var part = PartRandom.Pick(item.quality, type, cLevel);
         for (var i = 0; part is null && i < furtherPartDraws; i++)

@@ -9,7 +9,7 @@ public static partial class RewardFactory
         {
             RewardClazz.Account => new RewardAccount(name, amount, quality),
             RewardClazz.Blueprint => new RewardBlueprint().InitRandom(
-                subclass == "" ? UnitRarity._All : Enum.Parse<UnitRarity>(subclass), BlueprintCount(amount, quality, cLevel), quality),
+                subclass == "" ? UnitRarity._All : Enums.Parse<UnitRarity>(subclass), BlueprintCount(amount, quality, cLevel), quality),
             RewardClazz.PlayerItem => new RewardPlayerItem(name, amount, quality),
             RewardClazz.PlayerCollection => CreateCollection(name, subclass, amount, cLevel),
             RewardClazz.Part when name == "" => CreateDrawnPart(PartRandom.Pick(quality, cLevel), quality, cLevel),

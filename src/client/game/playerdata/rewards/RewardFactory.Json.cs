@@ -9,7 +9,7 @@ public static partial class RewardFactory
 
     private static IReward? Read(Json json)
     {
-        var clazz = Enum.Parse<RewardClazz>(json.Text("c"));
+        var clazz = Enums.Parse<RewardClazz>(json.Text("c"));
         var quality = KestJSONObjectReader.ReadInt(json, "q");
         if (quality is < -1 or > PartQuality.ImmortalSet11) return Refuse($"{jsonFailure}invalid quality: {json}");
         return clazz switch

@@ -5,7 +5,9 @@ public class RewardList : List<IReward>
 {
     public bool isAnyOverMaxLimit => IsAnyOverMaxLimit(out _);
 
-    /// <summary>The amounts summed up, without parts and units. Unless they are copied, the first of each thing takes in the rest.</summary>
+    /// <summary>
+    /// The amounts summed up, without parts and units. Unless they are copied, the first of each thing takes in the rest.
+    /// </summary>
     public static RewardList MergeReward(List<IReward> rewards, bool deepCopy) =>
         [.. GoodsRules.Sum(rewards, first => deepCopy ? first.Copy() : first, (sum, next) => sum.Merge(next))];
 

@@ -13,7 +13,7 @@ public class ConsumeAccount : ConsumeBase
     {
         isUnknown = !Enum.IsDefined(typeof(AccountType), type);
         if (isUnknown) Set(type, amount, 0, GoodsIcons.unknown);
-        else Init(Enum.Parse<AccountType>(type), amount, quality);
+        else Init(Enums.Parse<AccountType>(type), amount, quality);
     }
 
     public AccountType accountType { get; private set; }

@@ -50,7 +50,9 @@ public partial class ConsumePart
         else if (!info.hasStar) star = meantStar;
     }
 
-    /// <summary>The part that a name of a table means for the part that is paid for; quality and stars are -1 where it tells none.</summary>
+    /// <summary>
+    /// The part that a name of a table means for the part that is paid for; quality and stars are -1 where it tells none.
+    /// </summary>
     private static string Meant(string name, DataPart part, out int quality, out int star)
     {
         quality = star = -1;

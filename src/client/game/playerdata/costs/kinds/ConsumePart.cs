@@ -20,7 +20,8 @@ public partial class ConsumePart : ConsumeBase
     public override string nameText => desc;
     public override string longDesc => desc;
 
-    public override string desc => QXUtils.TextColor((name == "" ? kindText : PartText(name)) + (star > 0 ? $" +{star}" : ""), qualityColor);
+    public override string desc =>
+        QXUtils.TextColor((name == "" ? kindText : PartText(name)) + (star > 0 ? $" +{star}" : ""), qualityColor);
 
     public override string stateText =>
         isPicked ? nameText : $"{KestLocalization.Get(hasPickable ? "ConsumePickable" : "ConsumeNoSuitable")}\n{nameText}";

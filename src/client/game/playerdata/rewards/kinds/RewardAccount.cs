@@ -5,7 +5,7 @@ public class RewardAccount : RewardBase
 {
     public RewardAccount() { }
     public RewardAccount(AccountType type, int amount, int quality = -1) => Init(type, amount, quality);
-    public RewardAccount(string type, int amount, int quality = -1) => Init(Enum.Parse<AccountType>(type), amount, quality);
+    public RewardAccount(string type, int amount, int quality = -1) => Init(Enums.Parse<AccountType>(type), amount, quality);
 
     public AccountType accountType { get; private set; }
 
