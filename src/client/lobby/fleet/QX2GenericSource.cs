@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Stand-in: an entry of the catalogue of units; for now only the texts of hulls.</summary>
+[OpenToRules("A ship that is a reward is described as the catalogue describes it")]
 public class QX2GenericSource
 {
     public static string AssembleUnitSubMark(string mfName) =>
