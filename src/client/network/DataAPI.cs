@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>One operation for each game action that changes the player's data.</summary>
-public static class DataAPI
+/// <content>Stand-in: operations that only change the mirror.</content>
+public static partial class DataAPI
 {
     public static void UserState_DialogAdd(string name) => QXWorldData.userState.dialog.Add(name);
     public static void UserState_TutorialAdd(string name) => QXWorldData.userState.tutorial.Add(name);

@@ -1,30 +1,61 @@
 namespace Game;
 
-/// <summary>The connection to the game's server and what goes wrong with it.</summary>
-public static class GameClient
+/// <summary>
+/// The one connection to the game's server: it owns the socket and the request managers, logs in, and gathers what goes wrong.
+/// </summary>
+public sealed partial class GameClient : Component
 {
+    private const string module = nameof(GameClient);
+
+    private static GameClient? _instance;
+
+    private KestSocketIOClient _ioClient = null!;
+    private KestRTRequestManager _rtReqMgr = null!;
+    private KestANRequestManager _anReqMgr = null!;
+
     static GameClient() => Engine.OnReset(() =>
     {
-        onGameRecalc = null;
-        onUserSignOut = null;
-        onBeforeQuitClose = null;
+        _instance = null;
+        urListMD5 = urdataTime = "";
+        SetCallback(null, null, null);
+        ResetErrorRules();
     });
 
-    public static bool isLoginOK => QXWorldData.isDataOK;
+    /// <summary>Which updated content the game has; the heartbeat tells the server.</summary>
+    public static string urListMD5 { get; set; } = "";
 
-    /// <summary>
-    /// The errors after which it signs in again by itself, and those that lead back to the first menu; each scene says them.
-    /// </summary>
-    public static List<int> autoReloginAllowRspCode { get; set; } = [];
+    public static string urdataTime { get; set; } = "";
 
-    public static List<int> returnToFirstMenuRspCode { get; set; } = [];
-    public static float autoReloginTime { get; set; }
+    public static KestSocketIOClient IOClient => _instance!._ioClient;
+    public static KestRTRequestManager RTRequestManager => _instance!._rtReqMgr;
+    public static KestANRequestManager ANRequestManager => _instance!._anReqMgr;
+    public static SceneObject hostObject => _instance!.sceneObject;
+    public static bool isConnectionOK => _instance != null && IOClient.isConnetOK;
+
+    public static bool isInWaiting =>
+        _instance != null
+            && (RTRequestManager.inRspWaiting || ANRequestManager.inRspWaiting || KestNetworkTime.requestState == RspState.Waiting);
+
+    /// <summary>The player's actions may be sent.</summary>
+    public static bool allowDataAPI => isLoginBegun && !_instance!.hasError;
 
     /// <summary>Lets the scene work out anew what it shows, after each login; false when that fails.</summary>
     public static Func<string, bool>? onGameRecalc { get; private set; }
 
     public static Action<string>? onUserSignOut { get; private set; }
     public static Action? onBeforeQuitClose { get; private set; }
+
+    public static void Create()
+    {
+        if (_instance == null) new SceneObject(module).Add<GameClient>();
+    }
+
+    /// <summary>Makes a socket that can then be connected.</summary>
+    public static void Init()
+    {
+        IOClient.Init();
+        KestNetworkTime.Init();
+    }
 
     public static void SetCallback(Func<string, bool>? onGameRecalc, Action<string>? onUserSignOut, Action? onBeforeQuitClose)
     {
@@ -33,10 +64,81 @@ public static class GameClient
         GameClient.onBeforeQuitClose = onBeforeQuitClose;
     }
 
-    public static void SetRspDataParseError(string reader, Json reply, string message, string? stackTrace) =>
-        KestLog.Error($"{reader}: {message}", stackTrace);
+    public static void Close() => IOClient.Close();
+    public static void Free() => IOClient.Free();
 
-    public static void SetClientDataLogicError(string message) => KestLog.Error(message);
+    /// <summary>The envelope with which the body of every event begins.</summary>
+    public static Json GenReqJson()
+    {
+        var user = QXWorldData.user;
+        var body = new Json { { "v", QXConst.version } };
+        if (userId != "") body.Add("id", userId);
+        if (user.token != "") body.Add("token", user.token);
+        if (user.roleName != "") body.Add("roleName", user.roleName);
+        if (user.robot) body.Add("robot", true);
+        if (user.super) body.Add("super", true);
+        return body;
+    }
 
-    public static void SignOutIncludeUserAgent() => ScreenLoading.UnloadBattle();
+    protected override void OnCreate()
+    {
+        _instance = this;
+        sceneObject.KeepAcrossScenes();
+        var settings = new KestINIFile();
+        _ioClient = KestSocketIOClient.Create("MainSocketIO", sceneObject);
+        _ioClient.onConnected = OnConnected;
+        _ioClient.onDisconnected = OnDisconnected;
+        _ioClient.onBeforQuitClose = OnBeforeQuit;
+        _rtReqMgr = KestRTRequestManager.Create(_ioClient, sceneObject);
+        var queueCountToWait = settings.GetInt("ANRequest.QueueCountToWait", -1);
+        _anReqMgr = KestANRequestManager.Create(_ioClient, queueCountToWait, settings.GetFloat("ANRequest.TimeToWait", -1), sceneObject);
+        KestNetworkTime.Create(_ioClient, sceneObject);
+        Restart(LoginState.Init);
+    }
+
+    protected override void OnStep()
+    {
+        if (_loginState == LoginState.Init) return;
+        StepLogin();
+        if (hasError) GatherErrors();
+        if (_loginState == LoginState.NoLogin && isConnectionOK) BeginLogin();
+        if (_loginState == LoginState.Error && _errorHandlingType == ErrorHandlingType.AutoRelogin) CountRelogin();
+    }
+
+    private void OnConnected()
+    {
+        KestLog.Debug($"GameClient: OnIOClientConnected, _loginState={_loginState}, _errorHandlingType={_errorHandlingType}");
+        var mayGoOn = _errorHandlingType is ErrorHandlingType._None or ErrorHandlingType.AutoRelogin;
+        if (_loginState == LoginState.Error && mayGoOn) Restart(LoginState.NoLogin);
+    }
+
+    private void OnDisconnected()
+    {
+        KestLog.Debug($"GameClient: OnIOClientDisconnected, _loginState={_loginState}, _errorHandlingType={_errorHandlingType}");
+        if (isLoginBegun)
+        {
+            _loginState = LoginState.Error;
+            _errRspCode = RspCode.NoConnection;
+            ChooseHandling();
+        }
+        _ioClient.ClearAck(callback: true);
+    }
+
+    private void OnBeforeQuit()
+    {
+        onBeforeQuitClose?.Invoke();
+        _anReqMgr.Flush();
+    }
+
+    /// <summary>Gives up all that is under way and forgets every error.</summary>
+    private void Restart(LoginState state)
+    {
+        _loginState = state;
+        _loginTaskList.Clear();
+        _rtReqMgr.Clear();
+        _anReqMgr.Clear();
+        KestNetworkTime.Clear();
+        FullScreenBlockController.Clear();
+        ClearErrors();
+    }
 }

@@ -143,9 +143,9 @@ public class LoginTests
         QXWorldData.Init();
         var earlier = QXWorldData.heart;
         QXWorldData.Init();
-        KestNetworkTime.onHeart!(Json.Parse("""{"newMailCount": 2, "pvpDefenceNoticeCount": 0}"""));
+        KestNetworkTime.onHeart!(Answered.With("""{"rspCode": 0, "newMailCount": 2, "pvpDefenceNoticeCount": 0}"""));
         Assert.Equal((true, 0), (QXWorldData.HasNewMail(), earlier.newMailCount));
-        KestNetworkTime.onHeart(new Json());
+        KestNetworkTime.onHeart(Answered.With("""{"rspCode": 0}"""));
         Assert.Contains("DataHeartUpdate.FillDataFromRsp", Assert.Single(problems));
     }
 }

@@ -8,8 +8,9 @@ public class DataHeartUpdate
     /// <summary>Attacks on the player's cruise fleets of which he hasn't heard yet.</summary>
     public int pvpDefenceNoticeCount;
 
-    public void OnHeart(Json answer)
+    public void OnHeart(IKestRequest request)
     {
+        var answer = request.dataRsp ?? Json.none;
         try
         {
             newMailCount = answer.Int("newMailCount");

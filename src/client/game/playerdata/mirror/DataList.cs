@@ -35,6 +35,7 @@ public abstract class DataList<T>(string target) : DataMirror(target) where T : 
     }
 
     public void FillDataSegment(Json reply) => Take(reply, segmentName, counts: true, segment => segment.Each(record => Add(Make(record))));
+    public void FillDataCursor(IKestRequest request) => FillDataSegment(request.dataRsp ?? Json.none);
     public void FillDataEnd() => init = true;
 
     protected override void Read(Json data)

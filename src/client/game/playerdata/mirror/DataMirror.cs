@@ -18,6 +18,8 @@ public abstract class DataMirror(string target)
         if (Take(reply, fillName, isCounted, Read)) init = true;
     }
 
+    public void FillData(IKestRequest request) => FillData(request.dataRsp ?? Json.none);
+
     /// <summary>Reads the value of the field.</summary>
     protected abstract void Read(Json data);
 

@@ -20,6 +20,15 @@ public class DataUserState() : DataMirror(dataTarget)
     public bool HasTutorial(string name, bool tutorialMainOnly = false) =>
         (tutorialMainOnly && tutorialMainFinish) || tutorial.Contains(all) || tutorial.Contains(name);
 
+    public bool AS_DialogAdd(string name, Json req)
+    {
+        var isNew = Record(dialog, name, req, "dialogAdd");
+        if (!isNew) KestLog.Error("DataUserState.AS_DialogAdd:same name item exists");
+        return isNew;
+    }
+
+    public bool AS_TutorialAdd(string name, Json req) => Record(tutorial, name, req, "tutorialAdd");
+
     public bool HasLocalTempFlag(string name) => localTempFlag.Contains(name);
     public bool AddLocalTempFlag(string name) => localTempFlag.Add(name);
     public void RemoveLocalTempFlag(string name) => localTempFlag.Remove(name);
@@ -32,6 +41,13 @@ public class DataUserState() : DataMirror(dataTarget)
         Fill(dialog, data[nameof(dialog)]);
         Fill(tutorial, data[nameof(tutorial)]);
         tutorialMainFinish |= tutorial.Contains(all) || tutorial.Contains(TutorialStateName.TutorialMainFinish);
+    }
+
+    private static bool Record(HashSet<string> names, string name, Json req, string record)
+    {
+        if (!names.Add(name)) return false;
+        req.Add(record, new Json { { "id", names.Count - 1 }, { "name", name } });
+        return true;
     }
 
     private static void Fill(HashSet<string> names, Json? list)

@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <content>Makes one error of all that can fail, and chooses the way out of it.</content>
+public sealed partial class GameClient
+{
+    /// <summary>Seconds for which the connection outlives a fatal error, so that its reports still reach the server.</summary>
+    private const float closeSeconds = 8;
+
+    private int _errRspCode;
+    private string _errorMsg = "";
+    private ErrorHandlingType _errorHandlingType;
+    private float autoReloginTimer;
+    private float errorCloseTimer;
+
+    private bool clientError;
+    private string clientErrorRspMsg = "";
+    private string clientErrorDetail = "";
+    private bool loginTaskError;
+    private string loginTaskErrorRspMsg = "";
+
+    /// <summary>Off while the start-up shows errors by itself.</summary>
+    public static bool enableErrorHandling { get; set; } = true;
+
+    /// <summary>The errors after which it logs in again by itself; each scene says them.</summary>
+    public static int[] autoReloginAllowRspCode { get; set; } = [RspCode.NoConnection, RspCode.RspTimeout];
+
+    /// <summary>Seconds from such an error to the new login.</summary>
+    public static float autoReloginTime { get; set; } = 0.25f;
+
+    /// <summary>The errors that lead back to the first menu; all others end the game.</summary>
+    public static int[] returnToFirstMenuRspCode { get; set; } = [];
+
+    public static ErrorHandlingType errorHandlingType => _instance == null ? ErrorHandlingType._None : _instance._errorHandlingType;
+    public static int errorRspCode => _instance == null ? RspCode.Unknown : _instance._errRspCode;
+
+    /// <summary>What the player is told, with two letters for where the error arose.</summary>
+    public static string errorMsg => _instance == null ? "" : _instance._errorMsg;
+
+    public static bool isClientSideNoError => _instance != null && !_instance.clientError;
+    public static bool errorRspCodeAllowRelogin => autoReloginAllowRspCode.Contains(errorRspCode);
+    public static bool errorRspCodeAllowReturnToFirstMenu => returnToFirstMenuRspCode.Contains(errorRspCode);
+    public static string stateDebugMsg => _instance == null ? "no GameClient" : _instance.DescribeState();
+
+    private bool hasError => _rtReqMgr.rspError || _anReqMgr.rspError || KestNetworkTime.isError || clientError || loginTaskError;
+
+    private static void ResetErrorRules()
+    {
+        enableErrorHandling = true;
+        autoReloginAllowRspCode = [RspCode.NoConnection, RspCode.RspTimeout];
+        autoReloginTime = 0.25f;
+        returnToFirstMenuRspCode = [];
+    }
+
+    private void ClearErrors()
+    {
+        clientError = loginTaskError = false;
+        _errorMsg = clientErrorRspMsg = clientErrorDetail = loginTaskErrorRspMsg = "";
+        _errRspCode = RspCode.Unknown;
+        _errorHandlingType = ErrorHandlingType._None;
+        autoReloginTimer = 0;
+        errorCloseTimer = closeSeconds;
+    }
+
+    /// <summary>Of several errors the last one here gives the message.</summary>
+    private void GatherErrors()
+    {
+        if (_rtReqMgr.rspError) (_errRspCode, _errorMsg) = (_rtReqMgr.rspCode, $"{_rtReqMgr.errorMsg}-RT");
+        if (_anReqMgr.rspError) (_errRspCode, _errorMsg) = (_anReqMgr.rspCode, $"{_anReqMgr.errorMsg}-AN");
+        if (KestNetworkTime.isError) (_errRspCode, _errorMsg) = (KestNetworkTime.errorRspCode, $"{KestNetworkTime.errorMsg}-NT");
+        if (clientError) _errorMsg = $"{clientErrorRspMsg}-CS";
+        if (loginTaskError) _errorMsg = $"{loginTaskErrorRspMsg}-LT";
+        _loginState = LoginState.Error;
+        if (_errorHandlingType == ErrorHandlingType._None) ChooseHandling();
+        errorCloseTimer -= Time.unscaledStep;
+        if (errorCloseTimer <= 0 && isConnectionOK && _errorHandlingType == ErrorHandlingType.FaultForceQuit) Free();
+    }
+
+    private void ChooseHandling()
+    {
+        if (!enableErrorHandling) return;
+        // A guide can't go on in a lobby whose data is loaded anew.
+        var canRelogin = errorRspCodeAllowRelogin && (Common.isInBattle || !KestUIGuide.isShown);
+        _errorHandlingType = canRelogin ? ErrorHandlingType.AutoRelogin
+            : errorRspCodeAllowRelogin || errorRspCodeAllowReturnToFirstMenu ? ErrorHandlingType.ReturnToFirstMenu
+            : ErrorHandlingType.FaultForceQuit;
+        if (!canRelogin && KestUIGuide.isShown)
+        {
+            KestUIGuide.Close();
+            GlobalTutorial.Reset();
+        }
+        KestLog.Debug($"GameClient: _SetErrorType, _loginState={_loginState}, enableErrorHandling={enableErrorHandling}, "
+            + $"_errRspCode={_errRspCode}, _errorHandlingType={_errorHandlingType}");
+    }
+
+    private void CountRelogin()
+    {
+        autoReloginTimer += Time.unscaledStep;
+        if (autoReloginTimer > autoReloginTime) Restart(LoginState.NoLogin);
+    }
+
+    private string DescribeState() =>
+        $"rspCode={_errRspCode}{(_errRspCode != RspCode.Succ || _errorMsg != "" ? $",msg={_errorMsg}" : "")}"
+        + $"|RT={_rtReqMgr.rspError},{_rtReqMgr.errorMsg}|AN={_anReqMgr.rspError},{_anReqMgr.errorMsg}"
+        + $"|NT={KestNetworkTime.isError},{KestNetworkTime.errorRspCode},{KestNetworkTime.errorMsg}|CS={clientError},{clientErrorRspMsg}"
+        + $"|loginState={_loginState}|LT={loginTaskError},{loginTaskErrorRspMsg}\n{clientErrorDetail}";
+}

@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <content>Logging in and out; a script says which tasks a login has.</content>
+public sealed partial class GameClient
+{
+    private readonly LoadTaskQueue _loginTaskList = new(checkIOState: true);
+    private LoginState _loginState;
+
+    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
+    public static bool isLoginOK => _instance == null ? QXWorldData.isDataOK : loginState == LoginState.OK;
+    public static bool isLoginError => _instance == null || loginState == LoginState.Error;
+    public static float loginProgress => _instance == null ? 0 : _instance._loginTaskList.progress;
+
+    /// <summary>The player is logged in or on his way there.</summary>
+    internal static bool isLoginBegun => loginState is LoginState.Logining or LoginState.OK;
+
+    private static string userId => DataUser.instance?.id ?? "";
+
+    /// <summary>
+    /// Logs in as soon as there is a connection; for a player who is logged in, the scene only works out anew what it shows.
+    /// </summary>
+    public static void Login()
+    {
+        if (loginState == LoginState.Init) _instance!._loginState = LoginState.NoLogin;
+        else if (loginState == LoginState.Error) _instance!.Restart(LoginState.NoLogin);
+        else if (loginState == LoginState.OK && !Recalc()) _instance!.RecordClientError(RspCode.UserDataLoadError, "onGameRecalc error");
+    }
+
+    /// <summary>Fetches all the player's data again.</summary>
+    public static void Relogin()
+    {
+        if (isConnectionOK && loginState == LoginState.OK) _instance!._loginState = LoginState.NoLogin;
+    }
+
+    public static void Clear() => _instance!.Restart(LoginState.Init);
+
+    public static void SignOutIncludeUserAgent() => ScreenLoading.UnloadBattle();
+
+    private static bool Recalc() => onGameRecalc?.Invoke(userId) ?? true;
+
+    private void BeginLogin()
+    {
+        _loginState = LoginState.Logining;
+        _loginTaskList.Clear();
+        KestLuaClient.Call("GameLoader.Login", _loginTaskList);
+        _loginTaskList.SetFinish(LogTasksDone, OnLoginTaskFail);
+    }
+
+    private void StepLogin()
+    {
+        _loginTaskList.OnUpdate();
+        // The clock can be in doubt just when the last task ends, so this is asked in every frame.
+        if (_loginState == LoginState.Logining && _loginTaskList.isAllDone && !clientError && KestNetworkTime.isStateOK) FinishLogin();
+    }
+
+    private void LogTasksDone() => KestLog.MDebug(module, $"Login: loginTaskList finish succ: nickName={QXWorldData.user.nickName},"
+        + $"ClientError={clientError},KestNetworkTime.isStateOK={KestNetworkTime.isStateOK}");
+
+    private void FinishLogin()
+    {
+        try
+        {
+            if (Recalc()) _loginState = LoginState.OK;
+            else RecordClientError(RspCode.UserDataLoadError, "");
+        }
+        catch (Exception error)
+        {
+            KestLog.MError(module, $"Login: loginTaskList fail:{error.Message}", $"{error.StackTrace}\n{KestLog.LuaStack()}");
+            _loginState = LoginState.Error;
+            RecordClientError(RspCode.UserDataLoadError, "");
+        }
+    }
+
+    private void OnLoginTaskFail(ILoadTask task, int code)
+    {
+        KestLog.MWarning(module,
+            $"Login loginTaskList fail: rspCode={code}, msg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
+        loginTaskError = true;
+        (_errRspCode, loginTaskErrorRspMsg) = (code, RspCode.GetMsg(code));
+    }
+}

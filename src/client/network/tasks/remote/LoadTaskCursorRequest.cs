@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Fetches a long list page by page; each answer tells the list's size and where the next page begins.</summary>
+public class LoadTaskCursorRequest : RequestTask
+{
+    private const string module = "LoginTaskCursorRequest";
+
+    private readonly Action<IKestRequest> onDataFill;
+    private bool hasBegun;
+
+    public LoadTaskCursorRequest(KestSocketIOClient? ioClient, string ev, Func<Json> onCreateReq, Action<IKestRequest> onDataFill,
+        Func<bool>? onReadyCheck = null) : this(null, ioClient, ev, onCreateReq, onDataFill, onReadyCheck)
+    {
+    }
+
+    public LoadTaskCursorRequest(string? taskName, KestSocketIOClient? ioClient, string ev, Func<Json> onCreateReq,
+        Action<IKestRequest> onDataFill, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck)
+    {
+        this.onDataFill = onDataFill;
+        onRspSucc = _ => TakePage();
+    }
+
+    public int size { get; private set; } = -1;
+    public int cursor { get; private set; } = -1;
+    public bool finish { get; private set; }
+
+    public override bool isStart => hasBegun;
+    public override bool isComplete => finish || isRspFailOrError;
+    public override bool isOK => finish && isRspOK;
+    public override float progress => size > 0 ? Math.Clamp((float)cursor / size, 0, 1) : 0;
+
+    public override void Update()
+    {
+        if (hasBegun && rspState == RspState.NoStart) AskFrom(cursor);
+    }
+
+    protected override void Begin()
+    {
+        (hasBegun, finish) = (true, false);
+        AskFrom(0);
+    }
+
+    private void AskFrom(int place)
+    {
+        var body = onCreateReq();
+        body.Set(nameof(cursor), place);
+        Send(body, $"req({module}): {eventName}");
+    }
+
+    private void TakePage()
+    {
+        if (size < 0) size = ReadCount(nameof(size));
+        if (size < 0) return;
+        Fill(onDataFill);
+        finish = FailIfRejected();
+        if (finish) return;
+        cursor = ReadCount(nameof(cursor));
+        if (cursor >= size) finish = true;
+        else if (cursor >= 0) rspState = RspState.NoStart;
+    }
+
+    /// <summary>One that is missing or negative fails the task.</summary>
+    private int ReadCount(string name)
+    {
+        var count = KestJSONObjectReader.ReadInt(dataRsp, name, -1);
+        if (count >= 0) return count;
+        End(RspState.Error, RspCode.RspDataParseError);
+        KestLog.MError(module, $"cursor data is invalid, taskName={taskName},rspData{Secrets.Mask(dataRsp)}");
+        return count;
+    }
+}
