@@ -48,7 +48,7 @@ public sealed partial class KestNetworkTime : Component
     /// <summary>Seconds by which the server's clock was ahead of the device's at the login.</summary>
     public static double timeDiff { get; private set; }
 
-    public static bool isStateOK => isRunning && !inAbnormalSync;
+    public static bool isStateOK => _instance == null || (isRunning && !inAbnormalSync);
     public static bool isStateError => isError;
     public static DateTime time => DeviceClock.now.AddSeconds(timeDiff);
     public static string timeTS => time.ToTimestamp();
