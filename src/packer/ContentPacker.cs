@@ -7,6 +7,7 @@ namespace Packer;
 internal sealed class ContentPacker(string content, string target)
 {
     private string stampPath => Path.Combine(target, "packed.txt");
+    private static string keysPath => Path.Combine(DeploymentKeys.folder, DeploymentKeys.fileName);
 
     internal void Run()
     {
@@ -16,6 +17,7 @@ internal sealed class ContentPacker(string content, string target)
         File.Delete(stampPath);
         using var source = new GameContent(content);
         PackResources(source);
+        File.Copy(keysPath, Path.Combine(target, DeploymentKeys.fileName), overwrite: true);
         new UpdatePacker(source, Path.Combine(target, "Android", KestURConfig.updatableResourceDirName), DateTime.UtcNow).Run();
         File.WriteAllText(stampPath, stamp);
     }
@@ -24,6 +26,7 @@ internal sealed class ContentPacker(string content, string target)
     private string Stamp(FolderSource source)
     {
         var lines = new StringBuilder($"{typeof(ContentPacker).Module.ModuleVersionId} {KestURConfig.rsaPublicKey}\n");
+        lines.Append($"{File.GetLastWriteTimeUtc(keysPath).Ticks}\n");
         foreach (var file in source.files)
         {
             var info = new FileInfo(Path.Combine(content, file));

@@ -1,10 +1,10 @@
 using Packer;
 
-if (args is not [var content, var target] || !Directory.Exists(content))
+if (args is not [var content, var keys, var target] || !Directory.Exists(content))
 {
-    Console.Error.WriteLine("Packer CONTENT TARGET: makes the data of the game from the content folder, if something has changed");
+    Console.Error.WriteLine("Packer CONTENT KEYS TARGET: packs the content if it has changed, with the keys in KEYS, made there at first");
     return 2;
 }
-GameFolders.Use();
+DeploymentKeys.Use(keys);
 new ContentPacker(content, target).Run();
 return 0;

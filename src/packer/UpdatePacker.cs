@@ -13,7 +13,7 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
     private static readonly DateTimeOffset entryTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private readonly string indexPath = Path.Combine(target, KestURConfig.updatableResourceIndexFileName);
-    private readonly KestSecurityRSA signer = new(KeySettings.ReadSigningKey(Storage.dataFolder), null);
+    private readonly KestSecurityRSA signer = new(DeploymentKeys.SigningKeyIn(DeploymentKeys.folder), null);
     private readonly string now = time.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
 
     internal void Run()

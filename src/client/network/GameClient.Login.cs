@@ -34,7 +34,9 @@ public sealed partial class GameClient
 
     public static void Clear() => _instance!.Restart(LoginState.Init);
 
-    public static void SignOutIncludeUserAgent() => ScreenLoading.UnloadBattle();
+    public static void SignOutIncludeUserAgent() => UserAgentTool.Logout(SignOutForGame);
+
+    public static void SignOutForGame() => ScreenLoading.UnloadBattle();
 
     private static bool Recalc() => onGameRecalc?.Invoke(userId) ?? true;
 

@@ -50,6 +50,7 @@ public sealed class Boot : Component
 
     internal static void SignIn(Json reply)
     {
+        DataUser.instance ??= new DataUser { id = "local" };
         QXWorldData.Init();
         QXWorldData.user.Rsp_Login(reply);
         QXWorldData.OnDataFillStart();

@@ -65,6 +65,7 @@ public abstract partial class Component : EngineObject
     protected virtual void OnContactEnd(Contact contact) { }
 
     protected internal virtual void OnApplicationPause(bool paused) { }
+    protected internal virtual void OnApplicationFocus(bool focused) { }
     protected internal virtual void OnApplicationQuit() { }
 
     internal static Component Make(Type type, SceneObject owner)

@@ -10,6 +10,9 @@ public static class Engine
     /// <summary>Set when the game has asked to end; the window loop stops after this frame.</summary>
     public static int? exitCode { get; private set; }
 
+    /// <summary>Whether what the player types goes to the game's window.</summary>
+    public static bool hasFocus { get; private set; }
+
     /// <summary>Each static class with state names here how it gets back to its beginning.</summary>
     public static void OnReset(Action reset) => resets.Add(reset);
 
@@ -19,6 +22,7 @@ public static class Engine
         Scenes.DestroyAll();
         seed = newSeed;
         exitCode = null;
+        hasFocus = false;
         // A reset can touch a class for the first time, which then adds its own.
         for (var i = 0; i < resets.Count; i++) resets[i]();
     }
@@ -46,6 +50,13 @@ public static class Engine
 
     /// <summary>Tells every component that the application was hidden or shown again.</summary>
     public static void Pause(bool paused) => ForAll(component => component.OnApplicationPause(paused));
+
+    /// <summary>Tells every component that the keyboard has come to the window, or has left it.</summary>
+    public static void Focus(bool focused)
+    {
+        hasFocus = focused;
+        ForAll(component => component.OnApplicationFocus(focused));
+    }
 
     /// <summary>Tells every component that the game ends, and ends it.</summary>
     public static void Quit(int code = 0)

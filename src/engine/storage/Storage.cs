@@ -36,7 +36,7 @@ public static class Storage
         path = Path.Combine(dataFolder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
-        using (var file = File.Create(beside))
+        using (var file = new FileStream(beside, ForOwnerOnly()))
         {
             file.Write(content);
             // Else a power cut could leave the old name with nothing behind it.
@@ -46,6 +46,14 @@ public static class Storage
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    // Keys, passwords and the device's id are among what is written.
+    private static FileStreamOptions ForOwnerOnly()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
+    }
 
     private static string SystemFolder(string variable, string belowHome)
     {

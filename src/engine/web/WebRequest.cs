@@ -12,7 +12,10 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
     private static readonly HttpRequestOptionsKey<ICertificateCheck> checkKey = new(nameof(certificateCheck));
 
     private static readonly HttpClient client =
-        new(new HttpClientHandler { ServerCertificateCustomValidationCallback = IsTrusted }) { Timeout = Timeout.InfiniteTimeSpan };
+        new(new HttpClientHandler { ServerCertificateCustomValidationCallback = IsTrusted, Proxy = Proxy.instance })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
 
     private readonly CancellationTokenSource stop = new();
     private readonly MemoryDownload memory = new();

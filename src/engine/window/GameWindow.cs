@@ -155,6 +155,9 @@ public static unsafe class GameWindow
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                     SetHidden(false);
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    Engine.Focus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                    goto default;
                 default:
                     if (WindowInput.TryRead(e, place, out var input)) InputQueue.Add(input);
                     break;

@@ -69,16 +69,15 @@ public sealed class SavedFilesTests : IDisposable
     [Fact]
     public void KeysAreMadeOnceAndForTheirOwnerOnly()
     {
-        var first = KeySettings.current;
-        Assert.Equal((24, 4, 216), (first.fileKey.Length, first.xorPattern.Length, first.rsaPublicKey.Length));
-        var again = KeySettings.Open(folder);
-        Assert.Equal(first.fileKey, again.fileKey);
-        Assert.Equal((first.rsaPublicKey, first.loginMainKey), (again.rsaPublicKey, again.loginMainKey));
+        Assert.Equal(SaveKeys.current.fileKey, new SaveKeys(folder).fileKey);
+        var first = DeploymentKeys.current;
+        var again = DeploymentKeys.Open(folder);
+        Assert.Equal((first.rsaPublicKey, first.mainKey), (again.rsaPublicKey, again.mainKey));
         foreach (var path in Directory.GetFiles(folder))
             if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
 
         File.WriteAllText($"{folder}/packed", "content");
-        var sign = new KestSecurityRSA(KeySettings.ReadSigningKey(folder), null).SignFile($"{folder}/packed");
+        var sign = new KestSecurityRSA(DeploymentKeys.SigningKeyIn(folder), null).SignFile($"{folder}/packed");
         var checker = new KestSecurityRSA(null, first.rsaPublicKey);
         Assert.True(checker.VerifyFileSign($"{folder}/packed", sign));
         File.AppendAllText($"{folder}/packed", "!");

@@ -122,7 +122,7 @@ public class LoginTests
     {
         int SignInAs(string id)
         {
-            (DataUser.serverId, DataUser.instance.id) = (3, id);
+            (DataUser.serverId, DataUser.instance) = (3, new DataUser { id = id });
             Boot.SignIn(Boot.starter);
             return QXWorldData.chapterDifficultSelect?.GetDifficult(3) ?? -1;
         }

@@ -26,6 +26,7 @@ public class PlayerDataTests
     [Fact]
     public void PartsComeInALongAndAShortForm()
     {
+        DataUser.instance = new DataUser { id = "ann" };
         var part = new DataPart("7|Gun|2|30|5|1|4|AT01HP0|new|01");
         Assert.Equal((7, "Gun", 2, 30, 5, 1, 4), (part.id, part.name, part.quality, part.ilvl, part.level, part.star, part.potential));
         Assert.Equal(("AT01", "new", "01"), (Assert.Single(part.affixIds), part.state, part.userFlag));
@@ -39,7 +40,7 @@ public class PlayerDataTests
         var reward = Json.Parse("""{"n": "Gun", "q": 1, "i": 2, "l": 3, "s": 4, "p": 5, "a8": "LAST", "a2": "AT01"}""");
         Assert.Equal("9|Gun|1|2|3|4|5|AT01LAST||", new DataPart(9, reward).ToSimpleString(true));
         var shared = new DataPartUser(new DataPartUser { serverId = 3 }.CopyMine(part).ToJsonObject());
-        Assert.Equal((3, DataUser.instance.id, 7, PartType.Weapon), (shared.serverId, shared.userId, shared.id, shared.type));
+        Assert.Equal((3, "ann", 7, PartType.Weapon), (shared.serverId, shared.userId, shared.id, shared.type));
     }
 
     [Theory]

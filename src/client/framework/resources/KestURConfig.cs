@@ -58,7 +58,7 @@ public static class KestURConfig
     public static string runtimePlatform { get; private set; } = "";
 
     /// <summary>Checks the signatures of update files.</summary>
-    public static string rsaPublicKey => KeySettings.current.rsaPublicKey;
+    public static string rsaPublicKey => DeploymentKeys.current.rsaPublicKey;
 
     public static string updatableResourcePath => $"{Storage.dataFolder}/{updatableResourceDirName}";
     public static string updatableResourceIndexPath => $"{updatableResourcePath}/{updatableResourceIndexFileName}";

@@ -161,7 +161,7 @@ public static partial class QXWorldData
         {
             // Should his name be refused, nothing of his may go to the player before him.
             KestSavingFile.SetSaveSlot("");
-            KestSavingFile.SetSaveSlot($"{DataUser.serverId}-{DataUser.instance.id}");
+            KestSavingFile.SetSaveSlot($"{DataUser.serverId}-{DataUser.instance?.id}");
             if (!KestNetworkTime.isStateOK)
             {
                 KestLog.Error("QXWorldData.OnDataLoaded: !KestNetworkTime.isStateOK");

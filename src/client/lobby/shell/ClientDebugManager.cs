@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>
 /// Gives testers the log in the game and in files, and a console for commands, while a marker file lies in the data folder.
 /// </summary>
+[OpenToRules("Each sign-in may bring debug settings for the account")]
 public sealed class ClientDebugManager : Component
 {
     private const string markerFile = "com.tarnwick.debug";
@@ -17,8 +18,18 @@ public sealed class ClientDebugManager : Component
     /// <summary>Show the log, the events, the reports and the console.</summary>
     [Authored] public List<Toggle> tabs = [];
 
+    private static KestLogReceiverLogAPI? logSender;
+
+    /// <summary>Stand-in: of an account's debug settings it takes only whether the log goes to the entry server.</summary>
+    public static void Load(Json? clientDebug) =>
+        logSender.Living()?.SetReceiveEnable(KestJSONObjectReader.ReadBool(clientDebug, "apiLog"));
+
     public static void Create()
     {
+        logSender = new SceneObject("LogSender").Add<KestLogReceiverLogAPI>();
+        logSender.sceneObject.KeepAcrossScenes();
+        logSender.sceneObject.Add<KestLogCollector>().AddRecevier(logSender);
+        KestLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
         if (KestPersistentFile.Exists(markerFile))
             SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Debug/ClientDebug")!).KeepAcrossScenes();
     }

@@ -32,7 +32,7 @@ public class KestFile
     /// <summary>Enciphers bytes; XOr changes the given ones.</summary>
     public static byte[] Encryption(byte[] data, EncryptionMode mode) => mode switch
     {
-        EncryptionMode.Normal => KestSecurity.Encrypt(KeySettings.current.fileKey, data),
+        EncryptionMode.Normal => KestSecurity.Encrypt(SaveKeys.current.fileKey, data),
         EncryptionMode.XOr => Combine(data),
         _ => data,
     };
@@ -40,7 +40,7 @@ public class KestFile
     /// <summary>Deciphers bytes; a wrong key or damaged data is an error.</summary>
     public static byte[] Decryption(byte[] data, EncryptionMode mode) => mode switch
     {
-        EncryptionMode.Normal => KestSecurity.Decrypt(KeySettings.current.fileKey, data),
+        EncryptionMode.Normal => KestSecurity.Decrypt(SaveKeys.current.fileKey, data),
         EncryptionMode.XOr => Combine(data),
         _ => data,
     };
@@ -60,7 +60,7 @@ public class KestFile
 
     private static byte[] Combine(byte[] data)
     {
-        var pattern = KeySettings.current.xorPattern;
+        var pattern = SaveKeys.current.xorPattern;
         for (var i = 0; i < data.Length; i++) data[i] ^= pattern[i % pattern.Length];
         return data;
     }

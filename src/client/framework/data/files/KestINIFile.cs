@@ -38,7 +38,9 @@ public class KestINIFile
     public float GetFloat(string name, float defaultValue = 0) => Numbers.ReadFloat(_mainConfig.GetValueOrDefault(name), defaultValue);
 
     public bool GetBool(string name, bool defaultValue = false) =>
-        _mainConfig.TryGetValue(name, out var text) ? text is "yes" or "Yes" or "true" or "True" or "on" or "On" or "1" : defaultValue;
+        _mainConfig.TryGetValue(name, out var text) ? IsYes(text) : defaultValue;
+
+    internal static bool IsYes(string text) => text is "yes" or "Yes" or "true" or "True" or "on" or "On" or "1";
 
     /// <summary>Gives keys that stand in a file new values and leaves the rest of it alone.</summary>
     public void Set(string filename, IReadOnlyDictionary<string, string> setValue)

@@ -32,11 +32,16 @@ public class KestSavingFile : KestPersistentFile
     /// <summary>Chooses the folder of one account; an empty name chooses none.</summary>
     public static void SetSaveSlot(string slotName)
     {
-        // The name holds what a server sent, and signing out deletes the folder.
-        if (slotName is "." or ".." || slotName.AsSpan().ContainsAny('/', '\\'))
-            throw new ArgumentException($"\"{slotName}\" can't name a save slot");
+        if (LeadsElsewhere(slotName)) throw new ArgumentException($"\"{slotName}\" can't name a save slot");
         saveSlotName = slotName;
         Directory.CreateDirectory(savePath);
+    }
+
+    /// <summary>Deletes the folder of one account with all that is in it, whichever slot is chosen.</summary>
+    public static void DeleteSaveSlot(string slotName)
+    {
+        var folder = Below(saveRoot, slotName);
+        if (slotName != "" && !LeadsElsewhere(slotName) && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
     public static new bool Exists(string fileName, string postfix) => File.Exists(PathOf(savePath, fileName, postfix));
@@ -56,4 +61,7 @@ public class KestSavingFile : KestPersistentFile
         LoadTextFromFile(PathOf(savePath, filePath, postfix), encryptionMode);
 
     public static new void Delete(string fileName, string postfix) => DeleteIn(savePath, fileName, postfix, hasPlainCopy);
+
+    // The name of a slot holds what a server sent or a player typed.
+    private static bool LeadsElsewhere(string slotName) => slotName is "." or ".." || slotName.AsSpan().ContainsAny('/', '\\');
 }

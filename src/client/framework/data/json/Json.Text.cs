@@ -48,6 +48,11 @@ public sealed partial class Json
     /// <summary>Fills a record's public members from the fields of the same names; a text that doesn't fit is an error.</summary>
     public static T? ToRecord<T>(string text) => JsonSerializer.Deserialize<T>(text, byFieldName);
 
+    public static object? ToRecord(string text, Type type) => JsonSerializer.Deserialize(text, type, byFieldName);
+
+    /// <summary>A record's public members as fields of the same names.</summary>
+    public static Json FromRecord(object record) => record as Json ?? Parse(JsonSerializer.Serialize(record, byFieldName));
+
     public T? ToRecord<T>() => ToRecord<T>(ToString());
 
     public override string ToString()

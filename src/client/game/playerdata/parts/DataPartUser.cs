@@ -14,7 +14,7 @@ public class DataPartUser : DataPart
     /// <summary>Becomes one of the signed-in player's parts.</summary>
     public DataPartUser CopyMine(DataPart mine)
     {
-        userId = DataUser.instance.id;
+        userId = DataUser.instance?.id ?? "";
         Copy(mine.id, mine);
         return this;
     }

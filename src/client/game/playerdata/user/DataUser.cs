@@ -1,12 +1,112 @@
 namespace Game;
 
-/// <summary>Who plays on this device, and on which server.</summary>
+/// <summary>Who plays on this device and how he signs in; it is saved so that the next start needn't ask.</summary>
 public class DataUser
 {
-    public string id = "local";
+    public const string filename = "User";
 
-    static DataUser() => Engine.OnReset(() => (instance, serverId) = (new DataUser(), 0));
+    /// <summary>The account's id at the account service.</summary>
+    public string gid = "";
 
-    public static DataUser instance { get; private set; } = new();
+    /// <summary>The role's id at the game server.</summary>
+    public string id = "";
+
+    public string loginToken = "";
+    public UserLoginMode loginMode;
+
+    /// <summary>The digest of the typed password, which is as good as the password itself.</summary>
+    public string password = "";
+
+    public string socialPlatformType = "";
+    public string socialPlatformId = "";
+    public string userAgentId = "";
+    public string userAgentPlatformName = "";
+    public string userAgentLoginData = "";
+    public string? rnRealName;
+    public string? rnIdNumber;
+
+    /// <summary>The player has proved his real name.</summary>
+    public bool rnPass;
+
+    /// <summary>One of the age bands of <see cref="SimpleAntiAddictionTool"/>.</summary>
+    public int rnAgeLimit;
+
+    public bool signInSucc;
+    public bool socialPlatformBind;
+    public string socialPlatformBindUserId = "";
+    public string phoneNumber = "";
+    public string email = "";
+    public bool isRegister;
+    public bool super;
+    public bool robot;
+    public string lastLoginEntryId = "";
+
+    static DataUser() => Engine.OnReset(() =>
+    {
+        instance = null;
+        serverId = 0;
+        loginEntryInfo = mainEntryInfo = null;
+    });
+
+    /// <summary>Null until it has been loaded.</summary>
+    public static DataUser? instance { get; set; }
+
     public static int serverId { get; set; }
+
+    /// <summary>The entry that the player chose.</summary>
+    public static ServerEntryInfo? loginEntryInfo { get; set; }
+
+    /// <summary>The main entry of the server behind it.</summary>
+    public static ServerEntryInfo? mainEntryInfo { get; set; }
+
+    public bool isNormalUser => !super && !robot;
+    public bool useUserAgentLogin => loginMode == UserLoginMode.UserAgent;
+    public bool useSocialPlatformLogin => loginMode == UserLoginMode.SocialPlatform;
+    public bool isSocialPlatformBind => socialPlatformBind;
+    public bool isGuest => !isRegisterOrBind;
+    public bool isRegisterOrBind => useUserAgentLogin || isRegister || socialPlatformBind;
+
+    // Always enciphered and never with a plain copy, however other files are kept.
+    private static string path => $"{KestPersistentFile.dataPath}/{filename}.xd";
+
+    /// <summary>The saved record, or a new one when there is none that can be read.</summary>
+    public static DataUser Load()
+    {
+        var user = (File.Exists(path) ? KestXmlSerialize.Deserialize<DataUser>(path, KestFile.EncryptionMode.Normal) : null)
+            ?? new DataUser();
+        if (UserAgentTool.isUserAgentEnable) user.loginMode = UserLoginMode.UserAgent;
+        return user;
+    }
+
+    public static void LoadLocalData() => instance = Load();
+
+    public static void Apply(ServerEntryInfo entryInfo)
+    {
+        serverId = entryInfo.serverId;
+        loginEntryInfo = entryInfo;
+        mainEntryInfo = entryInfo.server?.mainEntry;
+    }
+
+    public void Save() => KestXmlSerialize.Serialize(this, path, KestFile.EncryptionMode.Normal);
+
+    /// <summary>Forgets the account and deletes what its role has saved on this device.</summary>
+    public void DeleteLocalData()
+    {
+        if (id != "") KestSavingFile.DeleteSaveSlot($"{serverId}-{id}");
+        Forget();
+    }
+
+    /// <summary>Forgets the account; a guest, who can't sign in again, is also removed at the account service.</summary>
+    public void SignOutClear()
+    {
+        if (isGuest && gid != "") UserGlobalServer.RemoveGuest();
+        Forget();
+    }
+
+    private void Forget()
+    {
+        if (File.Exists(path)) File.Delete(path);
+        gid = id = "";
+        KestSavingFile.SetSaveSlot("");
+    }
 }
