@@ -29,6 +29,8 @@ public static partial class QXWorldData
     public static DataPassStateBase passState { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
     public static DataMissionCounterList missionCounters { get; private set; } = null!;
+    public static DataMailList mails { get; private set; } = new();
+    public static DtrlPlayerStateFirstCustomUnit firstCustomUnit { get; private set; } = null!;
     public static DataHeartUpdate heart { get; private set; } = new();
     public static QXEndlessData endless { get; private set; } = null!;
 
@@ -62,6 +64,7 @@ public static partial class QXWorldData
         MakeEmpty();
         KestLog.MInfo(nameof(QXWorldData), "Init");
         KestNetworkTime.onHeart += heart.OnHeart;
+        mails.Listen();
     }
 
     private static void MakeEmpty()
@@ -89,6 +92,8 @@ public static partial class QXWorldData
         userState = new();
         missionCounters = new();
         heart = new();
+        mails = new();
+        firstCustomUnit = new();
         endless = new();
         chapterDifficultSelect = null;
         isDataOK = false;
@@ -98,8 +103,12 @@ public static partial class QXWorldData
 
     public static void Clear() => isDataOK = false;
 
-    /// <summary>Stops listening to the heartbeat.</summary>
-    public static void Free() => KestNetworkTime.onHeart -= heart.OnHeart;
+    /// <summary>Stops listening to the heartbeat, and for new mail.</summary>
+    public static void Free()
+    {
+        KestNetworkTime.onHeart -= heart.OnHeart;
+        mails.Free();
+    }
 
     public static bool HasNewMail() => heart.newMailCount > 0;
 
