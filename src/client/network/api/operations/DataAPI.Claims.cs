@@ -10,7 +10,12 @@ public static partial class DataAPI
 
     public static KestRequest? Account_TokenToMoney(AccountChange accuntAdd, PlayerItemChange itemCost) => Queue(
         "account.tokenToMoney",
-        body => QXWorldData.items.AS_Cost(itemCost, body) && QXWorldData.account.AS_Add(accuntAdd, body),
+        body =>
+        {
+            if (!QXWorldData.items.AS_Cost(itemCost, body)) return false;
+            QXWorldData.account.AS_Add(accuntAdd, body);
+            return true;
+        },
         Refusal.NoRequest);
 
     public static KestRequest? TopUp_VipLevelRewardClaim(int vipLevel)
