@@ -1,0 +1,47 @@
+namespace Server;
+
+/// <summary>The whole server: this is where its services are made and told of each other.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly Database database;
+    private readonly WebHost host;
+
+    private GameServer(ServerOptions options)
+    {
+        database = new Database(options.dataFolder);
+        var roles = new Roles(database);
+        var accounts = new Accounts();
+        var web = new WebVerbs();
+
+        var sessions = new Sessions();
+        var events = new GameEvents(database, roles, sessions);
+        new LoginEvents(accounts, roles, sessions).AddTo(events);
+        new UserEvents(roles, sessions).AddTo(events);
+        new HelperEvents(options.dataFolder).AddTo(events);
+        Heartbeat.AddTo(events);
+        DataPulls.AddTo(events);
+        UserStateEvents.AddTo(events);
+        AcknowledgedEvents.AddTo(events);
+
+        host = new WebHost(options.listen, web, events);
+    }
+
+    /// <summary>Such as "http://127.0.0.1:19089".</summary>
+    public string address => host.address;
+
+    /// <summary>Ends when the system asks the process to end.</summary>
+    public Task interrupted => host.interrupted;
+
+    public static async Task<GameServer> Start(ServerOptions options)
+    {
+        var server = new GameServer(options);
+        await server.host.Start();
+        return server;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.DisposeAsync();
+        database.Dispose();
+    }
+}

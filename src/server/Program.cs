@@ -1,0 +1,29 @@
+namespace Server;
+
+/// <summary>Starts the server and tells its address in the first line that it prints.</summary>
+public static class Program
+{
+    public static async Task<int> Main(string[] args)
+    {
+        if (ServerOptions.Parse(args) is not { } options)
+        {
+            Console.Error.WriteLine(ServerOptions.usage);
+            return 2;
+        }
+        try
+        {
+            await using var server = await GameServer.Start(options);
+            Console.WriteLine(server.address);
+            await (options.isChild ? Task.WhenAny(server.interrupted, InputClosed()) : server.interrupted);
+            return 0;
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine($"The server can't start: {error.Message}");
+            return 1;
+        }
+    }
+
+    /// <summary>The system closes the pipe when the game ends, however it ends.</summary>
+    private static Task InputClosed() => Task.Factory.StartNew(Console.In.ReadToEnd, TaskCreationOptions.LongRunning);
+}

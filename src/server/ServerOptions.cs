@@ -1,0 +1,31 @@
+using System.Net;
+using Microsoft.Extensions.Configuration;
+
+namespace Server;
+
+/// <summary>What the command line tells the server.</summary>
+/// <param name="dataFolder">Where it keeps accounts, roles and reports.</param>
+/// <param name="packagedFolder">The packed content of the games that it serves, with the keys that it shares with them.</param>
+public sealed record ServerOptions(string dataFolder, string packagedFolder)
+{
+    public const string usage = "Server --data FOLDER --packaged FOLDER [--listen ADDRESS:PORT] [--child true]";
+
+    /// <summary>With port 0 the system chooses a free one.</summary>
+    public IPEndPoint listen { get; init; } = new(IPAddress.Loopback, 0);
+
+    /// <summary>A game has started it for itself, and it ends with that game.</summary>
+    public bool isChild { get; init; }
+
+    /// <returns>Null when something is missing or malformed.</returns>
+    public static ServerOptions? Parse(string[] args)
+    {
+        var given = new ConfigurationBuilder().AddCommandLine(args).Build();
+        if (given["data"] is not { } data || given["packaged"] is not { } packaged) return null;
+        if (!IPEndPoint.TryParse(given["listen"] ?? "127.0.0.1:0", out var listen)) return null;
+        return new ServerOptions(Path.GetFullPath(data), Path.GetFullPath(packaged))
+        {
+            listen = listen,
+            isChild = given["child"] == "true"
+        };
+    }
+}

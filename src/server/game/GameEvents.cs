@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>
+/// The events that the game's socket takes. Each is stored whole before it is acknowledged, or refused and changes nothing.
+/// </summary>
+public sealed class GameEvents(Database database, Roles roles, Sessions sessions)
+{
+    private readonly Dictionary<string, Func<Json, Connection, Json>> handlers = [];
+
+    /// <summary>An event that has to carry the token of its role.</summary>
+    public void On(string name, Action<GameCall> handle) => OnAnybody(name, (body, _) =>
+    {
+        var call = new GameCall(body, Authenticate(body));
+        handle(call);
+        roles.Save(call.role);
+        return call.answer;
+    });
+
+    /// <summary>An event that needs no login.</summary>
+    /// <param name="handle">Gives the fields of the answer.</param>
+    public void OnAnybody(string name, Func<Json, Connection, Json> handle) => handlers.Add(name, handle);
+
+    public bool Has(string name) => handlers.ContainsKey(name);
+
+    public Json Handle(string? name, Json? body, Connection from) => Answers.Of(name ?? "", () =>
+    {
+        var handle = handlers.GetValueOrDefault(name ?? "");
+        Refusal.Unless(handle is not null && body is { kind: JsonKind.Object });
+        return database.Transaction(() => handle(body, from));
+    });
+
+    private Role Authenticate(Json body)
+    {
+        var id = KestJSONObjectReader.ReadStr(body, "id");
+        Refusal.Unless(sessions.IsValid(id, KestJSONObjectReader.ReadStr(body, "token")), RspCode.TokenError);
+        return roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Server;
+
+/// <summary>Lets an account that has signed in play one of its roles, which it creates at the first time.</summary>
+public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions sessions)
+{
+    /// <summary>Stands for the id of a role that doesn't exist yet.</summary>
+    private const string newRole = "__new__";
+
+    private static readonly string[] userFields =
+        ["nickName", "avatar", "nickNameModifyCount", "nickNameFirstModified", "createTimestamp", "createEntryId"];
+
+    public void AddTo(GameEvents events)
+    {
+        events.OnAnybody("user.login", Login);
+        events.On("user.logout", call => sessions.End(call.role.id));
+    }
+
+    private Json Login(Json body, Connection connection)
+    {
+        var account = accounts.SignedIn(body.Text("gid"), body.Text("loginToken")) ?? throw new Refusal(RspCode.TokenError);
+        var id = body.Text("id");
+        var role = id == newRole ? Create(account, body) : Open(account, id);
+        PlayTime.Begin(role);
+        roles.Save(role);
+        var answer = role.Copy(userFields);
+        answer.Add("id", role.id);
+        answer.Add("isNew", id == newRole);
+        answer.Add("super", account.isSuper);
+        answer.Add("robot", account.isRobot);
+        answer.Add("token", sessions.Begin(role.id, connection));
+        return answer;
+    }
+
+    private Role Create(Account account, Json body)
+    {
+        // A game that has missed the answer asks again. Only robots have several roles.
+        if (!account.isRobot && roles.Of(account.gid) is [var created, ..]) return created;
+        var data = Roles.NewData();
+        data.Set("createTimestamp", DateTime.Now.ToTimestamp());
+        data.Set("createEntryId", KestJSONObjectReader.ReadStr(body, "serverEntryId"));
+        return roles.Create(account.gid, data);
+    }
+
+    private Role Open(Account account, string id)
+    {
+        var role = roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
+        Refusal.Unless(role.gid == account.gid || account.isSuper, RspCode.UserError_UserRoleDenied);
+        return role;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Server;
+
+/// <summary>What a player does with his role itself: its name, its picture, its end.</summary>
+public sealed class UserEvents(Roles roles, Sessions sessions)
+{
+    /// <summary>The game has stricter rules of its own; this one only keeps other programs from filling the screens.</summary>
+    private const int longestName = 32;
+
+    public void AddTo(GameEvents events)
+    {
+        events.On("user.dataComplete", _ => { });
+        events.On("user.online", _ => { });
+        events.On("user.nickNameModify", Rename);
+        events.On("user.avatarModify", call => call.role.data.Set("avatar", ReadName(call.body, "avatar")));
+        events.On("user.remove", Remove);
+    }
+
+    private void Rename(GameCall call)
+    {
+        var data = call.role.data;
+        var name = ReadName(call.body, "nickName");
+        var renamesLeft = KestJSONObjectReader.ReadInt(data, "nickNameModifyCount");
+        Refusal.Unless(renamesLeft > 0, RspCode.GameError_NotQualified);
+        Refusal.Unless(!roles.IsNameTaken(name), RspCode.UserError_NickNameUsed);
+        data.Set("nickName", name);
+        data.Set("nickNameModifyCount", renamesLeft - 1);
+        data.Set("nickNameFirstModified", true);
+        data["playerBase"]?.Set("nickName", name);
+    }
+
+    private void Remove(GameCall call)
+    {
+        roles.Remove(call.role.id);
+        sessions.End(call.role.id);
+    }
+
+    private static string ReadName(Json body, string field)
+    {
+        var name = body.Text(field);
+        Refusal.Unless(!string.IsNullOrWhiteSpace(name) && name.Length <= longestName && !name.Any(char.IsControl));
+        return name;
+    }
+}

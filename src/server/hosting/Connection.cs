@@ -1,0 +1,53 @@
+using System.Net.WebSockets;
+using KestNetworkSocketIO;
+
+namespace Server;
+
+/// <summary>
+/// The server's end of one game's socket. It handles the events one after the other, in the order in which they were sent.
+/// </summary>
+public sealed class Connection(WebSocket webSocket, GameEvents events)
+{
+    public static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25);
+    public static readonly TimeSpan pingTimeout = TimeSpan.FromSeconds(20);
+
+    private readonly PacketSocket socket = new(webSocket, Answers.longestBody);
+    private readonly string id = Guid.NewGuid().ToString("N");
+
+    /// <summary>Tells the game something unasked; it is lost when the game has gone.</summary>
+    public void Push(string name, Json body) => socket.Send(SocketPacket.Event(name, body));
+
+    public async Task Run(CancellationToken closing)
+    {
+        socket.Send(new SocketPacket(PacketKind.Open, Handshake()));
+        await using var pings = new Timer(_ => socket.Send(new SocketPacket(PacketKind.Ping)), null, pingInterval, pingInterval);
+        try
+        {
+            await socket.Run(Receive, closing);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // A game that vanishes is nothing to report; all that it has sent is stored.
+        }
+    }
+
+    private Json Handshake() => new()
+    {
+        { "sid", id },
+        { "upgrades", Json.Array() },
+        { nameof(pingInterval), (int)pingInterval.TotalMilliseconds },
+        { nameof(pingTimeout), (int)pingTimeout.TotalMilliseconds },
+        { "maxPayload", Answers.longestBody },
+    };
+
+    private void Receive(SocketPacket packet)
+    {
+        if (packet.kind == PacketKind.Connect) socket.Send(new SocketPacket(PacketKind.Connect, new Json { { "sid", id } }));
+        else if (packet.kind is PacketKind.Disconnect or PacketKind.Close) socket.Close();
+        else if (packet.kind == PacketKind.Event)
+        {
+            var answer = events.Handle(packet.eventName, packet.body, this);
+            if (packet.id is { } asked) socket.Send(SocketPacket.Ack(asked, answer));
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>The HTTP services by their paths; most of them take a JSON object and answer with one.</summary>
+public sealed class WebVerbs
+{
+    private readonly List<(PathString path, RequestDelegate serve)> services = [];
+
+    /// <param name="handle">Gives the fields of the answer, or throws a <see cref="Refusal"/>.</param>
+    public void Post(string path, Func<Json, Json> handle) => Post(path, (body, _) => handle(body));
+
+    public void Post(string path, Func<Json, HttpRequest, Json> handle) => Map(path, async context =>
+    {
+        var body = await ReadBody(context.Request);
+        var answer = Answers.Of(path, () => body.kind == JsonKind.Object
+            ? handle(body, context.Request)
+            : throw new Refusal(RspCode.ClientError));
+        context.Response.ContentType = "application/json";
+        await context.Response.WriteAsync(answer.ToString());
+    });
+
+    /// <summary>Leaves a path, and all below it, to a handler of its own.</summary>
+    public void Map(string path, RequestDelegate serve) => services.Add(($"/{path}", serve));
+
+    public Task Serve(HttpContext context)
+    {
+        foreach (var (path, serve) in services)
+            if (context.Request.Path.StartsWithSegments(path)) return serve(context);
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    private static async Task<Json> ReadBody(HttpRequest request)
+    {
+        var read = await request.BodyReader.ReadAtLeastAsync(Answers.longestBody + 1);
+        var body = read.Buffer.Length > Answers.longestBody ? Json.none : Json.Parse(Encoding.UTF8.GetString(read.Buffer));
+        request.BodyReader.AdvanceTo(read.Buffer.End);
+        return body;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Keeps the roles, one document each. Nothing is cached, so a role is as it was last saved.</summary>
+public sealed class Roles
+{
+    private const int idLength = 24;
+
+    private static readonly Json starter = ReadStarter();
+
+    private readonly Database database;
+
+    public Roles(Database database)
+    {
+        this.database = database;
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS roles (id TEXT PRIMARY KEY, gid TEXT NOT NULL, nickName TEXT NOT NULL, data TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS rolesByAccount ON roles (gid)
+            """);
+    }
+
+    /// <summary>What a player begins with.</summary>
+    public static Json NewData() => starter.Clone();
+
+    public Role Create(string gid, Json data)
+    {
+        var role = new Role(RandomNumberGenerator.GetHexString(idLength, lowercase: true), gid, data);
+        database.Execute("INSERT INTO roles VALUES ($1, $2, $3, $4)", role.id, gid, role.nickName, data.ToString());
+        return role;
+    }
+
+    public Role? Find(string id) => Read("SELECT id, gid, data FROM roles WHERE id = $1", id).FirstOrDefault();
+
+    /// <summary>The roles of an account, the oldest first.</summary>
+    public List<Role> Of(string gid) => Read("SELECT id, gid, data FROM roles WHERE gid = $1 ORDER BY rowid", gid);
+
+    public bool IsNameTaken(string nickName) => database.Query("SELECT 1 FROM roles WHERE nickName = $1", _ => true, nickName).Count > 0;
+
+    /// <summary>Writes only when something has changed.</summary>
+    public void Save(Role role) =>
+        database.Execute("UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName,
+            role.data.ToString());
+
+    public void Remove(string id) => database.Execute("DELETE FROM roles WHERE id = $1", id);
+    public void RemoveAllOf(string gid) => database.Execute("DELETE FROM roles WHERE gid = $1", gid);
+
+    private List<Role> Read(string sql, string key) =>
+        database.Query(sql, row => new Role(row.GetString(0), row.GetString(1), Json.Parse(row.GetString(2))), key);
+
+    private static Json ReadStarter()
+    {
+        using var file = new StreamReader(typeof(Roles).Assembly.GetManifestResourceStream("NewRole.json")!);
+        return Json.Parse(file.ReadToEnd());
+    }
+}

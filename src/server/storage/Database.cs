@@ -1,0 +1,77 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>
+/// The one file in which the server keeps everything. One thread at a time uses it, and what is committed is on the disk.
+/// </summary>
+/// <remarks>Values never go into the SQL: it names them $1, $2 and so on.</remarks>
+public sealed class Database : IDisposable
+{
+    private const string fileName = "server.db";
+
+    private readonly Lock gate = new();
+    private readonly SqliteConnection connection;
+    private SqliteTransaction? transaction;
+
+    public Database(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        var settings = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, fileName), Pooling = false };
+        connection = new SqliteConnection(settings.ToString());
+        connection.Open();
+        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+    }
+
+    /// <returns>How many rows it has changed.</returns>
+    public int Execute(string sql, params object?[] values)
+    {
+        lock (gate)
+        {
+            using var command = Command(sql, values);
+            return command.ExecuteNonQuery();
+        }
+    }
+
+    public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values)
+    {
+        lock (gate)
+        {
+            using var command = Command(sql, values);
+            using var row = command.ExecuteReader();
+            var found = new List<T>();
+            while (row.Read()) found.Add(read(row));
+            return found;
+        }
+    }
+
+    /// <summary>Keeps all that the work has written, or nothing of it when it throws. One inside another is a part of that.</summary>
+    public T Transaction<T>(Func<T> work)
+    {
+        lock (gate)
+        {
+            if (transaction is not null) return work();
+            using var begun = transaction = connection.BeginTransaction();
+            try
+            {
+                var result = work();
+                begun.Commit();
+                return result;
+            }
+            finally
+            {
+                transaction = null;
+            }
+        }
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    private SqliteCommand Command(string sql, object?[] values)
+    {
+        var command = new SqliteCommand(sql, connection, transaction);
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i] ?? DBNull.Value);
+        return command;
+    }
+}
