@@ -89,14 +89,12 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void EveryShaderOfTheGameCompiles()
     {
-        var errors = new List<string>();
-        EngineLog.received += (message, _, _) => errors.Add(message);
         Content.OpenGame();
         foreach (var shader in Assets.LoadAll<Shader>("Shader")) Patch(0, 0, Color.white).material = new Material(shader);
         Camera.main!.bloom = true;
         Engine.Frame(0);
         Assert.True(Drawing.callCount > 1);
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeAll());
         Assert.Equal(GLEnum.NoError, gl.GetError());
     }
 }

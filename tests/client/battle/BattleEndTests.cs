@@ -33,6 +33,7 @@ public class BattleEndTests
         Assert.Equal((2, false), (QX2BattleMain.resultStar, main.uiWin.activeSelf));
         Finger.Run(0.4f);
         Assert.True(main.uiWin.activeSelf);
+        if (type == MissionQuestType.TowerLive) TestLog.Expect("Judge.QuestCompleteTest");
     }
 
     [Theory]
@@ -40,7 +41,7 @@ public class BattleEndTests
     [InlineData(true, "0 1 0.5 0")]
     public void LeavingReportsWhatIsLeftEvenIfTheScriptFails(bool isTurretGone, string report)
     {
-        var errors = MissionBattle.BeginQuiet();
+        MissionBattle.BeginQuiet();
         MissionBattle.RunScript("QXBattleSettlement = {MissionQuit = function(...) error('<' .. table.concat({...}, ' ') .. '>') end}");
         var left = main;
         var hull = main.baseHulls[0];
@@ -53,7 +54,7 @@ public class BattleEndTests
         main.Quit();
         main.Quit();
         Finger.Run(1);
-        Assert.Contains($"<{report}>", Assert.Single(errors));
+        Assert.Contains($"<{report}>", Assert.Single(TestLog.TakeErrors()));
         Assert.True(left == null);
     }
 

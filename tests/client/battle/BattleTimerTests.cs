@@ -42,17 +42,18 @@ public class BattleTimerTests
     [Fact]
     public void ATimerMayReplaceItselfAndFailWithoutHarm()
     {
-        BattleTimer.AddTimer(0, 1, () => throw new InvalidOperationException("broken"), "broken");
         var id = 0;
         id = BattleTimer.AddTimer(0.1f, 1, () =>
         {
             BattleTimer.RemoveTimer(id);
             Assert.Equal(id, BattleTimer.AddTimer(0.25f, 1, () => calls.Add("second"), "second"));
         }, "first");
+        BattleTimer.AddTimer(0, 1, () => throw new InvalidOperationException("broken"), "broken");
         Run(3);
         Assert.Empty(calls);
         Run(2);
         Assert.Equal(["second"], calls);
+        TestLog.Expect("broken");
     }
 
     [Fact]

@@ -3,16 +3,11 @@ namespace ClientTests;
 public class BuffListTests
 {
     private static readonly List<string> heard = [];
-    private readonly List<string> errors = [];
     private readonly TestUnit unit;
 
     public BuffListTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) errors.Add(message);
-        };
         heard.Clear();
         unit = TestUnit.Make(0);
     }
@@ -119,7 +114,7 @@ public class BuffListTests
         unit.buffList.Update();
         Assert.Equal("bad die, good die, bad Cancel", Heard());
         Assert.Equal(["good"], unit.buffList.buffs.Select(buff => buff.buffName));
-        Assert.Equal(2, errors.Count(error => error.Contains("broken buff")));
+        Assert.Equal(2, TestLog.TakeAll().Count(error => error.Contains("broken buff")));
     }
 
     [Fact]
@@ -175,7 +170,7 @@ public class BuffListTests
     public void AnUnknownBuffDoesNothing()
     {
         Assert.IsType<BuffNone>(Buff.CreateAndAdd(unit, null, "NoSuchThing", BuffGetMode.Normal));
-        Assert.Contains("Create Buff fail : NoSuchThing", Assert.Single(errors));
+        Assert.Contains("Create Buff fail : NoSuchThing", Assert.Single(TestLog.TakeAll()));
         unit.buffList.Update();
     }
 }

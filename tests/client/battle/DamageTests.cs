@@ -8,15 +8,10 @@ public class DamageTests
 
     private readonly TestUnit unit;
     private readonly TargetPick pick = new();
-    private readonly List<string> errors = [];
 
     public DamageTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) errors.Add(message);
-        };
         BattleRules.Load();
         (pick.unit, pick.ownUnit) = (unit = TestUnit.Make(0), unit);
         (unit.hp, unit.curHp) = (1000, 1000);
@@ -239,9 +234,9 @@ public class DamageTests
         info.AttackOn(pick, default, attacker, 1, null);
         Assert.Equal(600, unit.curHp);
         info.DisableAttackEffect().AttackOn(pick, default, attacker, 1, null);
-        Assert.Equal((500, 0), (unit.curHp, errors.Count));
+        Assert.Equal((500, 0), (unit.curHp, TestLog.TakeAll().Length));
         new AttackInfo().DisableAttackEffect().AttackOn(pick, default, attacker, 1, null);
-        Assert.Contains("info.attack<=0, oldAttack=0,doubler,", Assert.Single(errors));
+        Assert.Contains("info.attack<=0, oldAttack=0,doubler,", Assert.Single(TestLog.TakeAll()));
     }
 
     private sealed class Doubler : Buff

@@ -3,16 +3,11 @@ namespace ClientTests;
 public class HealTests
 {
     private readonly TestUnit unit;
-    private readonly List<string> errors = [];
 
     public HealTests()
     {
         Engine.Restart();
         BattleRules.Load();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type == LogType.Error) errors.Add(message);
-        };
         unit = TestUnit.Make(0);
     }
 
@@ -70,7 +65,7 @@ public class HealTests
         Assert.Equal((10, 50), (unit.curHp, info.unitMedic));
         Assert.Contains(
             "orgin=MedicInfo: unitMedic=50 ,shieldMedic0 ,armorMedic=0 ,medicType=OneTime ,cooldown=0 ,duration=0,blocker,",
-            Assert.Single(errors));
+            Assert.Single(TestLog.TakeErrors()));
     }
 
     private sealed class Blocker : Buff

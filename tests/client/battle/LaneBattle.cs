@@ -13,6 +13,8 @@ internal static class LaneBattle
         Engine.Restart(1);
         KestResourceManager.Create_Resources(null);
         PartTables.LoadAll();
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
         Common.gameState = GameState.Battle;
         LayerManager.Init();
         UnitManager.Init();

@@ -100,17 +100,12 @@ public class LaneRulesTests
     [Fact]
     public void WhatFailsInABattleDoesNotStopIt()
     {
-        var errors = new List<string>();
         MissionBattle.Begin(1, slots: "");
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
-        };
         QXMissionDefine.missionList.missions[1].eventList =
             "# a note; ;MENothing,1;MEWaves_Line,Alien_Cruiser; MEBoss,Alien_Boss1,2,0,yes,30,100,3,no,no ";
         MissionBattle.Enter(1);
         Assert.Equal((1, 18), (main.missionEvents.Count, QXBattle.statistics!.enemy1BossTotalCount));
-        Assert.Equal(2, errors.Count(error => error.Contains("MissionEvent.OnStart Exception: ")));
+        Assert.Equal(2, TestLog.TakeErrors().Count(error => error.Contains("MissionEvent.OnStart Exception: ")));
 
         KestLua.KestLuaClient.instance!.lua!.Load("function BattleUpdate() error('a script fails') end"u8, "test").Run();
         main.missionEvents.Insert(0, new FailingEvent());
@@ -118,6 +113,7 @@ public class LaneRulesTests
         ship.onDie += unit => unit.ForceFree();
         ship.curHp = 0;
         MissionBattle.Run(2);
+        var errors = TestLog.TakeErrors();
         Assert.Contains(errors, error => error.Contains("a script fails"));
         Assert.Contains(errors, error => error.Contains("an event fails"));
         Assert.True(QXBattle.gameTimer > 1.9f && ship.isFree);

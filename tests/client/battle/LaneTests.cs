@@ -2,15 +2,9 @@ namespace ClientTests;
 
 public class LaneTests
 {
-    private readonly List<string> errors = [];
-
     public LaneTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) errors.Add(message);
-        };
         QXBattle.InitClear();
         QXBattle.channelPosX = QXConst.battleQXmoveChannelPosX;
         QXBattle.InitChlUnit(3, hasOtherUnit: true);
@@ -66,7 +60,7 @@ public class LaneTests
         });
         Assert.Equal("first third", visited);
         Assert.Equal("late first third", Lane(0, 0));
-        Assert.Contains("a script failed", Assert.Single(errors));
+        Assert.Contains("a script failed", Assert.Single(TestLog.TakeAll()));
     }
 
     [Fact]
@@ -111,6 +105,7 @@ public class LaneTests
         ai.PeekCmd2()!.timer = 8.1f;
         Walk();
         Assert.Equal((true, QXUnitAI.QXMove), (unit.isValid, ai.PeekCmd()));
+        TestLog.Expect("unit is InitStop for long time");
     }
 
     [Fact]

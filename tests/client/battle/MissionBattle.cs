@@ -20,16 +20,10 @@ internal static class MissionBattle
 
     /// <summary>Begins the first mission without its events; nobody builds, so the only ships are those of the test.</summary>
     /// <param name="change">Edits the mission's record before it is played.</param>
-    /// <returns>The errors that are logged from now on.</returns>
-    internal static List<string> BeginQuiet(Action<QXMissionList.Mission>? change = null)
+    internal static void BeginQuiet(Action<QXMissionList.Mission>? change = null)
     {
         TestGame.Start(seed: 1);
         QXOption.missionAutoBattle.value = false;
-        var errors = new List<string>();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
-        };
         var mission = QXMissionDefine.missionList.missions[1];
         mission.eventList = "";
         mission.build.initPoint = 0;
@@ -37,7 +31,6 @@ internal static class MissionBattle
         change?.Invoke(mission);
         Enter(1);
         main.enemy1Building.disableRecover = true;
-        return errors;
     }
 
     /// <summary>The next battle of the same game.</summary>

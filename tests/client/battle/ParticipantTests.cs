@@ -19,6 +19,7 @@ public class ParticipantTests
         Assert.Null(other.units);
         Assert.NotSame(QXWorldData.customUnits, other.customUnits);
         Assert.Equal(QXWorldData.customUnits.unitIdList, other.customUnits!.unitIdList);
+        TestLog.Expect("pvp == null");
     }
 
     [Fact]
@@ -33,6 +34,7 @@ public class ParticipantTests
         Assert.Equal([3, 0, 1], other.cruiseFleets!.Get(1)!.counts);
         Assert.Equal((2, 4), (other.faction, Assert.Single(other.units!.allUnits).level));
         Assert.NotNull(other.prefabUnits!.Get("Patrol"));
+        TestLog.Expect("prefabUnit and unitItems[i].unit is empty");
     }
 
     [Fact]

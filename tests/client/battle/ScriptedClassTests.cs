@@ -3,7 +3,6 @@ namespace ClientTests;
 /// <summary>Names in the tables that select a class of the scripts.</summary>
 public class ScriptedClassTests
 {
-    private readonly List<string> complaints = [];
     private readonly TestUnit unit;
 
     public ScriptedClassTests()
@@ -26,10 +25,6 @@ public class ScriptedClassTests
         Assert.True(ConfigPartGrowth.Init() && InfoModel.Init() && InfoBullet.Init() && InfoSkill.Init());
         BulletManager.Init();
         unit = TestUnit.Make(0);
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) complaints.Add(message);
-        };
     }
 
     private static (string, string)[] Scripts(string folder, string prefix = "") =>
@@ -63,8 +58,8 @@ public class ScriptedClassTests
     public void AScriptGivesItsObjectOrIsLoggedAndLeftOut(string family, string complaint)
     {
         Assert.NotNull(Make(family, "Good"));
-        Assert.Empty(complaints);
+        Assert.Empty(TestLog.TakeAll());
         Assert.Null(Make(family, "Bad"));
-        Assert.Contains(complaint, Assert.Single(complaints));
+        Assert.Contains(complaint, Assert.Single(TestLog.TakeAll()));
     }
 }

@@ -17,16 +17,11 @@ public class UnitAILuaTests
         function Guard:CmdUpdate_Move(ai) return ai:CmdUpdate_Enter(ai:PeekCmd2(), false) end
         """;
 
-    private readonly List<string> warnings = [];
     private readonly TestUnit unit;
 
     public UnitAILuaTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) warnings.Add(message);
-        };
         KestResourceManager.Create_Updatable(null);
         _ = new LuaBinder();
         BuiltInResources.Open(Content.Written(
@@ -66,7 +61,7 @@ public class UnitAILuaTests
         Assert.Equal((true, QXUnitAI.QXMove, "Update1"), (unit.isValid, ai.PeekCmd(), TakeHeard()));
         Engine.Frame(0.1f);
         Assert.Equal(QXUnitAI.Stop, ai.PeekCmd());
-        Assert.Empty(warnings);
+        Assert.Empty(TestLog.TakeAll());
     }
 
     [Fact]
@@ -102,7 +97,7 @@ public class UnitAILuaTests
         var ai = Create(name);
         ai.PushCmd(QXUnitAI.Stop, 0);
         Engine.Frame(0.1f);
-        Assert.Contains(warning, warnings[^1]);
+        Assert.Contains(warning, TestLog.TakeAll()[^1]);
         Assert.Equal((1, QXUnitAI.Stop), (CountAIs(), ai.PeekCmd()));
     }
 }

@@ -4,16 +4,11 @@ public class UnitCommandTests
 {
     private const int greet = 101;
 
-    private readonly List<string> errors = [];
     private readonly Greeter ai;
 
     public UnitCommandTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) errors.Add(message);
-        };
         ai = TestUnit.Make(0).sceneObject.Add<Greeter>();
     }
 
@@ -59,7 +54,7 @@ public class UnitCommandTests
         ai.PushCmd(77, 0);
         ai.PushCmd(QXUnitAI.Stop, 0);
         Run(3);
-        Assert.Contains("77", Assert.Single(errors));
+        Assert.Contains("77", Assert.Single(TestLog.TakeAll()));
         Assert.Equal(QXUnitAI.Stop, ai.PeekCmd());
     }
 

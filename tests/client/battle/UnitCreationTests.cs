@@ -23,7 +23,7 @@ public class UnitCreationTests
     [Fact]
     public void DamagedRecordsLeaveNothingOnTheFieldAndTheBattleGoesOn()
     {
-        var errors = MissionBattle.BeginQuiet(mission =>
+        MissionBattle.BeginQuiet(mission =>
         {
             mission.baseInfo.unitName = "Lost";
             mission.turret = "Lost";
@@ -34,21 +34,20 @@ public class UnitCreationTests
         Assert.Null(main.CreatePrefabUnit(1, lost, 0, 0, 0));
         Assert.Null(main.CreateCustomUnit(0, 999, 0, 0, 0));
         Assert.Null(QXBattle.CreateUnitSummon(QXBattle.GetBase(1)!, "Lost", default, 0));
-        errors.Clear();
+        TestLog.TakeErrors();
         MissionBattle.Run(3);
         Assert.Equal((0, -1, true), (UnitManager.allUnits.Count, QXBattle.winner, QXBattle.GetBase(1)!.isAlive));
-        Assert.Empty(errors);
     }
 
     [Fact]
     public void ListenersThatFailDontConfuseTheCount()
     {
-        var errors = MissionBattle.BeginQuiet();
+        MissionBattle.BeginQuiet();
         QXBattle.onUnitCreated = QXBattle.onUnitDie = (_, _, _) => throw new InvalidOperationException("a listener fails");
         var ship = main.CreateUnit(1, cruiser, 0, 0, false, 0, true)!;
         Assert.Equal((1, 1), (QXBattle.chlUnits![1][0].Count, QXBattle.statistics!.enemy1Alive));
         ship.Die();
-        Assert.Equal((0, 0, 2), (QXBattle.chlUnits[1][0].Count, QXBattle.statistics.enemy1NoBossPoint, errors.Count));
+        Assert.Equal((0, 0, 2), (QXBattle.chlUnits[1][0].Count, QXBattle.statistics.enemy1NoBossPoint, TestLog.TakeErrors().Length));
     }
 
     [Fact]

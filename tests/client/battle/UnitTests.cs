@@ -59,6 +59,7 @@ public class UnitTests
         (unit.state, unit.curHp) = (UnitState.Valid, 100);
         unit.Die();
         Assert.Equal(1, deaths);
+        TestLog.Expect("a routine can't start on an object that is off");
     }
 
     [Fact]
@@ -69,6 +70,7 @@ public class UnitTests
         unit.Die();
         Run(0.4f);
         Assert.Equal((true, "died"), (unit.isFree, string.Join(' ', unit.heard)));
+        TestLog.Expect("a listener failed");
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -3,15 +3,9 @@ namespace ClientTests;
 /// <summary>Missions from their first frame to their end, played by the two computer players.</summary>
 public class WholeBattleTests
 {
-    private readonly List<string> errors = [];
-
     private void Begin(int mission, int seed)
     {
         MissionBattle.Begin(mission, seed);
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type is not (LogType.Log or LogType.Warning)) errors.Add(message);
-        };
     }
 
     /// <summary>One number for each frame, from all that can be seen of the ships.</summary>
@@ -43,7 +37,6 @@ public class WholeBattleTests
         Assert.Equal(winner, QXBattle.winner);
         Begin(1, seed: 6);
         Assert.NotEqual(first, Play());
-        Assert.Empty(errors);
     }
 
     [Theory]
@@ -59,7 +52,6 @@ public class WholeBattleTests
         for (var i = 0; i < 100; i++) Engine.Frame(1 / 30f);
         Assert.Equal((QXBattle.winner == 0, QXBattle.winner == 1), (main.uiWin.activeSelf, main.uiLose.activeSelf));
         Assert.Equal((0, true), (UnitManager.allUnits.Count, QXBattleClear.instance!.cleanUp));
-        Assert.Empty(errors);
     }
 
     [Fact]
@@ -88,7 +80,6 @@ public class WholeBattleTests
         // one.
         Assert.InRange(memory[^27..].Min(), 0, memory[9..36].Max() + 1_000_000);
         Assert.Equal(first, Sample());
-        Assert.Empty(errors);
     }
 
     /// <summary>A battle that ends in the middle of a fight, each time in another way.</summary>

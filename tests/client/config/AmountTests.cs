@@ -35,6 +35,7 @@ public class AmountTests
         Assert.False(AmountChangeList.Create([Money(int.MaxValue), Money(int.MaxValue)]).CheckBalance());
         Assert.Equal((0, 0),
             (AmountClazzHelper.GetBalance(AmountClazz.Account, "0"), AmountClazzHelper.GetBalance(AmountClazz.Account, "99")));
+        TestLog.Expect("change amount type fail");
     }
 
     [Fact]

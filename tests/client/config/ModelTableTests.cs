@@ -2,13 +2,10 @@ namespace ClientTests.Config;
 
 public class ModelTableTests
 {
-    private readonly List<string> errors = [];
-
     public ModelTableTests()
     {
         Engine.Restart(3);
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
     }
 
     [Fact]
@@ -21,7 +18,7 @@ public class ModelTableTests
             ("Data/Define/EffectStyle/high_Human.xml",
                 "<Style><!-- finer --><Hit value='Fx/Flash' scale='2'/><Hit_LOOK2 value='NONE'/></Style>"));
         Assert.True(DefineEffectStyle.Init(true));
-        Assert.Equal(2, errors.Count);
+        Assert.Equal(2, TestLog.TakeErrors().Length);
         Assert.Equal(("Flash", 2f),
             (DefineEffectStyle.Get(Style.Human, "Hit")!.protoType!.name, DefineEffectStyle.Get(Style.Human, "Hit")!.scale));
         Assert.Equal(("Spark", true),
@@ -30,7 +27,7 @@ public class ModelTableTests
             (DefineEffectStyle.HasProtoLook(Style.Human, "Hit", 2), DefineEffectStyle.HasProtoLook(Style.Alien, "Hit", 2)));
         Assert.Null(new InfoEffect { effectType = "Off" }.GetEffectStyle(Style.Human));
         Assert.Null(DefineEffectStyle.Get(Style.Human, "Gone"));
-        Assert.Equal("<Human><Gone> style no found", errors[^1]);
+        Assert.Equal("<Human><Gone> style no found", TestLog.TakeErrors()[^1]);
     }
 
     [Fact]
@@ -43,10 +40,10 @@ public class ModelTableTests
         Assert.True(DefineEffectStyle.Init(true));
         var effect = new InfoEffect { effectType = "Hit", effectName = "Big" };
         effect.GetEffectStyle(Style.Human);
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeErrors());
         effect.effectName = "Small";
         effect.GetEffectStyle(Style.Human);
-        Assert.Equal("<Human><Hit_Small> style no found", Assert.Single(errors));
+        Assert.Equal("<Human><Hit_Small> style no found", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -64,14 +61,14 @@ public class ModelTableTests
                 """));
         Assert.True(InfoModel.Init());
         Assert.Equal(["Bullet/Ark", "MainFrame/Ark"], InfoModel.types);
-        Assert.StartsWith("Info/Model/SimpleUnit/Twice has some error", errors[^1]);
+        Assert.StartsWith("Info/Model/SimpleUnit/Twice has some error", TestLog.TakeErrors()[^1]);
 
         var hull = InfoModel.Get("MainFrame/Ark")!;
         var (skin, step) = (hull.infoSkinList.defaultSkin!, Assert.Single(hull.infoUseCombinList.Get("Fire")!.items));
         Assert.Equal(("Red", -1f, 0.5f), (skin.name, skin.infoEffectList.Get("Glow")!.scale, hull.infoAnimList.Get("Open")!.execTimePoint));
         Assert.Equal((InfoUseCombinItem.Type_Anim, "Open", 0.5f), (step.type, step.name, step.delay));
         Assert.Null(InfoModel.Get("Bullet/Ark")!.infoBasic.prefabType);
-        Assert.EndsWith("model path is invalid:Too/many/parts", errors[^2]);
+        Assert.EndsWith("model path is invalid:Too/many/parts", TestLog.TakeErrors()[^2]);
     }
 
     [Fact]
@@ -92,7 +89,7 @@ public class ModelTableTests
         Assert.Equal(
             [("Bullet/Bolt", 1), ("Bullet/Drop", 2), ("Bullet/Drop", 1), (null, 1)],
             [Look(Style.Human, "Shot"), Look(Style.Alien, "Shot"), Look(Style.Human, "Bullet/Drop"), Look(Style.Human, "?")]);
-        Assert.Equal("<Human><?> modelStyle no found", Assert.Single(errors));
+        Assert.Equal("<Human><?> modelStyle no found", Assert.Single(TestLog.TakeErrors()));
         Assert.Equal(("B", null), (DefineModelStyle.GetSpriteLook("Old", "Gun"), DefineModelStyle.GetSpriteLook("", "Gun")));
     }
 
@@ -108,5 +105,6 @@ public class ModelTableTests
         Content.Open(hive, ("Data/Info/Faction/Pirates.xml", "<Faction/>"));
         Assert.False(InfoFaction.Init());
         Assert.Null(InfoFaction.factions);
+        TestLog.Expect("InfoFaction Init fail");
     }
 }

@@ -2,13 +2,10 @@ namespace ClientTests.Config;
 
 public class PartTableTests
 {
-    private readonly List<string> errors = [];
-
     public PartTableTests()
     {
         Engine.Restart(3);
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
     }
 
     private static void Load(params (string name, string text)[] parts)
@@ -36,7 +33,7 @@ public class PartTableTests
         Assert.Equal("5", child.doc.SelectSingleNode("Part/Generic/@powerCost")!.Value);
         Assert.Null(child.doc.SelectSingleNode("Part/Info/AttrBase"));
         Assert.Null(child.doc.SelectSingleNode("Part/Icon"));
-        Assert.Equal("Part.Load: part has parentPart,but cannot found it: D, parent=none", Assert.Single(errors));
+        Assert.Equal("Part.Load: part has parentPart,but cannot found it: D, parent=none", Assert.Single(TestLog.TakeErrors()));
         Assert.Equal((PartType.Error, "", 0), (PartDefine.GetType("?"), PartDefine.GetIcon("?"), PartDefine.GetPowerCost("?")));
     }
 
@@ -45,7 +42,7 @@ public class PartTableTests
     {
         Content.Open(("Data/Define/Part/A.xml", "<Unit/>"), ("Data/Define/Part/B.xml", "<Part><Parent name='A'/></Part>"));
         Assert.False(PartDefine.Init());
-        Assert.Contains("PartDefine Init fail: A, the parent of B, has no <Part>", Assert.Single(errors));
+        Assert.Contains("PartDefine Init fail: A, the parent of B, has no <Part>", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -62,7 +59,7 @@ public class PartTableTests
         Assert.Null(PartDefine.GetWERType(4)[PartRType.WeaponLight].Get(condition => condition.package == ""));
         Assert.True(PartDefine.Exists("Beyond"));
         Assert.False(PartDefine.Exists("Bad"));
-        Assert.Equal(2, errors.Count);
+        Assert.Equal(2, TestLog.TakeErrors().Length);
     }
 
     [Fact]
@@ -85,6 +82,7 @@ public class PartTableTests
         Assert.Equal([("A", 3, -1), ("B", 2, 2), ("C", 4, -1), ("Z", -1, -1)], costs);
         Assert.False(InfoPartStarUpCost.Get("X", "A", 4, out _, out _, out _));
         Assert.Equal(("?", -1), (InfoPartMapping.Get("?", out var none), none));
+        TestLog.Expect("starUpCostName=X, star=4", "no item found");
     }
 
     [Fact]
@@ -124,7 +122,7 @@ public class PartTableTests
         Assert.Equal(["AAAA", "BBBB"], InfoAffix.GetAll(true).Select(affix => affix.id));
         Assert.Equal((2, 1), (InfoAffix.countTotalPre, InfoAffix.countTotalPost));
         Assert.Equal(["BBBB"], InfoAffix.GetAffixPackage("Pack")!.Select(affix => affix.id));
-        Assert.StartsWith("<color=#FF0000FF>[Error]</color>Affix._LoadLine fail[1,DDDD", Assert.Single(errors));
+        Assert.StartsWith("<color=#FF0000FF>[Error]</color>Affix._LoadLine fail[1,DDDD", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -143,6 +141,7 @@ public class PartTableTests
         var plate = new DataPart { name = "Plate" };
         plate.CalcType();
         Assert.False(InfoAffix.Check("BBBB", plate));
+        TestLog.Expect("Affix._LoadLine fail");
     }
 
     [Fact]

@@ -11,7 +11,6 @@ public sealed class TablesTests : IDisposable
     {
         Engine.Restart();
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
         XmlRecords.onUnknown = errors.Add;
     }
 
@@ -115,8 +114,7 @@ public sealed class TablesTests : IDisposable
 
         Content.Open(("Data/Config/GenericUnit.xml", full.Replace("<ScoreLevelAddRate/>", "").Replace('7', '8')));
         Assert.False(ConfigGenericUnit.Init());
-        Assert.Contains("<GenericUnit> lacks <ScoreLevelAddRate>", errors[0]);
-        Assert.Contains("ConfigGenericUnit Init fail(null)", errors[1]);
+        TestLog.Expect("<GenericUnit> lacks <ScoreLevelAddRate>", "ConfigGenericUnit Init fail(null)");
         Assert.Equal(7, ConfigGenericUnit._.ScoreUnitBase.value);
     }
 
@@ -142,7 +140,7 @@ public sealed class TablesTests : IDisposable
             "PartQuality" => ConfigPartQuality.Init(),
             _ => ConfigBattleCalc.Init()
         });
-        Assert.Contains(message, errors[0]);
+        Assert.Contains(message, TestLog.TakeErrors()[0]);
         Assert.Equal(old, (ConfigPartGrowth._, ConfigPartQuality._, ConfigBattleCalc._));
     }
 

@@ -2,13 +2,10 @@ namespace ClientTests.Config;
 
 public class UnitTableTests
 {
-    private readonly List<string> errors = [];
-
     public UnitTableTests()
     {
         Engine.Restart(3);
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
     }
 
     [Fact]
@@ -38,7 +35,7 @@ public class UnitTableTests
     {
         Content.Open(("Data/Define/SimpleUnit/Bad.xml", "<SimpleUnit><MainFrame defenceType='Soft'/></SimpleUnit>"));
         Assert.False(SimpleUnitDefine.Init());
-        Assert.Contains("SimpleUnitDefine Init fail: ", Assert.Single(errors));
+        Assert.Contains("SimpleUnitDefine Init fail: ", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -102,7 +99,7 @@ public class UnitTableTests
             (slow.generic.cooldown, slow.generic.minCooldown, quick.generic.cooldown, quick.generic.minCooldown));
         Assert.Equal((true, true, false), (slow.isAttack, slow.canAttrGain, slow.isMedic));
         Assert.Equal((false, false, true), (quick.isAttack, quick.canAttrGain, quick.isMedic));
-        Assert.Contains("Info/Skill/Wrong has some error", errors[^1]);
+        Assert.Contains("Info/Skill/Wrong has some error", TestLog.TakeErrors()[^1]);
         Assert.Equal("12.5%", InfoSkill.Float(0.125f));
     }
 
@@ -163,6 +160,7 @@ public class UnitTableTests
             KestLog.PureText(CustomUnitTemplateDefine.GetDescText("Gift")));
         Assert.Null(CustomUnitTemplateDefine.CreateUnit("?", out parts));
         Assert.Null(parts);
+        TestLog.Expect("partDefine is not exists: Lost");
     }
 
     [Fact]
@@ -188,7 +186,7 @@ public class UnitTableTests
             "Home",
             "?"
         }.Select(InfoGenericUnitResearch.GetNameText));
-        Assert.EndsWith("Get InfoGenericUnitResearch fail: ?", Assert.Single(errors));
+        Assert.EndsWith("Get InfoGenericUnitResearch fail: ?", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -201,7 +199,8 @@ public class UnitTableTests
             </MissionDropList>
             """));
         Assert.Equal([1, 1], InfoMissionDrop.GetMission("Gun"));
-        Assert.Equal(("Money", null, 2), (InfoMissionDrop.GetReward(0, 3)?.name, InfoMissionDrop.GetReward(1, 1)?.name, errors.Count));
+        Assert.Equal(("Money", null, 2),
+            (InfoMissionDrop.GetReward(0, 3)?.name, InfoMissionDrop.GetReward(1, 1)?.name, TestLog.TakeErrors().Length));
     }
 
     [Fact]

@@ -27,13 +27,11 @@ public sealed class SavedFilesTests : IDisposable
         Assert.Equal(16, new FileInfo($"{folder}/7-abc/ChapterDifficult.jd").Length);
         Assert.Equal("hard", KestSavingFile.Load("ChapterDifficult", "j"));
 
-        var errors = new List<string>();
-        EngineLog.received += (text, _, _) => errors.Add(text);
         Assert.Null(KestSavingFile.Load("Other", "j"));
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeAll());
         KestSavingFile.Save("ChapterDifficult", "j", "hard", EncryptionMode.None);
         Assert.Null(KestSavingFile.Load("ChapterDifficult", "j"));
-        Assert.Contains("ChapterDifficult.jd failed", Assert.Single(errors));
+        Assert.Contains("ChapterDifficult.jd failed", Assert.Single(TestLog.TakeAll()));
     }
 
     [Theory]
@@ -64,6 +62,7 @@ public sealed class SavedFilesTests : IDisposable
         KestXmlFile.LoadAllData<Record>("", (name, data) => names.Add(name, data?.Name));
         Assert.Equal(new() { ["User"] = "Ben", ["Bad"] = null }, names);
         Assert.Equal(["User"], KestXmlFile.LoadAllDoc("").Keys);
+        TestLog.Expect("Bad.xml]Deserialize from file failed");
     }
 
     [Fact]

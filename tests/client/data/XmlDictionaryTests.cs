@@ -43,6 +43,7 @@ public class XmlDictionaryTests
             .Concat(holder.ById.Select(pair => $"{pair.Key}={pair.Value.name}"));
         Assert.Equal(expected, string.Join(' ', entries));
         Assert.Equal("seen", holder.Last);
+        if (content.Contains("ById")) TestLog.Expect("duplicated key :7");
     }
 
     [Theory]
@@ -50,5 +51,9 @@ public class XmlDictionaryTests
     [InlineData("<Guns><Ship name='a'/></Guns>")]
     [InlineData("<Counts><A>x</A></Counts>")]
     [InlineData("<ById><Gun name='a'/></ById>")]
-    public void AWrongEntryMakesTheFileUnreadable(string content) => Assert.Null(Read(content));
+    public void AWrongEntryMakesTheFileUnreadable(string content)
+    {
+        Assert.Null(Read(content));
+        TestLog.Expect("[test] Deserialize from data-stream failed");
+    }
 }

@@ -65,9 +65,8 @@ public class XmlRecordsTests
     [InlineData("", "Root element is missing")]
     public void TellsWhatIsWrongAndWhere(string xml, string message)
     {
-        var errors = new List<string>();
-        EngineLog.received += (text, _, _) => errors.Add(text);
         Assert.Null(Read<Hull>(xml));
+        var errors = TestLog.TakeAll();
         Assert.StartsWith("[test] Deserialize from data-stream failed: ", Assert.Single(errors));
         Assert.Contains(message, errors[0].Replace(". Line", " Line"));
     }
@@ -78,10 +77,8 @@ public class XmlRecordsTests
     [InlineData("<Table><Speed value='1'/><Rates><Rate/></Rates></Table>", "<Rates> has 1 of 2 entries")]
     public void AnIncompleteTableIsNotRead(string xml, string? message)
     {
-        var errors = "";
-        EngineLog.received += (text, _, _) => errors += text;
         Assert.Equal(message is null, Read<Table>(xml) is not null);
-        Assert.Contains(message ?? "", errors);
+        if (message is not null) TestLog.Expect(message);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public class KestLogTests
         Assert.Equal(written, string.Join(" ", entries.Select(e => e.message.Split('[')[1].Split(']')[0])));
         Assert.Equal(LogType.Log, entries[^4].type);
         Assert.Equal(LogType.Warning, entries[^3].type);
+        TestLog.TakeErrors();
     }
 
     [Fact]
@@ -37,6 +38,7 @@ public class KestLogTests
             entries.Select(e => e.message));
         EngineLog.handler.LogFormat(LogType.Error, null, "{0}", 5);
         Assert.Equal("5" + lua, entries[^1].message);
+        TestLog.TakeErrors();
     }
 
     private sealed class LuaException(string message) : Exception(message);
@@ -47,6 +49,7 @@ public class KestLogTests
         KestLog.Init();
         EngineLog.Exception(new LuaException("x is nil\nstack traceback:\n\ta.lua:1\n\tb.lua:2"));
         Assert.Contains("LuaException:x is nil\n[LuaTrace]\na.lua:1\nb.lua:2\n", entries[0].message);
+        TestLog.Expect("x is nil");
     }
 
     [Fact]

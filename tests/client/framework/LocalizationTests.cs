@@ -7,16 +7,8 @@ public class LocalizationTests
 {
     private const string languages = "# list\nEnglish,English,en,enVoice,En,System\r\nChineseSimplified,中文,cn,cnVoice,Cn,系统\n";
 
-    private readonly List<string> log = [];
 
-    public LocalizationTests()
-    {
-        Engine.Restart();
-        EngineLog.received += (message, _, type) =>
-        {
-            if (type != LogType.Log) log.Add(KestLog.PureText(message));
-        };
-    }
+    public LocalizationTests() => Engine.Restart();
 
     private static void Load(string common, string ui = "<Lang/>", string choice = "English")
     {
@@ -38,7 +30,7 @@ public class LocalizationTests
         Assert.Equal(seconds, KestLocalization.Get("Second"));
         Assert.True(KestLocalization.initializeAndNoError);
         Assert.False(KestLocalization.badWordMask.Check(forbidden));
-        Assert.Empty(log);
+        Assert.Empty(TestLog.TakeAll());
     }
 
     /// <summary>A text that one language lacks, or whose places for values differ, is found here and not by a player.</summary>
@@ -74,9 +66,9 @@ public class LocalizationTests
         Assert.Equal("scene type common ",
             string.Join(" ", new[] { "UI.Fleet.c", "T.b", "a", "a.b.c.d" }.Select(KestLocalization.GetWithFullKey)));
         Assert.Null(KestLocalization.GetNullIfNull(0, "T", "a"));
-        Assert.Empty(log);
+        Assert.Empty(TestLog.TakeAll());
         Assert.Equal("%2-Unit-Tank01%", KestLocalization.GetCore("Unit", "Tank01"));
-        Assert.StartsWith("<Core><Unit><Tank01> lang dict no found", Assert.Single(log));
+        Assert.StartsWith("<Core><Unit><Tank01> lang dict no found", Assert.Single(TestLog.TakeAll()));
     }
 
     [Fact]
@@ -102,7 +94,7 @@ public class LocalizationTests
         Assert.Equal("<b>x</b>\n<color=#FF0000FF>r</color>[cq1]g[/cq] <size=30>l</size>[s=x]", KestLocalization.Get("Plain", "b"));
         Assert.Equal("one <color=#8dc120ff>g</color>\n\ntwo", KestLocalization.Get("Rich", "a"));
         Assert.Equal("see [b]x[/b], @ alone, <coin> [$None]", KestLocalization.Get("Rich", "b"));
-        Assert.Contains("field[Rich:c] failed", Assert.Single(log));
+        Assert.Contains("field[Rich:c] failed", Assert.Single(TestLog.TakeAll()));
         Assert.Equal("last", KestLocalization.Get("Rich", "d"));
     }
 
@@ -128,7 +120,7 @@ public class LocalizationTests
         Assert.Equal("Damage 12 {n:D}", KestLocalization.FormatGainedAttr(0, "T", "s", new Dictionary<string, string> { ["dmg"] = "12" }));
         Assert.Equal("dmg:Float n:Int x:Percent",
             string.Join(" ", KestLocalization.GetFormatGainedAttrFmt(0, "T", "s").Select(kind => $"{kind.Key}:{kind.Value}")));
-        Assert.Equal(2, log.Count);
+        Assert.Equal(2, TestLog.TakeAll().Length);
     }
 
     [Fact]

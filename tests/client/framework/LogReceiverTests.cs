@@ -38,6 +38,7 @@ public class LogReceiverTests : IDisposable
         for (var i = 0; i < 10; i++) EngineLog.Info($"{i}");
         EngineLog.handler.LogFormat(LogType.Warning, null, "late");
         Assert.Equal(5, got.Count);
+        TestLog.TakeErrors();
     }
 
     [Fact]
@@ -50,6 +51,7 @@ public class LogReceiverTests : IDisposable
         Assert.Equal("[Log]:[Info]one\n", File.ReadAllText(Path.Combine(folder, "debug.log")));
         Assert.Equal("[Error]:[Error]two\n", File.ReadAllText(Path.Combine(folder, "error.log")));
         Assert.Equal(3, Directory.GetFiles(folder).Length);
+        TestLog.Expect("two");
     }
 
     [Fact]

@@ -59,5 +59,6 @@ public class OutsideTimeTests : IDisposable
         Clock.Init();
         Frames(() => Clock.status == Clock.Status.Error, 0.5f);
         Assert.Equal(-1, Clock.tryCount);
+        TestLog.Expect("LoadResource fail: Data/Net/Server");
     }
 }

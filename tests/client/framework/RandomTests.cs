@@ -4,13 +4,8 @@ public class RandomTests
 {
     private const int draws = 20000;
 
-    private readonly List<string> log = [];
 
-    public RandomTests()
-    {
-        Engine.Restart(7);
-        EngineLog.received += (message, _, _) => log.Add(message);
-    }
+    public RandomTests() => Engine.Restart(7);
 
     private static string Shares<T>(Func<T> draw) where T : notnull =>
         string.Join(" ", Enumerable.Range(0, draws).Select(_ => draw()).GroupBy(x => x).OrderBy(g => g.Key)
@@ -84,12 +79,12 @@ public class RandomTests
         Assert.Equal("totalWeight=100\n1: id=z,weight=0\n2: id=a,weight=10\n3: id=b,weight=30\n4: id=c,weight=60\n", table.Debug());
         table.AddEventMerge("a", 20).AddEventMerge("b", -5);
         Assert.Equal((120f, 4), (table.totalWeight, table.Count));
-        Assert.Empty(log);
+        Assert.Empty(TestLog.TakeAll());
         table.Clear();
         Assert.Null(table.Get());
         table.AddEvent("x", 0).AddEvent("y", 0);
         Assert.Null(table.Get());
-        Assert.Contains("pick none", Assert.Single(log));
+        Assert.Contains("pick none", Assert.Single(TestLog.TakeAll()));
     }
 
     [Fact]
@@ -98,7 +93,7 @@ public class RandomTests
         var table = KestWeightEvent<int>.New().AddEvent(1, -1).AddEvent(2, 30).AddEvent(5, -5).AddEvent(3, -3);
         Assert.Equal("2:30 5:70", Shares(() => table.Get()));
         table.AddEvent(4, 90).Get();
-        Assert.Contains("greater than maxProb", Assert.Single(log));
+        Assert.Contains("greater than maxProb", Assert.Single(TestLog.TakeAll()));
         Assert.False(table.AddEventMerge(9, 1).hasDefault);
     }
 
@@ -108,7 +103,7 @@ public class RandomTests
         var table = KestConditionalWeightEvent<string, int>.New().AddEvent("a", 1, 10).AddEvent("b", 2, 30).AddEvent("c", 3, 70);
         Assert.Equal("b:30 c:70", Shares(() => table.Get(condition => condition > 1)!));
         Assert.Null(table.Get(_ => false));
-        Assert.Empty(log);
+        Assert.Empty(TestLog.TakeAll());
         var categories = KestWeightEvent2L<int, string>.New();
         categories.AddCatagory("x", 30).AddEvent(1, 1).AddEvent(2, 3);
         categories.AddCatagory("y", -1).AddEvent(3, 1);

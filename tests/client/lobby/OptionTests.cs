@@ -60,5 +60,6 @@ public class OptionTests : IDisplayEffectLevelChangeObserver
         Assert.Equal((false, true), (HasSeen("b"), HasSeen("a")));
         File.WriteAllText($"{KestSavingFile.savePath}/QXProgressSetting.xd", "broken");
         Assert.False(HasSeen("a"));
+        TestLog.Expect("QXProgressSetting.xd]Deserialize from file failed");
     }
 }

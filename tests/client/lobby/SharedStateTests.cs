@@ -2,13 +2,7 @@ namespace ClientTests;
 
 public class SharedStateTests
 {
-    private readonly List<string> errors = [];
-
-    public SharedStateTests()
-    {
-        Engine.Restart();
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
-    }
+    public SharedStateTests() => Engine.Restart();
 
     [Fact]
     public void TheServerChangesOnlyTheSettingsThatItNames()
@@ -81,6 +75,7 @@ public class SharedStateTests
         Content.Open();
         KestResourceManager.Create_Resources(null);
         Assert.Equal((16, false), (LoadTables(), Common.configLoaded));
+        var errors = TestLog.TakeErrors();
         Assert.Contains(errors, error => error.Contains("ConfigPartQuality Init fail"));
         Assert.Contains(errors, error => error.Contains("ConfigP5v5 Init fail"));
     }

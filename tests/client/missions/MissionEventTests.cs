@@ -4,13 +4,12 @@ namespace ClientTests;
 public class MissionEventTests
 {
     private readonly List<(Unit unit, int lane, Vector3 place, float time)> sent = [];
-    private List<string> errors = [];
 
     private static QX2BattleMain main => MissionBattle.main;
 
     private void Begin(string events, string missionMode = "")
     {
-        errors = MissionBattle.BeginQuiet(mission => (mission.eventList, mission.quest.missionMode) = (events, missionMode));
+        MissionBattle.BeginQuiet(mission => (mission.eventList, mission.quest.missionMode) = (events, missionMode));
         QXBattle.onUnitCreated += (unit, _, lane) => sent.Add((unit, lane, unit.position, QXBattle.gameTimer));
     }
 
@@ -27,7 +26,7 @@ public class MissionEventTests
     [InlineData("Phalanx_1", "4", "-60 60 -180 180", 0.9f)]
     [InlineData("Phalanx_2", "1/2", "0 -100 100", 2.1f)]
     [InlineData("Phalanx_3", "1/0/1", "0 0", 2.5f)]
-    [InlineData("Phalanx_4", "4", "0 150 -150 300", 0.9f)]
+    [InlineData("Phalanx_4", "4/0/0/0", "0 150 -150 300", 0.9f)]
     [InlineData("Line", "3", "0 0 0", 0.4f)]
     [InlineData("Slash", "3", "0 20 40", 0.06f)]
     [InlineData("Curve", "1", "0 30 0 -30 0", 0.4f)]
@@ -51,6 +50,7 @@ public class MissionEventTests
         Begin($"MEWaves_Line,Alien_Cruiser,1,0,{lane},2,1,{waves},no,no");
         MissionBattle.Run(10);
         Assert.Equal((lanes, lanes.Length), (Lanes(), UnitManager.allUnits.Count));
+        if (lanes == "") TestLog.Expect($"There is no lane {lane}");
     }
 
     [Fact]
@@ -67,7 +67,6 @@ public class MissionEventTests
         Assert.Equal("111000", Lanes());
         Assert.Equal([-1700, -2000, -2300], sent.Take(3).Select(ship => ship.place.y));
         Assert.All(sent, ship => Assert.Equal((0, main.missionLevel + 10), (ship.unit.playerId, ship.unit.level)));
-        Assert.Empty(errors);
     }
 
     [Theory]
@@ -81,7 +80,6 @@ public class MissionEventTests
         Assert.Equal(new Vector3(800, 1900), ship.position);
         MissionBattle.Run(10);
         Assert.True(ship.isAlive && ship.position.y < 1600);
-        Assert.Empty(errors);
     }
 
     [Fact]
@@ -138,7 +136,6 @@ public class MissionEventTests
             Assert.IsType<QXUnitAI_MedicToBoss>(healer.unit.sceneObject.Get<QXUnitAI>());
             Assert.InRange(healer.unit.position.y - sent[0].unit.position.y, 0, 700);
         });
-        Assert.Empty(errors);
     }
 
     [Fact]
@@ -154,14 +151,14 @@ public class MissionEventTests
             function Escort:OnGamePause(pause) QXBattle.missionName = tostring(pause) end
             function Escort:OnGameStop() QXBattle.missionName = "stopped" end
             """;
-        errors = MissionBattle.BeginQuiet(mission =>
+        MissionBattle.BeginQuiet(mission =>
         {
             BuiltInResources.Open(
                 Content.Written(("cfg/dbx/MissionEvent/Escort.lua", script), ("cfg/dbx/MissionEvent/Broken.lua", "error('no idea')")));
             mission.eventList = "Lua_Escort,3;Lua_Broken;Lua_Escort,2";
         });
         MissionBattle.Run(0.1f);
-        Assert.Contains("Create Event(lua) fail:Lua_Broken:", Assert.Single(errors));
+        Assert.Contains("Create Event(lua) fail:Lua_Broken:", Assert.Single(TestLog.TakeErrors()));
         Assert.Equal((5, true), (QXBattle.statistics!.enemy1BossTotalCount, main.eventPlayerTurretShieldLock));
         main.BattlePause();
         Assert.Equal("true", QXBattle.missionName);

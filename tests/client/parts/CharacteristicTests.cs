@@ -4,14 +4,10 @@ namespace ClientTests;
 
 public class CharacteristicTests
 {
-    private readonly List<string> errors = [];
-
     public CharacteristicTests()
     {
         Engine.Restart();
         KestResourceManager.Create_Resources(null);
-        EngineLog.received += (text, _, type) =>
-            errors.AddRange(type is LogType.Error or LogType.Exception ? [KestLog.PureText(text)] : []);
         PartTables.LoadGrowth();
     }
 
@@ -194,8 +190,9 @@ public class CharacteristicTests
             <Characteristic name="DefenceAdd" base="4"/>
             """), part);
         Assert.Equal([CharType.HpAdd, CharType.ArmorAdd, CharType.DefenceAdd], list.charList.Select(c => c.type));
-        Assert.Equal(3, errors.Count);
-        Assert.Equal("[Error]part[MainFrame] cannot apply char[ArmorAdd]", errors[0]);
+        var errors = TestLog.TakeErrors();
+        Assert.Equal(3, errors.Length);
+        Assert.EndsWith("part[MainFrame] cannot apply char[ArmorAdd]", errors[0]);
 
         list.Clear();
         list.LoadXml_Quality(Block("""
@@ -231,7 +228,7 @@ public class CharacteristicTests
         }
         Assert.Equal((15f, 3f, "StarUpUnlock.5"), Load(ConfigPartRandom.IlvlMax(5)));
         Assert.Equal((10f, 2f, "StarUpUnlock.5"), Load(ConfigPartRandom.IlvlMax(5) - 1));
-        Assert.Equal("[Error]part[MainFrame] _StarUpUnlock condition error, condition=[6]", errors[0]);
+        Assert.EndsWith("part[MainFrame] _StarUpUnlock condition error, condition=[6]", TestLog.TakeErrors()[0]);
     }
 
     [Fact]
@@ -327,7 +324,7 @@ public class CharacteristicTests
         Assert.Equal("Hull 5\nDodge 2.2%", KestLog.PureText(new AffixShowInfo(affix).GetInfoText(false)));
         affix.charType1 = CharType.None;
         Assert.Equal("", new AffixShowInfo(affix).GetInfoText(true));
-        Assert.Equal("[Error]AffixShowInfo: infoAffix.name give a none-char", Assert.Single(errors));
+        Assert.EndsWith("AffixShowInfo: infoAffix.name give a none-char", Assert.Single(TestLog.TakeErrors()));
     }
 
     private sealed class TestWeapon : Weapon

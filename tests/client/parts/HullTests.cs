@@ -14,6 +14,9 @@ public class HullTests
         PartTables.LoadAll();
         LayerManager.Init();
         Common.gameState = GameState.Battle;
+        var battle = new SceneObject("Battle");
+        battle.Add<RVO2DSimulator>();
+        battle.Add<QXBattle>();
     }
 
     /// <summary>Drives 100 and turns 90 degrees a second.</summary>
@@ -77,9 +80,6 @@ public class HullTests
     [Fact]
     public void ShipsDriveAroundOthers()
     {
-        var battle = new SceneObject("Battle");
-        battle.Add<RVO2DSimulator>();
-        battle.Add<QXBattle>();
         var (driving, standing) = (Make("Light"), Make("Light"));
         driving._model.boundRadius = standing._model.boundRadius = 40;
         standing.sceneObject.position = new Vector3(0, 200);

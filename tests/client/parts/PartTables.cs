@@ -19,11 +19,9 @@ internal static partial class PartTables
     internal static void LoadAll()
     {
         Content.OpenGame();
-        var log = new List<string>();
-        EngineLog.received += (text, _, _) => log.Add(text);
         Common.InitConfig(new SceneObject("Loader").Add<Loader>());
         while (Common.configLoadWait) Engine.Frame(0.02f);
-        Assert.True(Common.configLoaded, string.Join('\n', log));
+        Assert.True(Common.configLoaded);
     }
 
     /// <summary>The game's tables and texts, and a new player.</summary>

@@ -3,7 +3,6 @@ namespace ClientTests;
 /// <summary>Units that are built from a hull with parts in its slots.</summary>
 public class PartTreeTests
 {
-    private readonly List<string> log = [];
     private readonly PlayerData player = new() { parts = new DataPartList() };
 
     public PartTreeTests()
@@ -38,7 +37,6 @@ public class PartTreeTests
                   </FixCharList>
                   <StarUpUnlockSkillList><Skill name="Repair" condition="1"/></StarUpUnlockSkillList></Part>
                 """));
-        EngineLog.received += (text, _, type) => log.Add(KestLog.PureText(text));
     }
 
     private int Own(string name, int quality = 1, int level = 1, int star = 0)
@@ -62,7 +60,6 @@ public class PartTreeTests
     public void PartsAddTheirValuesToTheHull()
     {
         var unit = Build(Own("Hull", level: 5), ("Left", Own("Plate")), ("Inner", Own("Reactor")));
-        Assert.DoesNotContain(log, line => line.StartsWith("[Error]"));
         Assert.Equal(("Ark", UnitType.SuperShip, 5, 80), (unit.unitName, unit.unitType, unit.level, unit.engine.moveSpeed));
         // A tenth of 1000, 200 and 100 comes on top.
         Assert.Equal((1430, 55, 30, 25), (unit.hp, unit.powerSupply, unit.curPowerUsed, unit.leftPower));
@@ -91,11 +88,10 @@ public class PartTreeTests
         Assert.Equal(["Hull", "Plate"], unit.allParts.Select(part => part.name));
         string Mismatch(int id, string name) => $"[Error] part sub is not match with slot enable ,id={id},unitName=unit,part={name}";
         Assert.Equal(["[Error]Get part from data fail,id=99,unitName=unit", Mismatch(plate, "Plate"), Mismatch(lost, "Lost")],
-            log.Where(line => line.StartsWith("[Error]")));
+            TestLog.TakeErrors().Select(KestLog.PureText).Skip(1));
 
-        log.Clear();
         Assert.True(Build(0).isError);
-        Assert.Equal("[Error]AssembleUnit._Init: root part Id is 0", Assert.Single(log));
+        TestLog.Expect("AssembleUnit._Init: root part Id is 0");
     }
 
     [Fact]
@@ -126,7 +122,7 @@ public class PartTreeTests
         var saved = new Design(player.parts!);
         unit.rootPart!.SaveSlots(saved);
         Assert.Equal((hull, "Left 2, Inner 3"), (saved.rootId, string.Join(", ", saved.slots.Select(slot => $"{slot.name} {slot.id}"))));
-        Assert.Contains(log, line => line == $"[Error]RootPart.SaveSlots: save id part found, remove it. rootId={hull},partId={reactor}");
+        TestLog.Expect($"RootPart.SaveSlots: save id part found, remove it. rootId={hull},partId={reactor}");
         unit.rootPart.PlugOut();
         Assert.NotNull(unit.rootPart.sceneObject.parent);
     }
@@ -161,7 +157,7 @@ public class PartTreeTests
         var unit = Build(Own("Frame"),
             ("Gun1", Own("Gun")), ("Gun2", Own("Gun")), ("Cannon1", Own("Cannon")), ("ArmorLeft", Own("PlateLeft")),
             ("Module1", Own("Reactor")));
-        Assert.Empty(log);
+        Assert.Empty(TestLog.TakeAll());
         Assert.Equal(6, unit.allParts.Length);
         Assert.Equal((143, 88, 44, 44, 55), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
             Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage),

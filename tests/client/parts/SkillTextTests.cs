@@ -35,6 +35,7 @@ public class SkillTextTests
         var part = new VirtualPartProperty(5, 2);
         Assert.Equal(text, new SkillInfo("Laser", part, 3, 0, 1, remark).ToNameText(remarkMode, false, false, true, 1));
         Assert.Equal("?", new SkillInfo("Unknown", part, 3, 0, 1, remark).ToNameText(remarkMode, false, false, true, 1));
+        TestLog.Expect("Get skill info fail: Unknown");
     }
 
     [Fact]

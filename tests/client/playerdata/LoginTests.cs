@@ -2,8 +2,6 @@ namespace ClientTests;
 
 public class LoginTests
 {
-    private readonly List<string> problems = [];
-
     public LoginTests()
     {
         Engine.Restart(5);
@@ -11,7 +9,6 @@ public class LoginTests
         PartTables.LoadAll();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
-        EngineLog.received += (text, _, type) => problems.AddRange(type is LogType.Log ? [] : [text]);
     }
 
     [Fact]
@@ -21,7 +18,7 @@ public class LoginTests
         Boot.SignIn(Boot.starter);
         Assert.All(InfoPlayerItem.all, item => Assert.NotNull(QXWorldData.items.Get(item.name)));
         Assert.All(InfoPlayerState.all, state => Assert.NotNull(QXWorldData.states.Get(state.name)));
-        Assert.Empty(problems);
+        Assert.Empty(TestLog.TakeAll());
 
         DataMirror[] mirrors =
         [
@@ -65,7 +62,7 @@ public class LoginTests
         Assert.True(reply[record]!.Remove(field));
         QXWorldData.Init();
         QXWorldData.OnDataPulling(reply);
-        Assert.Contains(reader, Assert.Single(problems));
+        Assert.Contains(reader, Assert.Single(TestLog.TakeAll()));
         Assert.True(QXWorldData.talentTech.init);
     }
 
@@ -76,7 +73,7 @@ public class LoginTests
         QXWorldData.parts.FillData(
             Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
         Assert.Equal([3], QXWorldData.parts.all.Keys);
-        Assert.Contains("&&number=1&&{\"id\":4}", Assert.Single(problems));
+        Assert.Contains("&&number=1&&{\"id\":4}", Assert.Single(TestLog.TakeAll()));
         QXWorldData.parts.FillData(new Json());
         Assert.Equal([3], QXWorldData.parts.all.Keys);
     }
@@ -89,7 +86,7 @@ public class LoginTests
     public void AReplyThatWasCutOffIsNoticed(string reply, string problem)
     {
         QXWorldData.DataFillSentinel(Json.Parse(reply));
-        Assert.Contains(problem, Assert.Single(problems));
+        Assert.Contains(problem, Assert.Single(TestLog.TakeAll()));
     }
 
     [Fact]
@@ -113,7 +110,7 @@ public class LoginTests
         Assert.All(QXWorldData.parts.all.Values,
             part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
         Assert.Equal(KestLocalization.Get("UnknownPartName"), new DataPart("1|NoSuchPart|||||||").nameText);
-        Assert.Empty(problems);
+        Assert.Empty(TestLog.TakeAll());
         Assert.Equal(["Frame"], QXWorldData.parts.all.Values.Where(part => !part.isLock).Select(part => part.name));
     }
 
@@ -130,11 +127,12 @@ public class LoginTests
         Assert.Equal(0, SignInAs("u42"));
         QXWorldData.chapterDifficultSelect!.SetDifficult(3, 1);
         Assert.Equal((0, 1, "3-u42"), (SignInAs("other"), SignInAs("u42"), KestSavingFile.saveSlotName));
-        Assert.Empty(problems);
+        Assert.Empty(TestLog.TakeAll());
         KestSavingFile.Save("ChapterDifficult", "j", "{ broken");
         Assert.Equal((0, 0), (SignInAs("u42"), SignInAs("u42")));
-        Assert.Single(problems);
+        Assert.Single(TestLog.TakeAll());
         Assert.Equal((-1, ""), (SignInAs("../u42"), KestSavingFile.saveSlotName));
+        TestLog.Expect("can't name a save slot");
     }
 
     [Fact]
@@ -146,6 +144,6 @@ public class LoginTests
         KestNetworkTime.onHeart!(Answered.With("""{"rspCode": 0, "newMailCount": 2, "pvpDefenceNoticeCount": 0}"""));
         Assert.Equal((true, 0), (QXWorldData.HasNewMail(), earlier.newMailCount));
         KestNetworkTime.onHeart(Answered.With("""{"rspCode": 0}"""));
-        Assert.Contains("DataHeartUpdate.FillDataFromRsp", Assert.Single(problems));
+        Assert.Contains("DataHeartUpdate.FillDataFromRsp", Assert.Single(TestLog.TakeAll()));
     }
 }

@@ -4,14 +4,11 @@ namespace ClientTests;
 
 public class PlayerDataTests
 {
-    private readonly List<string> errors = [];
-
     public PlayerDataTests()
     {
         Engine.Restart(5);
         KestResourceManager.Create_Resources(null);
         PartTables.LoadAll();
-        EngineLog.received += (text, _, type) => errors.AddRange(type is LogType.Error or LogType.Exception ? [text] : []);
     }
 
     private static DataPart Part(int id, string name, int quality = 1) =>
@@ -73,11 +70,11 @@ public class PlayerDataTests
         var parts = new DataPartList();
         parts.FillData(reply);
         Assert.Equal(["Frame", "Gun"], parts.all.Values.Select(part => part.name));
-        Assert.Contains("the same part id found: &&number=1", Assert.Single(errors));
+        Assert.Contains("the same part id found: &&number=1", Assert.Single(TestLog.TakeErrors()));
         parts.FillDataStart();
         parts.FillDataSegment(reply);
         Assert.Equal(["Gun"], parts.all.Values.Select(part => part.name));
-        Assert.Contains("DataPartList.FillDataCursor", errors[1]);
+        Assert.Contains("DataPartList.FillDataCursor", Assert.Single(TestLog.TakeErrors()));
     }
 
     [Fact]
@@ -198,7 +195,7 @@ public class PlayerDataTests
             {"id": 1, "n": "Human_Fighter", "l": 3, "s": 0, "b": 5, "i": [1, 2, 9], "sl": [2, 0, 1],
              "d": [{"id": 1, "n": "Attack", "q": 0, "l": 6, "s": 0}, {"id": 2, "n": "Hull", "q": 0, "l": 1, "s": 0}, {"id": 3, "n": "Nobody", "q": 0, "l": 1, "s": 0}]}
             """), PlayerType.MainUser);
-        Assert.Contains("A driver is not defined: Nobody", Assert.Single(errors));
+        Assert.Contains("A driver is not defined: Nobody", Assert.Single(TestLog.TakeErrors()));
         Assert.Equal([1, 0, 0], unit.driverInstall);
 
         var units = new DataGenericUnitList(PlayerType.MainUser);
@@ -250,7 +247,7 @@ public class PlayerDataTests
         var uneven = Stars("", "");
         uneven["missionPass"]!.Add("normal2", "");
         pass.FillData(uneven);
-        Assert.Single(errors);
+        Assert.Single(TestLog.TakeErrors());
     }
 
     private static Json Stars(string normal, string hard) =>
@@ -267,7 +264,7 @@ public class PlayerDataTests
         techs.FillData(Json.Parse("""{"talentTech": "3"}"""));
         Assert.True(techs.IsTechEnable(QXTalentTechType.LightSpeedUp));
         techs.FillData(Json.Parse("""{"talentTech": "x"}"""));
-        Assert.Single(errors);
+        Assert.Single(TestLog.TakeErrors());
     }
 
     [Fact]
@@ -301,9 +298,9 @@ public class PlayerDataTests
         Assert.True(money.CheckBalance() && !prints.CheckBalance());
         Assert.False(AmountChangeList.Create([money, prints]).CheckBalance());
         Assert.True(AmountChangeList.Create([money, prints.Amount0()]).CheckBalance());
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeErrors());
         Assert.Equal(0, AmountChange.Create(AmountClazz.Account, "money", 1).balance);
-        Assert.Single(errors);
+        Assert.Single(TestLog.TakeErrors());
     }
 
     [Fact]
@@ -333,6 +330,7 @@ public class PlayerDataTests
         }
         Assert.Empty(PartRandom.CreatePart_NameQuality("Gun", 5, -1)!.affixIds);
         Assert.Null(PartRandom.CreatePart_DefaultQPI("NoSuchPart"));
+        TestLog.Expect("NoSuchPart");
     }
 
     [Fact]
@@ -347,9 +345,9 @@ public class PlayerDataTests
         Assert.Equal(("Ann", 3, "e1", "Guild"),
             (other.idInfo!.userNickName, other.idInfo.serverId, other.idInfo.serverEntryId, other.idInfo.guildName));
         Assert.Empty(QXWorldData.units.all);
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeErrors());
         other.LoadPlayer(null);
-        Assert.Single(errors);
+        Assert.Single(TestLog.TakeErrors());
     }
 
     [Fact]

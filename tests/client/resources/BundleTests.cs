@@ -6,13 +6,11 @@ public sealed class BundleTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
     private readonly List<string> index = ["!!5"];
-    private readonly List<string> log = [];
 
     public BundleTests()
     {
         Engine.Restart();
         Storage.dataFolder = folder;
-        EngineLog.received += (message, _, type) => log.Add($"{type} {message}");
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -77,7 +75,7 @@ public sealed class BundleTests : IDisposable
         var page = bundles.LoadAssetBundleManualSync("Page")!;
         Assert.Same(page, bundles.LoadAssetBundleManualSync("page"));
         Assert.Equal((2u, 2u), (page.refCount, needed.refCount));
-        Assert.Contains(log, line => line.Contains("AssetBundleInfo not found gone.abb"));
+        Assert.Contains(TestLog.TakeAll(), line => line.Contains("AssetBundleInfo not found gone.abb"));
         Assert.Null(bundles.LoadAssetBundleExtendSync("page"));
 
         bundles.UnloadAssetBundleManual(page);
@@ -95,7 +93,7 @@ public sealed class BundleTests : IDisposable
         Write("b.abb", "", ("B.txt", "b"));
         File.WriteAllText(Path.Combine(KestURConfig.updatableResourcePath, "a.abb"), "damaged");
         var bundles = Start();
-        Assert.Contains(log, line => line.StartsWith("Error") && line.Contains("load fail: a.abb"));
+        TestLog.Expect("load fail: a.abb");
         Assert.Equal("b", bundles.LoadAssetSync<TextAsset>("b", "B")!.text);
         Assert.Null(bundles.GetABTest("a.abb"));
     }
@@ -108,6 +106,7 @@ public sealed class BundleTests : IDisposable
         Assert.True(KestAssetBundleManager.instance.error);
         Write("a.abb", "", ("A.txt", "a"));
         Assert.False(Start().error);
+        TestLog.Expect("index file not found");
     }
 
     [Fact]
@@ -133,7 +132,7 @@ public sealed class BundleTests : IDisposable
         KestURConfig.luaBitCodeMode = 2;
         Assert.Equal("code"u8, resources.LoadLua("cfg/dbx", "Main")!);
         Assert.Null(resources.LoadLua("cfg/dbx", "None"));
-        Assert.Contains(log, line => line.Contains("loadLua fail: None.64"));
+        TestLog.Expect("Data/Info/Bad", "loadLua fail: None.64");
 
         // A template finds the updated version of what it uses.
         Assert.Equal("new", resources.LoadAsset_SceneObject("GUI", "Panel")!.Find("+Label")!.tag);
@@ -160,5 +159,6 @@ public sealed class BundleTests : IDisposable
         KestLocalization.InitEnv("ChineseSimplified");
         Assert.Null(KestLocalization.LoadFromURAssetBundle());
         Assert.Equal((true, false), (KestLocalization.initialize, KestLocalization.initializeAndNoError));
+        TestLog.Expect("no lang assetBundle found");
     }
 }

@@ -50,6 +50,7 @@ public sealed class DownloaderTests : IDisposable
         Assert.Contains("404", downloader.GetErrorMsg());
         Assert.Equal(triesOfMissing, server.asked.Count(path => path == "/gone.sb.1"));
         downloader.Free();
+        Assert.All(TestLog.TakeErrors(), error => Assert.Contains("HTTP 404 Not Found", error));
     }
 
     private KestURUpdateFileTask TaskFor(string name) => new(IndexEntry.Read($"{name}.sb|1|1|1|h|s|6|"), server.url);

@@ -106,6 +106,7 @@ public sealed class UpdaterTests : IDisposable
         File.WriteAllBytes(file, good);
         RunWell();
         Assert.Equal("two", ScriptInUse());
+        TestLog.Expect("The signature of cfg/dbx.abd is wrong", "damaged or not signed");
     }
 
     [Fact]
@@ -149,6 +150,7 @@ public sealed class UpdaterTests : IDisposable
         Assert.Equal((true, true, KestURFileUpdateWait.ErrorType_Download), (wait.isDone, wait.isError, wait.errorType));
         Assert.Equal("cfg/dbx.abd.za.20260102000000", wait.errorFile);
         Assert.Empty(Directory.GetFiles($"{KestURConfig.updatableResourcePath}/cfg"));
+        TestLog.Expect("Download Fail");
     }
 
     [Fact]
@@ -192,6 +194,7 @@ public sealed class UpdaterTests : IDisposable
             (wait.isDone, wait.isError, wait.errorType, wait.errorFile));
         Assert.True(KestURFileUpdater.instance.initialize);
         Assert.Equal("one", ScriptInUse());
+        TestLog.Expect("Download file index fail");
     }
 
     [Theory]
@@ -207,6 +210,7 @@ public sealed class UpdaterTests : IDisposable
         Assert.Equal((true, KestURFileUpdateWait.ErrorType_File), (wait.isError, wait.errorType));
         Assert.Contains("evil.abb", wait.messsage);
         Assert.Equal(good, File.ReadAllText(KestURConfig.updatableResourceIndexPath));
+        TestLog.Expect("evil.abb");
     }
 
     [Fact]

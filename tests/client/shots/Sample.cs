@@ -25,17 +25,9 @@ internal sealed class Sample(MethodInfo method)
     internal List<string> Open(Language language)
     {
         TestLog.Listen();
-        TestLog.warnings.Clear();
         TestGame.language = language;
-        try
-        {
-            method.CreateDelegate<Action>()();
-            Finger.Run(secondsToSettle);
-            return [.. TestLog.TakeErrors().Concat(TestLog.warnings).Concat(ScreenCheck.Run()).Distinct()];
-        }
-        finally
-        {
-            TestGame.language = Language.English;
-        }
+        method.CreateDelegate<Action>()();
+        Finger.Run(secondsToSettle);
+        return [.. TestLog.TakeAll().Concat(ScreenCheck.Run()).Distinct()];
     }
 }

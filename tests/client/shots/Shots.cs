@@ -52,7 +52,7 @@ internal static class Shots
             var found = TryOpen(sample, language);
             using var shot = screen.Photograph();
             canvas.DrawImage(shot, column * width, 0, SKSamplingOptions.Default);
-            mistakes.AddRange(found.Concat(TestLog.TakeErrors()).Select(mistake => $"{sample.name}, {language}: {mistake}"));
+            mistakes.AddRange(found.Concat(TestLog.TakeAll()).Select(mistake => $"{sample.name}, {language}: {mistake}"));
         }
         return picture;
     }

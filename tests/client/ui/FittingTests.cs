@@ -16,6 +16,7 @@ public class FittingTests
     {
         Assert.Equal(result, KestVersionNumber.Compare(first, second));
         Assert.Equal(result >= 0, KestVersionNumber.Check(first, second));
+        Assert.All(TestLog.TakeErrors(), error => Assert.Contains("VersionNumberTool create", error));
     }
 
     [Theory]

@@ -14,7 +14,8 @@ public class BeamTests
             ("Data/Info/Model/Bullet/Beam.xml", "<Model><ModelBasic prefab='Bullet/Beam'/><Param width='40' hitEffect='NONE'/></Model>"),
             ("Data/Info/Model/Bullet/Ball.xml", "<Model><ModelBasic prefab='Bullet/Ball'/></Model>"),
             ("Data/Info/Bullet/MedicLink.xml", Table("Beam", "MedicLink")), ("Data/Info/Bullet/RayPierce.xml", Table("Beam", "RayPierce")),
-            ("Data/Info/Bullet/BulletIon.xml", Table("Ball", "BulletIon")));
+            ("Data/Info/Bullet/BulletIon.xml", Table("Ball", "BulletIon")),
+            ("Data/Info/Bullet/AOEQuantumBlue.xml", Table("Ball", "AOE2")));
         Assert.True(InfoModel.Init() && InfoBullet.Init());
         Common.InitScene(GameState.Battle, "test");
         (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (1000, 1000);

@@ -2,13 +2,7 @@ namespace ClientTests;
 
 public class HostViewTests
 {
-    private readonly List<string> errors = [];
-
-    public HostViewTests()
-    {
-        Engine.Restart();
-        EngineLog.received += (message, _, _) => errors.Add(message);
-    }
+    public HostViewTests() => Engine.Restart();
 
     private sealed class Listener : Component
     {
@@ -21,10 +15,10 @@ public class HostViewTests
     {
         Assert.True(KestHostLuaEnum.Equals(LogType.Log, 3));
         Assert.True(KestHostLuaEnum.NotEquals(LogType.Log, LogType.Error));
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeAll());
         Assert.False(KestHostLuaEnum.Equals(LogType.Log, 3.0));
         Assert.False(KestHostLuaEnum.NotEquals(LogType.Log, 3.0));
-        Assert.Equal(2, errors.Count);
+        Assert.Equal(2, TestLog.TakeAll().Length);
         Assert.Equal((3, 2), (KestHostLuaEnum.FromString("Log", typeof(LogType), 0), KestHostLuaEnum.FromString("", typeof(LogType), 2)));
         Assert.Throws<ArgumentException>(() => KestHostLuaEnum.FromString("Loud", typeof(LogType), 0));
         Assert.Equal(("Log", null), (KestHostLuaEnum.ToString(3, typeof(LogType)), KestHostLuaEnum.ToString(9, typeof(LogType))));
@@ -42,11 +36,12 @@ public class HostViewTests
         view.ViewSendMessageUpwards(low, "b", 2, requireReceiver: true);
         view.ViewBroadcastMessage(top, "c", 3, requireReceiver: true);
         Assert.Equal(("b2 c3 ", "a1 b2 c3 "), (above.heard, below.heard));
-        Assert.Empty(errors);
+        Assert.Empty(TestLog.TakeAll());
         view.ViewSendMessage(new SceneObject("deaf"), "d", null, requireReceiver: true);
         top.SetActive(false);
         view.ViewSendMessage(low, "e", null, requireReceiver: false);
-        Assert.Equal(2, errors.Count);
+        var errors = TestLog.TakeAll();
+        Assert.Equal(2, errors.Length);
         Assert.Contains("KestHostLuaView.SendMessage target is not activie", errors[1]);
         Assert.Equal("a1 b2 c3 ", below.heard);
         Assert.True(view.IsType("KestHostLuaView"));

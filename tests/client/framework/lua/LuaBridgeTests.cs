@@ -21,12 +21,10 @@ public class LuaBridgeTests
         end
         """;
 
-    private readonly List<string> log = [];
 
     public LuaBridgeTests()
     {
         Engine.Restart();
-        EngineLog.received += (message, _, _) => log.Add(message);
         KestResourceManager.Create_Updatable(null);
         _ = new LuaBinder();
         BuiltInResources.Open(Content.Written(
@@ -115,9 +113,9 @@ public class LuaBridgeTests
         Engine.Frame(0.1f);
         Engine.Frame(0.1f);
         Assert.Equal(2, table.Get<int>("n"));
-        Assert.Equal(2, log.Count(line => line.Contains("bad:1: tired")));
+        Assert.Equal(2, TestLog.TakeAll().Count(line => line.Contains("bad:1: tired")));
         Assert.Null(KestLuaClassBridge.AddComponent(new SceneObject("Box"), "Lost"));
-        Assert.Contains(log, line => line.Contains("KestLuaClassBridge: class no found, class=Lost"));
+        Assert.Contains(TestLog.TakeAll(), line => line.Contains("KestLuaClassBridge: class no found, class=Lost"));
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public class LuaClientTests
         Assert.Equal("tool", client.lua.Load("return require('Tool').name"u8, "x").Result<string>());
         Assert.True(KestLuaClient.CheckFile("Skill/Laser.lua"));
         Assert.False(KestLuaClient.CheckFile("Skill/Other"));
-        Assert.Contains(log, line => line.EndsWith("LuaManager.CheckFile: check fail, no file found :Skill/Other"));
+        TestLog.Expect("loadLua fail: Skill/None", "loadLua fail: Skill/Other", "check fail, no file found :Skill/Other");
     }
 
     [Theory]
@@ -92,6 +92,7 @@ public class LuaClientTests
         Assert.Equal(!logged.Contains("fail"), KestLuaClient.Create().Init(enableBitCode: true));
         Assert.Equal(mode, KestURConfig.luaBitCodeMode);
         Assert.Contains(log, line => line.EndsWith(logged));
+        Assert.All(TestLog.TakeErrors(), error => Assert.Contains("LuaCheck", error));
     }
 
     [Fact]
@@ -161,8 +162,7 @@ public class LuaClientTests
             """);
         for (var i = 0; i < 4; i++) Engine.Frame(0.1f);
         Assert.Equal("rs1lslsls2l", client.lua!.Get<string>("heard"));
-        Assert.Contains(log, line => line.Contains("one fails"));
-        Assert.Contains(log, line => line.Contains("ends badly\nstack traceback:"));
+        TestLog.Expect("one fails", "ends badly\nstack traceback:");
     }
 
     [Fact]
