@@ -16,8 +16,7 @@ public partial class InlineText : MarkupText
     /// <summary>The length of the output so far, without tags and blanks.</summary>
     private int bareLength;
 
-    // No part of a match reaches beyond its bracket, or one icon would swallow the text up to the next.
-    [GeneratedRegex(@"\[(H|\d)?#([^\]]+?)(#[^\]]+?)?(#[^\]]+?)?\]", RegexOptions.Singleline)]
+    [GeneratedRegex(@"\[(H|\d)?#(.+?)(#.+?)?(#.+?)?\]", RegexOptions.Singleline)]
     private static partial Regex _inputTagRegex { get; }
 
     [GeneratedRegex(@"<(size|color|material)=.+?>|</(size|color|material)>|</?[ib]>|[ \t\r\n]")]
