@@ -86,6 +86,28 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(["0F0", "F00", "00F"], [At(0, 150), At(0, -150), At(200, 150)]);
     }
 
+    [Theory]
+    [InlineData(RTEffectType.Outterline, 400)]
+    [InlineData(RTEffectType.Glow, 800)]
+    public void AShapeIsBakedWithRoomAroundItAndLeftAsItWas(RTEffectType type, int size)
+    {
+        Content.OpenGame();
+        var shape = Patch(300, 700, Color.green).sceneObject;
+        shape.localAngle = 30;
+        var (w, h) = (200f, 200f);
+        var baked = RTEffectGenerator.Inst.Create(type, shape, ref w, ref h)!;
+        Assert.Equal((size, size, new Vector3(300, 700), 30), (w, baked.height, shape.position, shape.localAngle));
+
+        // Five times as large, with the right edge of the shape in the middle of the screen.
+        var shown = Patch(-500, 0, Color.red);
+        (shown.sprite, shown.size) = (new Sprite(baked), new Vector2(w, h) * 5);
+        shown.material = new Material(Shader.Find("RTEffect/Render")!);
+        Engine.Frame(0);
+        Assert.Equal(type == RTEffectType.Glow ? "F00" : "00F", At(-400, 0));
+        Assert.NotEqual("00F", At(10, 0));
+        Assert.Equal("00F", At(300, 0));
+    }
+
     [Fact]
     public void EveryShaderOfTheGameCompiles()
     {

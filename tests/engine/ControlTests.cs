@@ -139,6 +139,52 @@ public class ControlTests
     }
 
     [Fact]
+    public void TabGoesRoundTheFieldsThatCanBeReached()
+    {
+        InputField[] fields = [.. Enumerable.Range(0, 4).Select(i => Make<InputField>(canvas, i * 200))];
+        Make<Button>(canvas, 200);
+        fields[2].interactable = false;
+        fields[0].Focus();
+        Type(Key.Tab);
+        Assert.True(fields[3].isFocused);
+        Type(Key.Tab);
+        Type(Key.Shift, Key.Tab);
+        Assert.True(fields[3].isFocused);
+    }
+
+    [Fact]
+    public void WhatIsComposedIsShownButNotYetTakenAndDigitsAreSifted()
+    {
+        var field = Make<InputField>(canvas);
+        field.view = new SceneObject("Text", field.sceneObject).Add<Text>();
+        field.Focus();
+        Type("a");
+        InputQueue.Add(new InputEvent(InputKind.Composition, text: "ni"));
+        Type(Key.Backspace, Key.Return);
+        Assert.Equal(("a", "ani", true), (field.text, field.view.text, field.isFocused));
+        Type("你");
+        Assert.Equal(("a你", "a你"), (field.text, field.view.text));
+
+        field.digitsOnly = true;
+        Type(Key.Control, Key.A);
+        Type("x");
+        Assert.Equal("a你", field.text);
+        Type("1,5x0");
+        Assert.Equal("150", field.text);
+    }
+
+    [Fact]
+    public void AScalerKeepsTheWidthOrTheHeightOfItsReference()
+    {
+        var scaler = canvas.Add<CanvasScaler>();
+        (scaler.mode, scaler.referenceResolution) = (CanvasScaler.Mode.ScaleWithScreenSize, new Vector2(540, 1920));
+        Assert.Equal(new Vector2(540, 960), canvas.uiRect!.size);
+        Assert.Equal(Screen.size, canvas.uiRect.ToScreen(new Vector2(270, 480)));
+        scaler.matchWidthOrHeight = 1;
+        Assert.Equal(Screen.size, canvas.uiRect.size);
+    }
+
+    [Fact]
     public void AListScrollsToItsEndsAndReturnsFromBeyond()
     {
         var scroll = Make<ScrollView>(canvas);

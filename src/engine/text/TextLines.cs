@@ -95,7 +95,8 @@ internal sealed class TextLines
     {
         if (after.kind == GlyphKind.Blank) return false;
         if (before.kind == GlyphKind.Blank) return true;
-        if (before.kind == GlyphKind.Picture || after.kind == GlyphKind.Picture) return true;
+        // A picture stays with what follows it, as a coin with its amount.
+        if (before.kind == GlyphKind.Picture || after.kind == GlyphKind.Picture) return after.kind == GlyphKind.Picture;
         char a = text[before.index], b = text[after.index];
         if (noLineStart.Contains(b) || noLineEnd.Contains(a)) return false;
         return a == '-' || IsWide(a) || IsWide(b);

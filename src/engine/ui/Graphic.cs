@@ -4,7 +4,8 @@ namespace Orrery;
 public abstract class Graphic : Component, ICanvasDrawable, IColored
 {
     private const float tintChangePerSecond = 5;
-    private Color presentTint = Color.white;
+    private Color formerTint = Color.white;
+    private float tintedAt;
 
     [Authored] public Color color { get; set; } = Color.white;
 
@@ -14,12 +15,22 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
     [Authored] public Material? material { get; set; }
 
     /// <summary>What the control to which it belongs puts over its colour; it comes softly.</summary>
-    internal Color tint { get; set; } = Color.white;
+    internal Color tint
+    {
+        get;
+        set
+        {
+            (formerTint, tintedAt) = (presentTint, Time.unscaledNow);
+            field = value;
+        }
+    } = Color.white;
+
+    private Color presentTint => formerTint == tint ? tint : formerTint.Toward(tint, (Time.unscaledNow - tintedAt) * tintChangePerSecond);
 
     public UIRect uiRect => sceneObject.uiRect!;
 
     /// <summary>Lets the last tint count at once, as for controls that have just appeared.</summary>
-    internal void FinishTint() => presentTint = tint;
+    internal void FinishTint() => formerTint = tint;
 
     internal override void OnMade() => sceneObject.AddSilently(typeof(UIRect));
 
@@ -35,7 +46,6 @@ public abstract class Graphic : Component, ICanvasDrawable, IColored
 
     void ICanvasDrawable.Draw(QuadBatch batch)
     {
-        if (presentTint != tint) presentTint = presentTint.Toward(tint, Time.unscaledStep * tintChangePerSecond);
         var shown = color * presentTint;
         if (shown.a <= 0) return;
         batch.Place(sceneObject);

@@ -20,6 +20,18 @@ public class FittingTests
     }
 
     [Theory]
+    [InlineData(1.6f, 1)]
+    [InlineData(1.78f, 0.75f)]
+    [InlineData(2, 0.5f)]
+    [InlineData(2.3f, 0)]
+    public void TheShapeOfTheScreenChoosesWhatACanvasKeeps(float tallness, float match)
+    {
+        var scaler = new SceneObject("canvas").Add<Canvas>().sceneObject.Add<CanvasScaler>();
+        new SceneObject("content").Add<UIRect>().sceneObject.Add<KestUIScreenAdjust>().Adjust(new Rect(0, 0, 800, 800 * tallness));
+        Assert.Equal(match, scaler.matchWidthOrHeight);
+    }
+
+    [Theory]
     [InlineData(64, 1792, 64, 2425 * 1920 / 1792f)]
     [InlineData(0, 1800, 0, 2425)]
     public void CamerasKeepTheScaleOfTheWorldOnScreensWithInsets(float y, float height, float viewY, float halfHeight)
