@@ -72,7 +72,7 @@ internal static class WidgetSamples
         string[] names = ["Human_Fighter", "Human_Cruiser", "Alien_BattleShip"];
         for (var i = 0; i < 2 * names.Length; i++)
         {
-            var unit = UnitManager.CreateSimpleUnitNoReg(WorldData.mainPlayer, names[i / 2], 1, 0, default);
+            var unit = UnitManager.CreateSimpleUnitNoReg(WorldData.player, names[i / 2], 1, 0, UnitHideFlag.Normal);
             unit.sceneObject.position = new Vector3(i % 2 * 1000 - 500, i / 2 * 800 - 600);
             RTEffectRenderer.FindOrCreate(unit, (RTEffectType)(i % 2)).color = Theme.ColorOf("gold");
         }
