@@ -8,6 +8,8 @@ internal static class Shots
     private const int width = Screen.width / 2;
     private const int height = Screen.height / 2;
 
+    private static GraphicsDevice? device;
+
     private static int Main(string[] args)
     {
         var (folder, words) = (args[0], args[1..]);
@@ -20,7 +22,7 @@ internal static class Shots
         Directory.CreateDirectory(folder);
         PictureWaits.longest = TimeSpan.FromSeconds(20);
         using var screen = new VirtualScreen(width, height);
-        Drawing.device = null;
+        (device, Drawing.device) = (Drawing.device, null);
         var mistakes = new List<string>();
         var sheets = new ContactSheets(folder);
         foreach (var sample in chosen)
@@ -32,6 +34,14 @@ internal static class Shots
         sheets.Finish();
         mistakes.ForEach(Console.WriteLine);
         return mistakes is [] ? 0 : 1;
+    }
+
+    /// <summary>Samples run without drawing; what bakes pictures in between goes through here.</summary>
+    internal static void Drawn(Action bake)
+    {
+        Drawing.device = device;
+        bake();
+        Drawing.device = null;
     }
 
     internal static void Save(SKBitmap picture, string path)

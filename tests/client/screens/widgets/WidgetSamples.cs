@@ -74,7 +74,7 @@ internal static class WidgetSamples
         {
             var unit = UnitManager.CreateSimpleUnitNoReg(WorldData.player, names[i / 2], 1, 0, UnitHideFlag.Normal);
             unit.sceneObject.position = new Vector3(i % 2 * 1000 - 500, i / 2 * 800 - 600);
-            RTEffectRenderer.FindOrCreate(unit, (RTEffectType)(i % 2)).color = Theme.ColorOf("gold");
+            Shots.Drawn(() => RTEffectRenderer.FindOrCreate(unit, (RTEffectType)(i % 2)).color = Theme.ColorOf("gold"));
         }
     }
 

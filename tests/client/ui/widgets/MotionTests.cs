@@ -97,11 +97,12 @@ public class MotionTests
     public void ALightBehindAShipPlaysItsAnimationSlowly()
     {
         var light = Bare.Show("""
-            Light | QXUnitBGLight | Animator clips=[{name=Begin seconds=100 speedParameter=Speed tracks=[{target=&Light x=0:0,1:1000}]}]
+            Light | QXUnitBGLight | Animator clips=[{name=Begin seconds=4 speedParameter=Speed tracks=[{target=&Light x=0:0,1:1000}]}]
             """);
-        Finger.Run(3);
-        var before = light.localPosition.x;
-        Finger.Run(1);
-        Assert.InRange(light.localPosition.x - before, 2.9f, 5.1f);
+        Finger.WaitUntil(() => light.localPosition.x > 0);
+        var speed = light.Get<Animator>()!.GetFloat("Speed");
+        Finger.Run(2 / speed);
+        Assert.InRange(speed, 0.3f, 0.5f);
+        Assert.InRange(light.localPosition.x, 480, 520);
     }
 }
