@@ -1,6 +1,8 @@
 namespace KestNetwork;
 
-/// <summary>A panel that is seen until its request succeeds; after a failure it stays, since the client then takes over the screen.</summary>
+/// <summary>
+/// A panel that is seen until its request succeeds; after a failure it stays, since the client then takes over the screen.
+/// </summary>
 public class KestRTRequestWaitingPanel : Component
 {
     protected IKestRequest? _request;
