@@ -70,7 +70,7 @@ internal sealed class TreeBuilder(TreeText text)
                 Report(component.place, $"no component class \"{component.className}\"");
                 continue;
             }
-            var own = there.Find(other => other.GetType() == type);
+            var own = there.Find(type.IsInstanceOfType);
             if (own is null) own = target.AddSilently(type);
             else there.Remove(own);
             settings.Add((component.fields, own));

@@ -6,7 +6,7 @@ namespace ClientTests;
 internal static class WidgetSamples
 {
     private static string offer => KestLocalization.langEigen == "En"
-        ? "Repair costs [#Money]1200 and [#Crystal]30, and adds [1#Shield]15% against [1#Energy]energy. Ask in the [H#Shop#shop] first."
+        ? "Repair costs [#Money]1200 and [#Crystal]30, and adds [1#Shield]15% against [1#Energy]energy. Ask in the [H#Shop#shop]."
         : "修理需要[#Money]1200和[#Crystal]30，对[1#Energy]能量伤害的[1#Shield]护盾提高15%。请先到[H#商店#shop]询问。";
 
     [Sample]
@@ -92,7 +92,7 @@ internal static class WidgetSamples
         Stage.Begin();
         var box = Stage.Dialog("MessageBoxDialog").sceneObject.Get<MessageBoxDialog>()!;
         foreach (var (type, color) in new[] { ("Left", "Blue"), ("Right", "Red"), ("Center", "") })
-            box.m_List.Add(new MessageBoxDialog.DialogItem { type = type, color = color, name = type, msg = "They are coming. 他们来了。" });
+            box.m_List.Add(new MessageBoxDialog.DialogItem { type = type, color = color, name = type, msg = "Here! 来了！" });
         box.Init("");
         box.OnContinue();
         box.OnContinue();
