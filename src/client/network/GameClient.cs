@@ -30,6 +30,7 @@ public sealed partial class GameClient : Component
     public static KestRTRequestManager RTRequestManager => _instance!._rtReqMgr;
     public static KestANRequestManager ANRequestManager => _instance!._anReqMgr;
     public static SceneObject hostObject => _instance!.sceneObject;
+    public static bool exists => _instance != null;
     public static bool isConnectionOK => _instance != null && IOClient.isConnetOK;
 
     public static bool isInWaiting =>

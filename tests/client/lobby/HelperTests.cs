@@ -74,7 +74,7 @@ public class HelperTests
         var player = new PlayerData { playerType = type, playerBase = new() { nickName = "Ada" }, customUnits = QXWorldData.customUnits };
         var ship = new DataCustomUnit(QXWorldData.parts) { nickName = "Lark" };
         player.customUnits.AddInList(ship);
-        var fleet = new DataCruiseFleet { name = "S", fleetMode = QXCruiseMode.Boss, customUnits = [0, ship.id] };
+        var fleet = new DataCruiseFleet(1) { name = "S", fleetMode = QXCruiseMode.Boss, customUnits = [0, ship.id] };
         Assert.Equal(inTwoLines, QXUtils.GetCruiseFleetName2l(fleet, player));
         Assert.Equal(withOwner, QXUtils.GetCruiseFleetNameWithUserName(fleet, player));
         Assert.Equal(alone, QXUtils.GetCruiseFleetName_FleetNameOnly(fleet, player));

@@ -7,4 +7,7 @@ public partial class QXEndlessData
     public QXMissionList.Mission mission = new();
 
     public int levelId;
+
+    /// <summary>Stand-in: is to repair the saved level before each battle.</summary>
+    public void FixData() { }
 }

@@ -27,6 +27,9 @@ public static partial class QXWorldData
     public static DataInventoryList inventories { get; private set; } = null!;
     public static DataFund fund { get; private set; } = null!;
     public static DataPassStateBase passState { get; private set; } = null!;
+    public static DataCruiseFleetList cruiseFleets { get; private set; } = null!;
+    public static DataCruiseEnemyList cruiseEnemies { get; private set; } = null!;
+    public static DataP5v5FleetList p5v5Fleets { get; private set; } = null!;
     public static DataUserState userState { get; private set; } = null!;
     public static DataMissionCounterList missionCounters { get; private set; } = null!;
     public static DataMailList mails { get; private set; } = new();
@@ -36,6 +39,9 @@ public static partial class QXWorldData
 
     /// <summary>Null until the data is loaded.</summary>
     public static DataChapterDifficultSelect? chapterDifficultSelect { get; private set; }
+
+    /// <summary>Null until the data is loaded.</summary>
+    public static QXSettlementData? settlement { get; private set; }
 
     /// <summary>The player as a participant of battles; shares the lists of this root.</summary>
     public static PlayerData player { get; private set; } = null!;
@@ -86,6 +92,9 @@ public static partial class QXWorldData
         inventories = new();
         fund = new();
         passState = new();
+        cruiseFleets = new();
+        cruiseEnemies = new();
+        p5v5Fleets = new();
         states = new();
         talentTech = new();
         playerInfo = new();
@@ -96,6 +105,7 @@ public static partial class QXWorldData
         firstCustomUnit = new();
         endless = new();
         chapterDifficultSelect = null;
+        settlement = null;
         isDataOK = false;
         player = new();
         player.InitMain();
@@ -134,7 +144,7 @@ public static partial class QXWorldData
         DataMirror[] mirrors =
         [
             account, playerBase, fleetInUse, playerInfo, permissions, renowns, topUp, fund, missionPass, items, collections, states,
-            talentTech, missionCounters, userState,
+            talentTech, cruiseFleets, p5v5Fleets, missionCounters, userState, cruiseEnemies,
         ];
         foreach (var mirror in mirrors) mirror.FillData(reply);
         if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);
@@ -176,14 +186,10 @@ public static partial class QXWorldData
                 KestLog.Error("QXWorldData.OnDataLoaded: !KestNetworkTime.isStateOK");
                 return false;
             }
+            settlement = QXSettlementData.Load();
             chapterDifficultSelect = DataChapterDifficultSelect.Load();
             QXProgressSetting.Load();
-            parts.Check(customUnits, true);
-            talentTech.Check(playerBase);
-            fleetInUse.Check(units, true);
-            customUnits.Check(true);
-            missionPass.Check();
-            permissions.Check();
+            CheckAll();
             return true;
         }
         catch (Exception error)
@@ -191,5 +197,20 @@ public static partial class QXWorldData
             KestLog.Error($"QXWorldData.OnDataLoaded: exception:{error.Message}\n{error.StackTrace}");
             return false;
         }
+    }
+
+    private static void CheckAll()
+    {
+        parts.Check(customUnits, true);
+        talentTech.Check(playerBase);
+        fleetInUse.Check(units, true);
+        p5v5Fleets.Check(player);
+        cruiseFleets.Check(player);
+        customUnits.Check(true);
+        missionPass.Check();
+        settlement?.Check();
+        playerInfo.Check();
+        permissions.Check();
+        firstCustomUnit.Load();
     }
 }

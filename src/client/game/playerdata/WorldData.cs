@@ -19,6 +19,8 @@ public static class WorldData
     public static DataPassStateBase passState => QXWorldData.passState;
     public static DataPlayerStateList states => QXWorldData.states;
     public static DataTalentTechList talentTech => QXWorldData.talentTech;
+    public static DataCruiseFleetList cruiseFleets => QXWorldData.cruiseFleets;
+    public static DataP5v5FleetList p5v5Fleets => QXWorldData.p5v5Fleets;
     public static DataUserState userState => QXWorldData.userState;
     public static DataMissionCounterList missionCounters => QXWorldData.missionCounters;
     public static PlayerData player => QXWorldData.player;

@@ -16,18 +16,20 @@ public partial class PlayerData
 
     public void LoadCruiseFleetPVP(Json? pvp)
     {
-        if (LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) (cruiseFleets, fleetInUse) = (new DataCruiseFleetList(), null);
+        if (!LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) return;
+        (cruiseFleets, fleetInUse) = (new DataCruiseFleetList(), null);
+        cruiseFleets.FillData(pvp);
+        cruiseFleets.Check(this);
     }
 
     /// <summary>Only units of his own design fight in such a fleet.</summary>
     public void LoadP5v5FleetPVP(Json? pvp)
     {
-        if (LoadOther(pvp, genericUnits: null))
-        {
-            p5v5Fleets = new DataP5v5FleetList();
-            cruiseFleets = null;
-            fleetInUse = null;
-        }
+        if (!LoadOther(pvp, genericUnits: null)) return;
+        (cruiseFleets, fleetInUse) = (null, null);
+        p5v5Fleets = new DataP5v5FleetList();
+        p5v5Fleets.FillData(pvp);
+        p5v5Fleets.Check(this);
     }
 
     /// <summary>What all descriptions of another player have; false when there is none.</summary>
@@ -62,18 +64,11 @@ public partial class PlayerData
         p5v5Fleets = new DataP5v5FleetList();
         var items = pveInfo.unitItems;
         items.ForEach(AddUnit);
-        cruiseFleets.AddInList(new DataCruiseFleet
-        {
-            id = 1,
-            fleetMode = (QXCruiseMode)mode,
-            name = pveInfo.nameKey,
-            units = items.ConvertAll(item => item.unit),
-            prefabUnits = items.ConvertAll(item => item.prefabUnit),
-            counts = items.ConvertAll(item => item.count),
-        });
+        cruiseFleets.AddInList(new DataCruiseFleet(1, (QXCruiseMode)mode, pveInfo.nameKey ?? "",
+            items.ConvertAll(item => item.unit), items.ConvertAll(item => item.prefabUnit), items.ConvertAll(item => item.count)));
     }
 
-    private void AddUnit(QXCruiseFleetPVEInfo.UnitItem item)
+    private void AddUnit(QXCruiseFleetPVEUnitItemInfo item)
     {
         if (item.prefabUnit != "") prefabUnits!.GetOrCreate(this, item.prefabUnit, item.level, item.star);
         else if (item.unit != "")

@@ -36,6 +36,7 @@ public partial class PlayerData
         customUnits = QXWorldData.customUnits;
         fleetInUse = QXWorldData.fleetInUse;
         (prefabUnits, prefabParts) = (new DataPrefabUnitList(), new DataPartList());
+        (cruiseFleets, p5v5Fleets) = (QXWorldData.cruiseFleets, QXWorldData.p5v5Fleets);
         sourceList = new QX2GenericSourceMainPlayerList();
     }
 

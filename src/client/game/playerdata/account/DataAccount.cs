@@ -24,6 +24,8 @@ public class DataAccount() : DataMirror(dataTarget)
         _ => "money",
     };
 
+    public KestRequestTask TaskPull() => PullTask("account.pull");
+
     public bool CheckBalance(AccountType type, int amount) => Enum.IsDefined(type) && this[type] >= amount;
 
     /// <summary>False when the player hasn't that much.</summary>

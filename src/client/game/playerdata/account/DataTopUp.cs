@@ -33,6 +33,9 @@ public class DataTopUp() : DataMirror(dataTarget)
     private static bool CanClaim(DateTime lastClaim) =>
         lastClaim.IsNoInitTime() || KestNetworkTimeExtern.GetServerDate(KestNetworkTime.time, true) >= lastClaim.AddDays(1);
 
+    /// <summary>Asks the server what the player has bought.</summary>
+    public KestRequest Pull() => GameClient.ANRequestManager.Add("topUp.pull", GameClient.GenReqJson(), FillData);
+
     public bool AS_VipLevelRewardClaim(int vipLevel, Json body)
     {
         if (vipLevel < 1 || vipLevel >= vipLevelRewardClaim.Length)
@@ -82,7 +85,7 @@ public class DataTopUp() : DataMirror(dataTarget)
         ReadClaims(data.Field("vipLevelRewardClaim"));
 
         bool Flag(string name) => data.Field(name).flag;
-        DateTime Date(string name) => KestDateTime.TimestampToDateTime(data.Text(name));
+        DateTime Date(string name) => data.Time(name);
     }
 
     // Levels that the server doesn't list have nothing to claim.

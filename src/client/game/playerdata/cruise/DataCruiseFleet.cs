@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>A fleet that goes on patrol, or that a patrol meets.</summary>
-public class DataCruiseFleet
+public partial class DataCruiseFleet : DataFleet
 {
-    public int id;
+    public const int battleCruiseUnitArraySlotCount = 5;
 
     /// <summary>The kind of a computer's fleet; those of players have none.</summary>
     public string name = "";
@@ -11,13 +11,111 @@ public class DataCruiseFleet
     public QXCruiseMode fleetMode;
 
     /// <summary>The names of the generic units by slot, empty for a free one.</summary>
-    public List<string> units = [];
-
-    /// <summary>The numbers of the custom units by slot, 0 for a free one; the computer has none.</summary>
-    public List<int>? customUnits;
+    public List<string> units;
 
     /// <summary>Only the computer has these: its predefined units by slot, and how many stand in each.</summary>
     public List<string>? prefabUnits;
 
     public List<int>? counts;
+
+    /// <summary>Not set while it is in port.</summary>
+    public DateTime sailTime = KestDateTime.NO_INIT_DATETIME;
+
+    /// <summary>-1 when the server doesn't count them.</summary>
+    public int sailCount;
+
+    /// <summary>What the present patrol has won.</summary>
+    public int winPoint, winCount;
+
+    /// <summary>The battle that has begun is against a player.</summary>
+    public bool battleIsPVP;
+
+    /// <summary>A player's fleet that is locked.</summary>
+    public DataCruiseFleet(int id)
+    {
+        this.id = id;
+        units = [.. Enumerable.Repeat("", battleCruiseUnitArraySlotCount)];
+        customUnits = [.. new int[battleCruiseUnitArraySlotCount]];
+        realRefreshSec = DailyReset.SecondOf(ConfigCruise._.DailyRefreshHour);
+    }
+
+    public DataCruiseFleet(Json record) : this(record.Int("id"))
+    {
+        Read(record);
+        sailTime = KestJSONObjectReader.ReadDateTimeTS(record, "a");
+        sailCount = KestJSONObjectReader.ReadInt(record, "i", -1);
+        (winPoint, winCount) = (record.Int("p"), record.Int("w"));
+        battleIsPVP = KestJSONObjectReader.ReadBool(record, "v");
+        foreach (var (slot, unit) in record.Texts("u").Index()) units[slot] = unit;
+        dirtyScore = true;
+    }
+
+    /// <summary>A fleet of the computer.</summary>
+    public DataCruiseFleet(int id, QXCruiseMode fleetMode, string name, List<string> units, List<string> prefabUnits, List<int> counts)
+    {
+        this.id = id;
+        this.fleetMode = fleetMode;
+        this.name = name;
+        this.units = units;
+        this.prefabUnits = prefabUnits;
+        this.counts = counts;
+        level = 1;
+    }
+
+    public bool isInCruising => !sailTime.IsNoInitTime();
+
+    /// <summary>It has a flagship.</summary>
+    public bool isReady => customUnits is [> 0, ..];
+
+    public override int dailyBattleCount => ConfigCruise.GetFleetInfo(id).dailyBattleCount;
+    public override bool isNeedRefresh => !isLocked && !DataCruiseFleetList.isInSettle && base.isNeedRefresh;
+
+    public override List<string> GetUnitNames() => units.FindAll(unit => unit != "");
+    public List<int> GetUnitIds() => [.. GetUnitNames().Select(QXWorldData.units.Get).OfType<DataGenericUnitEx>().Select(unit => unit.id)];
+    public bool IsUnitInUse(string name) => units.Contains(name);
+    public bool IsPrefabUnitInUse(string name) => prefabUnits?.Contains(name) ?? false;
+
+    /// <summary>The server hears of it with the next push.</summary>
+    public void LM_SetUnitInUse(string name, int slot)
+    {
+        units[slot] = name;
+        dirtyUnit = dirtyScore = true;
+    }
+
+    /// <summary>Puts in what every player has when his first fleet is unlocked.</summary>
+    public void LM_SetFirstFleet()
+    {
+        LM_SetUnitInUse("Human_Cruiser", slot: 1);
+        LM_SetCustomUnitInUse(id: 1, slot: 0);
+    }
+
+    public override void Check(PlayerData player)
+    {
+        base.Check(player);
+        for (var slot = 0; slot < units.Count; slot++)
+            if (units[slot] != "" && player.units?.Has(units[slot]) != true) LM_SetUnitInUse("", slot);
+    }
+
+    /// <param name="useCache">Takes the scores of the custom units as they were last worked out.</param>
+    public override int GetScore(PlayerData player, bool useCache)
+    {
+        var custom = CustomUnitsOf(player).Sum(unit => useCache && unit.scoreCache >= 0 ? unit.scoreCache : unit.GetScore());
+        var generic = GetUnitNames().Sum(unit => player.units?.Get(unit)?.GetScore() ?? 0);
+        var prefab = prefabUnits?.Zip(counts!, (unit, count) => player.prefabUnits?.Get(unit)?.GetScore() * Math.Max(count, 1)).Sum() ?? 0;
+        return scoreCache = custom + generic + prefab;
+    }
+
+    public void DP_SaveUnit(Json body)
+    {
+        if (!dirtyUnit) return;
+        body.Record("cruiseFleetUnits", new Json { { "id", id }, { "u", units.ToJson() }, { "c", customUnits.ToJson() } });
+        dirtyUnit = false;
+    }
+
+    /// <summary>Only the score of a fleet that others can meet matters to the server.</summary>
+    public void DP_SaveScore(Json body, bool useCache)
+    {
+        if (dirtyScore && !isLocked && isReady && isInCruising && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
+            body.Record("cruiseFleetScores", new Json { { "id", id }, { "r", ReportScore(useCache) } });
+    }
 }

@@ -1,19 +1,30 @@
+using System.Text.Json;
+
 namespace Game;
 
-/// <summary>What a script makes up as the computer's cruise fleet.</summary>
+/// <summary>What a script makes up as the computer's cruise fleet. The server keeps it with the names of these fields.</summary>
 public class QXCruiseFleetPVEInfo
 {
-    public List<UnitItem> unitItems = [];
-    public string nameKey = "";
-    public int faction;
+    private static readonly JsonSerializerOptions form = new() { IncludeFields = true, RespectNullableAnnotations = true };
 
-    /// <summary>One slot: a predefined unit, or else a generic one.</summary>
-    public class UnitItem
+    public List<QXCruiseFleetPVEUnitItemInfo> unitItems = [];
+    public string? nameKey;
+    public int faction;
+    public int MFLevel;
+
+    /// <summary>What can't be read is a client error and gives null.</summary>
+    public static QXCruiseFleetPVEInfo? Load(Json data)
     {
-        public string unit = "";
-        public string prefabUnit = "";
-        public int count;
-        public int level = 1;
-        public int star;
+        try
+        {
+            return JsonSerializer.Deserialize<QXCruiseFleetPVEInfo>($"{data}", form);
+        }
+        catch (JsonException error)
+        {
+            GameClient.SetRspDataParseError("QXCruiseFleetPVEInfo.Load:", data, error.Message, error.StackTrace);
+            return null;
+        }
     }
+
+    public Json ToJSONObject() => Json.Parse(JsonSerializer.Serialize(this, form));
 }

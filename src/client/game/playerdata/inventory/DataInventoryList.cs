@@ -11,6 +11,8 @@ public class DataInventoryList() : DataStockList<DataInventory>(dataTarget, "inv
     public override int count => idDict.Count;
     public override int capacity => QXWorldData.totalInventoryCapacity;
 
+    public KestRequestTask TaskPull() => PullTask("inventories.pull");
+
     public bool AS_UserFlagSet(List<InventoryUserFlagSet> sets, Json body) =>
         MarkAll(sets.ConvertAll(set => (set.inventory, set.userFlag)), body);
 

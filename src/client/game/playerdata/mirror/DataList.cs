@@ -48,8 +48,8 @@ public abstract class DataList<T>(string target) : DataMirror(target) where T : 
     protected delegate bool Comparison(T entry, Json record, out string message);
 
     /// <summary>Holds the entries that an answer lists against ours; each difference is a client error.</summary>
-    protected void Compare(Json answer, Comparison matches) =>
-        Take(answer, "CheckData(OneData)", counts: false, records => records.Each((record, number) =>
+    protected void Compare(IKestRequest request, Comparison matches) =>
+        TakeCheck(request, "CheckData(OneData)", records => records.Each((record, number) =>
         {
             var id = record.Int("id");
             if (!idDict.TryGetValue(id, out var entry)) ReportDifference($"id is not found,id={id}&&number={number}");

@@ -20,8 +20,15 @@ public abstract class DataMirror(string target)
 
     public void FillData(IKestRequest request) => FillData(request.dataRsp ?? Json.none);
 
+    /// <summary>A task that asks the server for this piece.</summary>
+    protected KestRequestTask PullTask(string eventName) => new(GameClient.IOClient, eventName, GameClient.GenReqJson, FillData, null);
+
     /// <summary>Reads the value of the field.</summary>
     protected abstract void Read(Json data);
+
+    /// <summary>Reads the field in the answer to a check.</summary>
+    protected void TakeCheck(IKestRequest request, string operation, Action<Json> compare) =>
+        Take(request.dataRsp ?? Json.none, operation, counts: false, compare);
 
     /// <summary>Reads the field; a mistake in it becomes a client error, and what was read before stays.</summary>
     /// <returns>False when it isn't there or has a mistake.</returns>

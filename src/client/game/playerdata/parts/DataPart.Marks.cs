@@ -22,4 +22,8 @@ public partial class DataPart
 
     public string CalcUserFlag_HalfLock_Set(int group) =>
         CalcUserFlag(CalcUserFlag_Lock_Unset(), UserFlag_HalfLock, Numbers.Text(group)[0]);
+
+    public KestRequest? DTRL_UnsetUserFlag_New() => DataAPI.Parts_UserFlagSet(this, CalcUserFlag_New_Unset());
+    public KestRequest? DTRL_UnsetUserFlag_Lock() => DataAPI.Parts_UserFlagSet(this, CalcUserFlag_Lock_Unset());
+    public KestRequest? DTRL_SetUserFlag_Lock(int group) => DataAPI.Parts_UserFlagSet(this, CalcUserFlag_Lock_Set(group));
 }

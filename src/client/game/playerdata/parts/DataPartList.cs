@@ -23,8 +23,8 @@ public partial class DataPartList() : DataStockList<DataPart>(dataTarget, "part"
     public DataPart? Find(string name, int minStar) =>
         idDict.Values.Where(part => part.name == name && part.star >= minStar).MinBy(part => part.id);
 
-    public void CheckData(Json answer) =>
-        Compare(answer, (part, record, out message) => part.CheckData(record, out message));
+    public void CheckData(IKestRequest request) =>
+        Compare(request, (part, record, out message) => part.CheckData(record, out message));
 
     public override void AddInList(DataPart part)
     {

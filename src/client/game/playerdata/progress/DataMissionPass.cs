@@ -49,6 +49,29 @@ public class DataMissionPass() : DataMirror(dataTarget)
     private static int[] Stars(List<string> texts) => [.. string.Concat(texts).Select(mark =>
         mark == lockedMark ? locked : char.IsAsciiDigit(mark) ? mark - '0' : throw new FormatException($"'{mark}' are no stars"))];
 
+    /// <summary>Keeps the better of the old and the new stars, and opens what they lead to.</summary>
+    public bool AS_SetStar(int id, int diffcult, int starNew, Json body)
+    {
+        var (name, track) = diffcult switch { 0 or -1 => (nameof(normal), normal), 1 => (nameof(hard), hard), _ => (nameof(crazy), crazy) };
+        if (id < 1 || id >= track.Length) return false;
+        if (track[id] >= starNew) return true;
+        track[id] = starNew;
+        Check();
+        var segment = (id - 1) / DataFieldLength;
+        var field = $"{name}{segment + 1}";
+        var old = dataFields[field];
+        dataFields[field] = TextOf(track, segment);
+        body.Set("missionPassStar", new Json { { "diffcult", field }, { "old", old }, { "value", dataFields[field] } });
+        return true;
+    }
+
+    private static string TextOf(int[] track, int segment)
+    {
+        var first = segment == 0 ? 0 : segment * DataFieldLength + 1;
+        var last = (segment + 1) * DataFieldLength;
+        return string.Concat(track[first..(last + 1)].Select(stars => stars < 0 ? lockedMark : Numbers.Text(stars)[0]));
+    }
+
     /// <summary>Opens what passed missions lead to: the next one, and for a whole chapter its first one of the next difficulty.</summary>
     public void Check()
     {

@@ -46,11 +46,32 @@ public class DataPlayerBase() : DataMirror(dataTarget)
         return true;
     }
 
+    /// <summary>Turns enough experience into levels, once the server has answered all else.</summary>
+    public bool CheckLevelUp()
+    {
+        if (GameClient.isInWaiting) return false;
+        var (reached, rest) = (level, exp);
+        while (reached < ConfigCommon._.PlayerBaseMaxLevel && ExpToLeave(reached) is > 0 and var needed && rest >= needed)
+        {
+            rest -= needed;
+            reached++;
+        }
+        if (reached == level) return false;
+        DataAPI.PlayerBase_LevelUp(reached - level, rest).AddRspSucc(_ => ReportLevel());
+        return true;
+    }
+
+    private void ReportLevel()
+    {
+        if (QXWorldData.user.isNormalUser) KestAppTool.AnalyticsEvent("UserLevelUp", "userLevel", $"{level}");
+    }
+
     /// <summary>Another level in the answer is a client error.</summary>
-    public void CheckData(Json answer) => Take(answer, nameof(CheckData), counts: false, data =>
+    public void CheckData(IKestRequest request) => TakeCheck(request, nameof(CheckData), data =>
     {
         if (data.Int("level") is var theirs && theirs != level)
-            GameClient.SetClientDataLogicError($"DataPlayerBase.CheckData: check fail, levelCheck={theirs}&&level={level}&&rsp={answer}");
+            GameClient.SetClientDataLogicError(
+                $"DataPlayerBase.CheckData: check fail, levelCheck={theirs}&&level={level}&&rsp={request.dataRsp}");
     });
 
     private static int ExpToLeave(int level) => ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(level, 0);

@@ -26,6 +26,42 @@ public partial class DataPlayerInfo
     /// <summary>How much of the next point of fuel has grown.</summary>
     public float GetFuelAddLeftRate() => isFuelGrowing ? 1 - (float)secondsToFuel / fuelSeconds : 0;
 
+    /// <summary>Adds the points that have grown; the rest of an interval is kept, unless the tank is full.</summary>
+    public void RefreshFuel()
+    {
+        if (!KestNetworkTime.isStateOK || !init) return;
+        if (fuelRefreshTime.IsNoInitTime() || fuel < 0)
+        {
+            KestLog.Error("DataPlayerInfo: Refresh: KestNetworkTime IsNoInitTime");
+            Check();
+            return;
+        }
+        var interval = TimeSpan.FromSeconds(fuelSeconds);
+        var passed = now - fuelRefreshTime;
+        if (passed < TimeSpan.Zero) RestartClock(passed / interval);
+        else if (passed >= interval) Regain(passed.Ticks / interval.Ticks, interval);
+    }
+
+    private void RestartClock(double intervals)
+    {
+        KestLog.Error($"DataPlayerInfo: Refresh: time is bad,x={Math.Floor(intervals)}\nfuelRefreshTime={fuelRefreshTime}\nn={now}");
+        DataAPI.PlayerInfo_FuelRefresh(0, now);
+    }
+
+    private void Regain(long points, TimeSpan interval)
+    {
+        KestLog.Debug2($"DataPlayerInfo: recover fuel: {points},cur={fuel}/{maxFuel}\nfuelRefreshTime={fuelRefreshTime}\nn={now}");
+        if (fuel + points < maxFuel) DataAPI.PlayerInfo_FuelRefresh((int)points, fuelRefreshTime.AddTicks(points * interval.Ticks));
+        else DataAPI.PlayerInfo_FuelRefresh(maxFuel - fuel, now);
+    }
+
+    /// <summary>Repairs what would keep fuel from growing: a clock that never ran, or less than none.</summary>
+    public void Check()
+    {
+        if (fuelRefreshTime.IsNoInitTime()) DataAPI.PlayerInfo_FuelRefresh(fuel < 0 ? maxFuel : 0, now);
+        else if (fuel < 0) DataAPI.PlayerInfo_FuelRefresh(-fuel, now);
+    }
+
     /// <summary>The next point begins to grow when a full tank is opened.</summary>
     /// <param name="costType">What it is spent on, if the server is to know.</param>
     public bool AS_FuelCost(int fuelCost, Json body, string costType = "")

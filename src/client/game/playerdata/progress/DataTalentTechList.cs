@@ -15,14 +15,20 @@ public class DataTalentTechList() : DataMirror(dataTarget)
 
     public int techPointLeft;
 
+    /// <summary>Levels have changed since the server last heard of them.</summary>
+    public bool dirty;
+
+    private string levelText => string.Concat(techs.Select(tech => Math.Clamp(tech?.level ?? 0, 0, 9)));
+
     // The text has a digit for each tech.
     protected override void Read(Json data)
     {
         techs.Clear();
+        dirty = false;
         foreach (var (place, define) in QXTalentTechDefine.inst.techs.Index())
         {
-            while (techs.Count <= Math.Max(define.id, place)) techs.Add(null);
-            techs[place] = new DataTalentTech { type = define.type };
+            techs.PadTo(define.id + 1);
+            techs.Put(place, new DataTalentTech { type = define.type });
         }
         foreach (var (place, digit) in (data.text ?? "").Index())
             if (techs[place] is { } tech)
@@ -31,6 +37,42 @@ public class DataTalentTechList() : DataMirror(dataTarget)
 
     /// <summary>Counts the points that the player has left.</summary>
     public void Check(DataPlayerBase playerBase) => techPointLeft = playerBase.totalTalentTechPoint - GetTechPointUsed();
+
+    /// <summary>Other levels in the answer are a client error; techs that only one side knows don't count.</summary>
+    public void CheckData(IKestRequest request) => TakeCheck(request, nameof(CheckData), data =>
+    {
+        var (theirs, ours) = (data.text ?? "", levelText);
+        if (theirs.Zip(ours).Any(levels => levels.First != levels.Second))
+            GameClient.SetClientDataLogicError($"DataTalentTechList.CheckData: check fail:[check]: {theirs}\n[local]: {ours}");
+    });
+
+    /// <summary>Spends a point; whether the tech may rise is the caller's to mind. The server hears of it with the next push.</summary>
+    public void LevelUpTech(QXTalentTechType type)
+    {
+        dirty = true;
+        if (techs.Find(tech => tech?.type == type) is not { } raised) return;
+        raised.level++;
+        techPointLeft--;
+    }
+
+    /// <summary>Forgets all techs and gives their points back.</summary>
+    public void AS_Reset(Json body)
+    {
+        foreach (var tech in techs) tech?.level = 0;
+        Check(QXWorldData.playerBase);
+        DP_Save(body);
+    }
+
+    public void DP_Save(Json body)
+    {
+        body.Set(dataTarget, levelText);
+        dirty = false;
+    }
+
+    public void LazyPush()
+    {
+        if (dirty && init) DataAPI.TalentTech_Push();
+    }
 
     public int GetTechPointUsed() => techs.Sum(tech => tech?.level ?? 0);
 

@@ -73,6 +73,7 @@ public class DataPlayerRenown : DataStanding
             if (affixClaims[place]) continue;
             affixClaims[place] = true;
             body.Record(claims, ToClaim(place, "Auto"));
+            foreach (var reward in RewardFactory.CreateByArray(affixRewards[place])) reward.AS_ApplyAdd(body);
         }
     }
 

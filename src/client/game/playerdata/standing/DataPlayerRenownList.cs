@@ -13,6 +13,13 @@ public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTar
     /// <param name="renownId">Below 0 for any of them.</param>
     public bool HasCanClaimReward(int renownId) => all.Any(renown => (renownId < 0 || renown.id == renownId) && renown.hasRewardToClaim);
 
+    /// <summary>Claims the affixes that have come due.</summary>
+    public void CheckLevel()
+    {
+        var due = all.Where(renown => renown.hasAffixToClaim).ToList();
+        if (due.Count > 0) DataAPI.PlayerRenown_LevelAffixUnlock(due);
+    }
+
     // An add raises the level by one at most. The first add of a request has to pass the threshold; later ones only have to reach it.
     protected override void OnAdded(DataPlayerRenown renown, Json record, bool isFirstAdd)
     {

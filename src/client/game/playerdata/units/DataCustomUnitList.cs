@@ -7,6 +7,8 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
 
     private const string firstTemplate = "Human_Mini";
 
+    private static readonly List<string> starterHulls = ["MF_Mini", "MF_Mini1"];
+
     /// <summary>In the order of their making.</summary>
     public IReadOnlyList<int> unitIdList => idDict.Keys;
 
@@ -29,8 +31,8 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
         Add(unit);
     }
 
-    public void CheckData(Json answer) =>
-        Compare(answer, (unit, record, out message) => unit.CheckData(record, out message));
+    public void CheckData(IKestRequest request) =>
+        Compare(request, (unit, record, out message) => unit.CheckData(record, out message));
 
     /// <summary>A unit that was made from a template has its number already.</summary>
     public void AS_Add(DataCustomUnit unit, Json body)
@@ -83,11 +85,39 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     protected override DataCustomUnit Make(Json record) => new(parts, record);
     protected override void Add(DataCustomUnit unit) => idDict.Add(unit.id, unit);
 
-    /// <summary>Gives a player who has been through the first tutorial his first unit, if he has none.</summary>
+    /// <summary>Gives a player who has been through the first tutorial a unit if he has none; else finds out which was his first.</summary>
     public void Check(bool isMyData)
     {
-        if (count == 0 && isMyData && QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial1))
-            CustomUnitTemplateDefine.CreateUnit(firstTemplate, out _);
+        if (!isMyData) return;
+        if (count == 0 && QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial1)) GrantFirstUnit();
+        else if (QXWorldData.firstCustomUnit is not { firstId: > 0, customUnitName: not "" }) FindFirstUnit();
+    }
+
+    private static void GrantFirstUnit()
+    {
+        if (CustomUnitTemplateDefine.CreateUnit(firstTemplate, out var newParts) is { } unit)
+            DataAPI.CustomUnits_Add(firstTemplate, unit, newParts!);
+    }
+
+    private void FindFirstUnit()
+    {
+        var starter = idDict.Values.Select(unit => starterHulls.IndexOf(unit.GetMainFrameName()) + 1).FirstOrDefault(number => number > 0);
+        QXWorldData.firstCustomUnit.Set(starter);
+    }
+
+    /// <summary>Unit by unit its hull, then what is in its slots.</summary>
+    internal List<int> PartIdsOf(IEnumerable<int> unitIds) =>
+    [
+        .. unitIds.Select(id => Get(id)).OfType<DataCustomUnit>()
+            .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0),
+    ];
+
+    /// <summary>Sends the scores that may have changed; false when there are none.</summary>
+    public bool LazyPushScore()
+    {
+        var changed = idDict.Values.Where(unit => unit.dirtyScore).ToList();
+        if (changed.Count > 0) DataAPI.CustomUnits_PushScore(changed);
+        return changed.Count > 0;
     }
 
     /// <summary>Sends the units that have changed.</summary>

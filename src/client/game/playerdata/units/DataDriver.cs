@@ -23,11 +23,13 @@ public class DataDriver
     public Json ToJsonObject() => AddFields(new Json());
 
     /// <summary>The form of requests, which names his unit first.</summary>
-    public Json ToJsonObject(int unitId) => AddFields(new Json { { "unitId", unitId } });
+    public Json ToJsonObject(int unitId) => AddFields(new Json { { ownerField, unitId } });
+
+    protected virtual string ownerField => "unitId";
 
     public Json ToJsonObject_IdOnly() => new() { { "id", id } };
 
-    protected Json AddFields(Json record)
+    private Json AddFields(Json record)
     {
         record.Add("id", id);
         record.Add("n", name);

@@ -16,7 +16,8 @@ public partial class DataGenericUnitEx
     {
         var slots = slotLevel.Select((level, slot) => $"slotLevel.{slot}={level}&");
         var pilots = driverList.OfType<DataDriver>().Select(driver => $"driver.{driver.id}={driver.ToJsonObject()}&");
-        return $"[check]: {record}\n[local]: name={name}&level={level}&star={star}&blueprint={blueprint}&{string.Concat(slots.Concat(pilots))}";
+        var unit = $"name={name}&level={level}&star={star}&blueprint={blueprint}&";
+        return $"[check]: {record}\n[local]: {unit}{string.Concat(slots.Concat(pilots))}";
     }
 
     private string? SlotDifference(List<int> levels)

@@ -26,8 +26,8 @@ public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataG
         Add(unit);
     }
 
-    public void CheckData(Json answer) =>
-        Compare(answer, (unit, record, out message) => unit.CheckData(record, out message));
+    public void CheckData(IKestRequest request) =>
+        Compare(request, (unit, record, out message) => unit.CheckData(record, out message));
 
     public override void Clear()
     {

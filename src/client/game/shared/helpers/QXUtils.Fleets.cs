@@ -28,7 +28,7 @@ public static partial class QXUtils
     private static string FleetName(DataCruiseFleet fleet, PlayerData player)
     {
         if (player.playerType == PlayerType.Computer) return KestLocalization.Get("CruiseFleetPVETypeName", fleet.name);
-        var flagshipId = fleet.customUnits?.Find(id => id != 0) ?? 0;
+        var flagshipId = fleet.customUnits.Find(id => id != 0);
         return flagshipId != 0 && player.customUnits?.Get(flagshipId) is { nickName: not "" and var name }
             ? KestLocalization.FormatType(cruiseTexts, "FleetNameTextFormat", name)
             : KestLocalization.Get(cruiseTexts, "FleetNameNoSet");

@@ -30,7 +30,7 @@ public class CustomUnit : AssembleUnit
     }
 
     /// <summary>Takes back all stat points that the player has distributed, for a price.</summary>
-    public void ResetStatPoint(AmountChange? amount) => DataAPI.CustomUnits_ResetSPAdd(dataCustomUnit!, amount);
+    public KestRequest? ResetStatPoint(IAmountChange? amount) => DataAPI.CustomUnits_ResetSPAdd(dataCustomUnit!, amount);
 
     public void AddStatPoint(int index, int change)
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The fleet that a player takes into standard battles.</summary>
-public class DataFleetInUse() : DataMirror(dataTarget)
+public class DataFleetInUse() : DataMirror(dataTarget), IFleet
 {
     public const string dataTarget = "fleetInUse";
 
@@ -46,13 +46,19 @@ public class DataFleetInUse() : DataMirror(dataTarget)
     public List<int> GetUnitIds(DataGenericUnitList unitList) =>
         [.. GetUnitNames().Select(unitList.Get).OfType<DataGenericUnitEx>().Select(unit => unit.id)];
     public List<int> GetCustomUnitIds() => customUnits.FindAll(id => id != 0);
+    public List<int> GetCustomUnitPartIds() => QXWorldData.customUnits.PartIdsOf(GetCustomUnitIds());
 
-    /// <summary>Unit by unit its hull, then what is in its slots.</summary>
-    public List<int> GetCustomUnitPartIds() =>
-    [
-        .. GetCustomUnitIds().Select(id => QXWorldData.customUnits.Get(id)).OfType<DataCustomUnit>()
-            .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0),
-    ];
+    public void DP_Save(Json body)
+    {
+        body.Set(dataTarget,
+            new Json { { "units", units.ToJson() }, { "customUnits", customUnits.ToJson() }, { "turret", turret }, { "skill", skill } });
+        dirty = false;
+    }
+
+    public void LazyPush()
+    {
+        if (dirty) DataAPI.FleetInUse_Push();
+    }
 
     public void SetUnitInUse(string name, int slot) => (units[slot], dirty) = (name, true);
     public void SetCustomUnitInUse(int id, int slot) => (customUnits[slot], dirty) = (id, true);

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Who meets in the next cruise battle.</summary>
+public static class QXGlobalBattleCruise
+{
+    static QXGlobalBattleCruise() => Engine.OnReset(() =>
+    {
+        player0FleetId = player1FleetId = 0;
+        pvpRecordId = player1UserId = "";
+        enemyInfo = null;
+        useAppearEffect = true;
+    });
+
+    public static int player0FleetId { get; set; }
+    public static int player1FleetId { get; set; }
+    public static QXCruiseEnemyInfo? enemyInfo { get; set; }
+
+    /// <summary>The server's record of the battle; empty against the computer, as the next one is.</summary>
+    public static string pvpRecordId { get; set; } = "";
+
+    public static string player1UserId { get; set; } = "";
+    public static bool useAppearEffect { get; set; } = true;
+}

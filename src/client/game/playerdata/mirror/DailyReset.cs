@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The time of day at which something begins anew.</summary>
+internal static class DailyReset
+{
+    private const int secondsOfDay = 24 * 3600;
+
+    /// <summary>The second of the local day at which the server's clock shows an hour.</summary>
+    public static int SecondOf(float serverHour) =>
+        Numbers.Truncate(KestNetworkTime.serverZoneDiffCircleRefresh + serverHour * 3600) % secondsOfDay;
+
+    /// <summary>The first reset after a time.</summary>
+    public static DateTime After(DateTime time, int secondOfDay)
+    {
+        var sameDay = time.Date.AddSeconds(secondOfDay);
+        return sameDay > time ? sameDay : sameDay.AddDays(1);
+    }
+}
