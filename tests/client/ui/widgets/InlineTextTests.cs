@@ -7,7 +7,6 @@ public class InlineTextTests
     public InlineTextTests()
     {
         Bare.Begin();
-        TestLog.Listen();
         InlineManager.Init();
         text = Bare.Show<InlineText>("Text size=300,200 | InlineText takesPointer");
     }
