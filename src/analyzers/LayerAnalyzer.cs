@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
 
@@ -27,17 +26,28 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     {
         context.EnableConcurrentExecution();
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.RegisterSyntaxNodeAction(Check, SyntaxKind.IdentifierName, SyntaxKind.GenericName);
+        context.RegisterCompilationStartAction(start =>
+        {
+            var layersByName = start.Compilation.GetSymbolsWithName(_ => true, SymbolFilter.Type).OfType<INamedTypeSymbol>()
+                .Where(type => type.ContainingType is null)
+                .ToLookup(type => type.Name, LayerOf);
+            start.RegisterSemanticModelAction(file => CheckFile(file, layersByName));
+        });
     }
 
-    private static void Check(SyntaxNodeAnalysisContext context)
+    /// <summary>Finding out what a name means is slow, so it is only done for names that a class of a higher layer has.</summary>
+    private static void CheckFile(SemanticModelAnalysisContext context, ILookup<string, Layer?> layersByName)
     {
-        if (LayerOf(context.Node.SyntaxTree) is not { } user || user >= Layer.BattleScreens) return;
-        if (context.Node is IdentifierNameSyntax { IsVar: true }) return;
-        if (context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol is not INamedTypeSymbol used) return;
-        if (LayerOf(used) is not { } owner || owner <= user) return;
-        if (user == Layer.Rules && (owner == Layer.BattleScreens || IsOpenToRules(used))) return;
-        context.ReportDiagnostic(Diagnostic.Create(user == Layer.Framework ? framework : rules, context.Node.GetLocation(), used.Name));
+        var file = context.SemanticModel.SyntaxTree;
+        if (LayerOf(file) is not { } user || user >= Layer.BattleScreens) return;
+        var highestAllowed = user == Layer.Rules ? Layer.BattleScreens : Layer.Framework;
+        foreach (var name in file.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
+        {
+            if (!layersByName[name.Identifier.ValueText].Any(layer => layer > highestAllowed)) continue;
+            if (context.SemanticModel.GetSymbolInfo(name).Symbol is not INamedTypeSymbol used) continue;
+            if (!(LayerOf(used) > highestAllowed) || user == Layer.Rules && IsOpenToRules(used)) continue;
+            context.ReportDiagnostic(Diagnostic.Create(user == Layer.Framework ? framework : rules, name.GetLocation(), used.Name));
+        }
     }
 
     private static bool IsOpenToRules(INamedTypeSymbol? type) =>
