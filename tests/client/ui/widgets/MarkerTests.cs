@@ -51,6 +51,23 @@ public class MarkerTests
     }
 
     [Fact]
+    public void ADirectGlowIsKeptHiddenOrReplaced()
+    {
+        var icon = Icon();
+        var glow = QXUIUtils.CreateQualityEffect(4, null, icon)!;
+        Assert.Equal((glow, false), (QXUIUtils.CreateQualityEffect(5, glow, icon), glow.activeSelf));
+        Assert.Equal((glow, true), (QXUIUtils.CreateQualityEffect(4, glow, icon), glow.activeSelf));
+        QXUIUtils.CreateQualityEffect(7, glow, icon);
+        Assert.Equal("QualityEffect7", Glows(icon));
+    }
+
+    [Theory]
+    [InlineData("Scout", "Scout")]
+    [InlineData("", "Default")]
+    [InlineData("Nobody", "Unknown")]
+    public void EveryPlayerHasAnAvatar(string name, string shown) => Assert.EndsWith(shown, QXUIUtils.LoadUserAvaterIcon(name)!.name);
+
+    [Fact]
     public void ADotFollowsItsCheckAndOutlivesOneThatFails()
     {
         var dot = Bare.Show<ToDoTipsPoint>("Dot use=GUI/Part/ToDoTipsPoint");

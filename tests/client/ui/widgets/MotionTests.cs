@@ -25,6 +25,45 @@ public class MotionTests
     }
 
     [Fact]
+    public void AWindowSlidesInOnceAndIsParkedAtOnce()
+    {
+        var window = Bare.Show<WindowShow>("Window active=false | KestModalDialogBlockExit | WindowShow");
+        var exit = window.sceneObject.Get<KestModalDialogBlockExit>()!;
+        window.Show(1);
+        Finger.Run(0.3f);
+        window.Show(1);
+        Assert.Equal((0, false), (window.sceneObject.localPosition.x, exit.enabled));
+        window.Hide(0);
+        Assert.Equal((1080, false), (window.sceneObject.localPosition.x, window.sceneObject.activeSelf));
+        Finger.Run(1);
+        Assert.True(exit.enabled);
+    }
+
+    [Theory]
+    [InlineData("ArrowAnim imageArrows=[&A &B &C] loopDuration=3\n    A | Image\n    B | Image\n    C | Image", 2, 2, 4.05f, 1)]
+    [InlineData("ArrowLightAnim typeArrowLight1=GUI/Part/Spinner typeArrowLight2=GUI/Part/Spinner typeArrowLight3=GUI/Part/Spinner",
+        0.65f, 2, 1.4f, 1)]
+    public void ArrowsLightUpInTurnAndBeginAgain(string arrows, float first, int litFirst, float second, int litSecond)
+    {
+        var images = Bare.Show($"Arrows | {arrows}").GetAllInChildren<Image>();
+        int Lit() => images.Count(image => image.enabled && image.color.a > 0.5f);
+        Finger.Run(first);
+        Assert.Equal(litFirst, Lit());
+        Finger.Run(second - first);
+        Assert.Equal(litSecond, Lit());
+    }
+
+    [Fact]
+    public void NumberedPicturesAreLoadedAndGoRound()
+    {
+        var image = Bare.Show<Image>("""
+            Film | Image | UIImageMultiSpriteAnim abName=GUI/UnitIcon spriteNamePrefix=Human_Boss startIndex=1 endIndex=1
+            """);
+        Finger.Run(1.2f);
+        Assert.EndsWith("Human_Boss1", image.sprite!.name);
+    }
+
+    [Fact]
     public void APanelRisesAndSinksAtOneSpeed()
     {
         var mover = Bare.Show<PanelMover>("Panel anchor=LowerCenter wide height=300 | PanelMover duration=1");

@@ -62,6 +62,19 @@ public class NetButtonTests
         Assert.False(button.inWaiting);
     }
 
+    [Fact]
+    public void AWaitingPanelGoesOnlyWithASuccess()
+    {
+        var panel = Bare.Show<KestRTRequestWaitingPanel>("Panel active=false | KestRTRequestWaitingPanel");
+        foreach (var isGood in new[] { false, true })
+        {
+            var request = new Request();
+            panel.Show(request);
+            request.Answer(isGood);
+            Assert.Equal(!isGood, panel.sceneObject.activeSelf);
+        }
+    }
+
     [Theory]
     [InlineData(true, true, "Target")]
     [InlineData(true, false, "Error")]
