@@ -10,8 +10,15 @@ public sealed class GameServer : IAsyncDisposable
     {
         database = new Database(options.dataFolder);
         var roles = new Roles(database);
-        var accounts = new Accounts();
+        var accounts = new Accounts(database);
+        var proof = new ClientProof(DeploymentKeys.Open(options.packagedFolder));
+
         var web = new WebVerbs();
+        EntryService.AddTo(web);
+        new AccountService(database, accounts, roles, proof, options).AddTo(web);
+        new RoleQuery(accounts, roles).AddTo(web);
+        new ResourceService(options.packagedFolder).AddTo(web);
+        Collectors.AddTo(web, options.dataFolder);
 
         var sessions = new Sessions();
         var events = new GameEvents(database, roles, sessions);
@@ -21,6 +28,7 @@ public sealed class GameServer : IAsyncDisposable
         Heartbeat.AddTo(events);
         DataPulls.AddTo(events);
         UserStateEvents.AddTo(events);
+        new TestCheckout().AddTo(events, web);
         AcknowledgedEvents.AddTo(events);
 
         host = new WebHost(options.listen, web, events);

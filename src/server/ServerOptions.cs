@@ -8,13 +8,16 @@ namespace Server;
 /// <param name="packagedFolder">The packed content of the games that it serves, with the keys that it shares with them.</param>
 public sealed record ServerOptions(string dataFolder, string packagedFolder)
 {
-    public const string usage = "Server --data FOLDER --packaged FOLDER [--listen ADDRESS:PORT] [--child true]";
+    public const string usage = "Server --data FOLDER --packaged FOLDER [--listen ADDRESS:PORT] [--child true] [--test-login ID:TOKEN]";
 
     /// <summary>With port 0 the system chooses a free one.</summary>
     public IPEndPoint listen { get; init; } = new(IPAddress.Loopback, 0);
 
     /// <summary>A game has started it for itself, and it ends with that game.</summary>
     public bool isChild { get; init; }
+
+    /// <summary>The one login through a login agent that it believes, as "id:token"; null for none.</summary>
+    public string? testLogin { get; init; }
 
     /// <returns>Null when something is missing or malformed.</returns>
     public static ServerOptions? Parse(string[] args)
@@ -25,7 +28,8 @@ public sealed record ServerOptions(string dataFolder, string packagedFolder)
         return new ServerOptions(Path.GetFullPath(data), Path.GetFullPath(packaged))
         {
             listen = listen,
-            isChild = given["child"] == "true"
+            isChild = given["child"] == "true",
+            testLogin = given["test-login"],
         };
     }
 }

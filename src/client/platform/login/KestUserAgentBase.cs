@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The login bridge without a platform: it reports a test account at once, which only a server for tests accepts.</summary>
+/// <summary>The login bridge without a platform: it reports a test account at once, which a server accepts only when told to.</summary>
 public class KestUserAgentBase : IKestUserAgent
 {
     private const string defaultTestAccountId = "pxjwolkm391712";

@@ -16,5 +16,5 @@ public static class Heartbeat
         call.answer.Add("pvpDefenceNoticeCount", call.role.List("pvpDefenceNotices").Count);
     }
 
-    private static bool IsCurrent(string version) => Version.TryParse(version, out var theirs) && theirs >= Version.Parse(QXConst.version);
+    public static bool IsCurrent(string version) => Version.TryParse(version, out var theirs) && theirs >= Version.Parse(QXConst.version);
 }

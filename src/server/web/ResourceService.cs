@@ -1,0 +1,38 @@
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
+
+namespace Server;
+
+/// <summary>Gives out the index and the bundles as the packer has last written them, and nothing else of its folder.</summary>
+public sealed class ResourceService(string packagedFolder)
+{
+    public const string path = "urdata";
+
+    private const string platform = "Android";
+
+    private static readonly string platformPath = $"{path}/{platform.ToLowerInvariant()}";
+
+    private readonly string folder = Path.Combine(packagedFolder, platform, KestURConfig.updatableResourceDirName);
+
+    public void AddTo(WebVerbs web) => web.Map(platformPath, Serve);
+
+    private Task Serve(HttpContext context)
+    {
+        context.Request.Path.StartsWithSegments($"/{platformPath}", out var name);
+        if (Find(name.Value ?? "") is { Exists: true } file)
+        {
+            context.Response.ContentLength = file.Length;
+            return context.Response.SendFileAsync(file);
+        }
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The provider finds nothing outside its folder, whatever the name.</summary>
+    private IFileInfo? Find(string name)
+    {
+        if (!Directory.Exists(folder)) return null;
+        using var files = new PhysicalFileProvider(folder);
+        return files.GetFileInfo(name);
+    }
+}
