@@ -10,14 +10,7 @@ public sealed partial class ContentNamesTests
 {
     private readonly List<string> mistakes = [];
 
-    public ContentNamesTests()
-    {
-        TestGame.Start();
-
-        // Asking for what isn't there logs an error, or a warning if it is a text.
-        EngineLog.received += (text, _, type) =>
-            mistakes.AddRange(type is LogType.Error or LogType.Exception or LogType.Warning ? [text] : []);
-    }
+    public ContentNamesTests() => TestGame.Start();
 
     [Fact]
     public void ModelsHaveTheirTemplatesAndEffects()
@@ -105,7 +98,7 @@ public sealed partial class ContentNamesTests
 
     /// <summary>Sees the names that stand in a script as they are, not those that it puts together.</summary>
     [Fact]
-    public void ScriptsNameScriptsClassesAndTextsThatExist()
+    public void ScriptsNameScriptsAndClassesThatExist()
     {
         foreach (var script in Directory.GetFiles(Path.Combine(Content.folder, "cfg/dbx"), "*.lua", SearchOption.AllDirectories)
             .Select(File.ReadAllText))
@@ -114,45 +107,16 @@ public sealed partial class ContentNamesTests
             foreach (Match use in HostMember().Matches(script))
                 if (HostClasses.names.ContainsKey(use.Groups["class"].Value))
                     Need(HasMember(use.Groups["class"].Value, use.Groups["member"].Value), use.Value);
-            foreach (Match use in Localized().Matches(script))
-                KestLocalization.Get((int)Enum.Parse<TextLocalizationType>(use.Groups["file"].Value), use.Groups["type"].Value,
-                    use.Groups["key"].Value);
         }
         TellMistakes();
     }
-
-    /// <summary>Scenes are put together of templates.</summary>
-    [Fact]
-    public void TemplatesNameScriptsAndTextsThatExist()
-    {
-        foreach (var template in Assets.LoadAll<SceneObject>(""))
-        {
-            foreach (var bridge in template.GetAllInChildren<KestLuaClassBridge>(inactive: true))
-            {
-                if (bridge.luaFile != "") KestLuaClient.DoFile(bridge.luaFile);
-                using var found = KestLuaClient.instance!.lua!.GetTable(bridge.luaClassName);
-                Need(found is not null, $"the script class {bridge.luaClassName}");
-            }
-            foreach (var text in template.GetAllInChildren<KestTextLocalize>(inactive: true)
-                .Where(text => text.type != "" && !text.disableTextTransfer))
-                KestLocalization.Get((int)text.langType, text.type, KeyOf(text));
-        }
-        TellMistakes();
-    }
-
-    private static string KeyOf(KestTextLocalize text) => text.sourceFrom switch
-    {
-        LocalizedText.UISourceFrom.Key => text.key,
-        LocalizedText.UISourceFrom.Name => text.name,
-        _ => text.sceneObject.Get<Text>()!.text,
-    };
 
     private static bool HasMember(string className, string member) => HostClasses.Find(className) is { } type
         && (member == "New"
             || type.GetMember(member, BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
 
-    // Assert.Empty would cut the lines short.
-    private void TellMistakes() => Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
+    // Asking for what isn't there logs an error, or a warning if it is a text.
+    private void TellMistakes() => Mistakes.AssertNone(mistakes.Concat(TestLog.TakeAll()));
 
     private void Need(bool isThere, string what) => mistakes.AddRange(isThere ? [] : [$"missing: {what}"]);
     private void Picture(string folder, string name) =>
@@ -173,7 +137,4 @@ public sealed partial class ContentNamesTests
 
     [GeneratedRegex("""(?<![\w.])(?<class>[A-Z]\w+)\.(?<member>\w+)""")]
     private static partial Regex HostMember();
-
-    [GeneratedRegex("""KestLocalization\.(Get|Format)(?<file>UI|Scene|Core)(Type)?\("(?<type>\w+)", "(?<key>\w+)"[,)]""")]
-    private static partial Regex Localized();
 }

@@ -2,27 +2,19 @@ namespace ClientTests;
 
 public class BattleDialogTests
 {
-    private static SceneObject Dialog(string name) => KestModalDialogManager.instance!.Find(name)!.sceneObject;
-
     [Fact]
     public void TheBriefTellsTheMissionAndThePauseLetsThePlayerGoOnOrLeave()
     {
         MissionBattle.Begin(1, auto: false);
-        Finger.Run(0.3f);
-
-        var pause = SceneObject.FindActive("ButtonQuit")!;
-        Finger.Click(pause);
+        Finger.Click("ButtonQuit");
         Assert.Equal((true, 0f), (QXBattle.isGamePause, Time.scale));
-        Finger.Run(0.3f);
-        Finger.Click(Dialog("MessageBoxQuitBattle").FindDeep("GoOn")!);
+        Finger.Click("MessageBoxQuitBattle/GoOn");
         Assert.Equal((false, 1f), (QXBattle.isGamePause, Time.scale));
 
-        Finger.Click(pause);
-        Finger.Run(0.3f);
-        Finger.Click(Dialog("MessageBoxQuitBattle").FindDeep("Leave")!);
-        Finger.Run(2);
+        Finger.Click("ButtonQuit");
+        Finger.Click("MessageBoxQuitBattle/Leave");
         // Without a lobby the same battle begins again, with its brief.
-        var brief = Dialog("MessageBoxQXQuest");
+        var brief = Finger.Find("MessageBoxQXQuest");
         var texts = brief.GetAllInChildren<Text>().Select(text => text.text);
         Assert.Subset(texts.ToHashSet(), new HashSet<string>
         {
@@ -31,7 +23,7 @@ public class BattleDialogTests
             "Keep 2 turrets",
             "Win within 3:30"
         });
-        Finger.Click(brief.FindDeep("Start")!.FindDeep("Start")!);
+        Finger.Click("MessageBoxQXQuest/Start");
         Assert.False(KestModalDialogManager.inModel);
     }
 }
