@@ -66,6 +66,7 @@ public class ContentTests
         const string xml = "<Lang><Shop><Buy/></Shop></Lang>";
         var keys = new TextKeys([new SourceFile("UI/A.xml", xml), new SourceFile("UI/B.xml", xml)]);
         Assert.Equal(["UI.Shop.Buy stands in UI/A.xml:1 and in UI/B.xml:1"], keys.Doubled());
-        Assert.Equal(missing is null ? [] : [$"A.cs:1: no text {missing}"], keys.MissingIn(new SourceFile("A.cs", $"KestLocalization.{call}")));
+        Assert.Equal(missing is null ? [] : [$"A.cs:1: no text {missing}"],
+            keys.MissingIn(new SourceFile("A.cs", $"KestLocalization.{call}")));
     }
 }

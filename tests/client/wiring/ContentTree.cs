@@ -13,7 +13,8 @@ internal sealed record ContentTree(string file, SceneObject[] objects, bool isSc
         var used = templates.Keys.Concat(scenes).SelectMany(file => UsedBy(TextOf(file).roots)).ToHashSet(StringComparer.OrdinalIgnoreCase);
         return
         [
-            .. templates.Where(each => !used.Contains(Path.ChangeExtension(each.Key.path, null))).Select(each => Of(each.Key, [each.Value])),
+            .. templates.Where(each => !used.Contains(Path.ChangeExtension(each.Key.path, null)))
+            .Select(each => Of(each.Key, [each.Value])),
             .. scenes.Select(file => Of(file, new TreeBuilder(TextOf(file)).Build())),
         ];
     }

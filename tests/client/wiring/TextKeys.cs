@@ -44,7 +44,8 @@ internal sealed partial class TextKeys(IEnumerable<SourceFile> sources)
     private string? WhatLacks(string file, string type, string key)
     {
         bool Fits(Entry entry) =>
-            (entry.file == file && (type == "" || entry.type == type || entry.type == fallback)) || entry is { file: "Common", type: fallback };
+            (entry.file == file && (type == "" || entry.type == type || entry.type == fallback))
+                || entry is { file: "Common", type: fallback };
         return byKey[key].Any(Fits) ? null : $"no text {file}.{(type == "" ? "*" : type)}.{key}";
     }
 
