@@ -41,15 +41,7 @@ public class LaneBattle : Measurement
 
     protected override void SetUp()
     {
-        BuiltInResources.Open(content);
-        var managers = KestFacade.Init();
-        managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
-        Common.InitOption();
-        KestLocalization.InitEnv();
-        KestLocalization.LoadFromResources();
-        var loader = managers.managerNode.Add<Loader>();
-        loader.StartRoutine(Boot.LoadGame(loader));
-        while (!QXFirstLoadingState.gameInitAndLoginOK) Engine.Frame(frame);
+        OnlineGame.Start(content);
 
         // Its events could decide the battle.
         QXMissionDefine.missionList.missions[mission].eventList = "";

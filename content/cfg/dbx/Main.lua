@@ -1,6 +1,7 @@
 -- The first script: it runs when the client has started its scripts, before the player signs in.
 LuaCodeVerison = "1"
 
+require("GameLoader")
 require("Battle/Lanes")
 
 function Main()

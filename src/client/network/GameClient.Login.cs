@@ -7,14 +7,14 @@ public sealed partial class GameClient
     private LoginState _loginState;
 
     public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
-    public static bool isLoginOK => _instance == null ? QXWorldData.isDataOK : loginState == LoginState.OK;
+    public static bool isLoginOK => loginState == LoginState.OK;
     public static bool isLoginError => _instance == null || loginState == LoginState.Error;
     public static float loginProgress => _instance == null ? 0 : _instance._loginTaskList.progress;
 
     /// <summary>The player is logged in or on his way there.</summary>
     internal static bool isLoginBegun => loginState is LoginState.Logining or LoginState.OK;
 
-    private static string userId => DataUser.instance?.id ?? "";
+    private static string userId => ClientIdentity.record.id;
 
     /// <summary>
     /// Logs in as soon as there is a connection; for a player who is logged in, the scene only works out anew what it shows.
@@ -34,9 +34,37 @@ public sealed partial class GameClient
 
     public static void Clear() => _instance!.Restart(LoginState.Init);
 
+    /// <summary>Signs out of the channel's login service first, if the player came through one.</summary>
     public static void SignOutIncludeUserAgent() => UserAgentTool.Logout(SignOutForGame);
 
-    public static void SignOutForGame() => ScreenLoading.UnloadBattle();
+    /// <summary>Forgets the account on this device and returns to the first menu.</summary>
+    public static void SignOutForGame()
+    {
+        onUserSignOut?.Invoke(userId);
+        Leave();
+        DataUser.instance?.SignOutClear();
+        SimpleAntiAddictionTool.Logout();
+        ScreenLoading.GotoFirstLoading(async: false);
+    }
+
+    /// <summary>Returns to the first menu; the account stays signed in.</summary>
+    public static void LoginOut()
+    {
+        Leave();
+        ScreenLoading.GotoFirstLoading(async: false);
+        KestAppTool.AnalyticsEvent(KestAnalyticsServerInterface.Event_Logout);
+    }
+
+    private static void Leave()
+    {
+        if (isLoginBegun)
+        {
+            ANRequestManager.Flush();
+            UserAPI.LogOut();
+            _instance!._loginState = LoginState.Init;
+        }
+        Free();
+    }
 
     private static bool Recalc() => onGameRecalc?.Invoke(userId) ?? true;
 
@@ -44,6 +72,13 @@ public sealed partial class GameClient
     {
         _loginState = LoginState.Logining;
         _loginTaskList.Clear();
+        if (DataUser.instance is null) DataUser.LoadLocalData();
+        if (userId == "")
+        {
+            (_loginState, _errRspCode) = (LoginState.Init, RspCode.Unknown);
+            ScreenLoading.GotoFirstLoading(async: false);
+            return;
+        }
         KestLuaClient.Call("GameLoader.Login", _loginTaskList);
         _loginTaskList.SetFinish(LogTasksDone, OnLoginTaskFail);
     }

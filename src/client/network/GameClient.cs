@@ -30,7 +30,6 @@ public sealed partial class GameClient : Component
     public static KestRTRequestManager RTRequestManager => _instance!._rtReqMgr;
     public static KestANRequestManager ANRequestManager => _instance!._anReqMgr;
     public static SceneObject hostObject => _instance!.sceneObject;
-    public static bool exists => _instance != null;
     public static bool isConnectionOK => _instance != null && IOClient.isConnetOK;
 
     public static bool isInWaiting =>
@@ -75,9 +74,10 @@ public sealed partial class GameClient : Component
         var body = new Json { { "v", QXConst.version } };
         if (userId != "") body.Add("id", userId);
         if (user.token != "") body.Add("token", user.token);
+        ClientIdentity.AddUserAgent(body);
         if (user.roleName != "") body.Add("roleName", user.roleName);
-        if (user.robot) body.Add("robot", true);
-        if (user.super) body.Add("super", true);
+        ClientIdentity.AddMarks(body, user.robot, user.super);
+        if (!user.isNormalUser) body.Add("gid", ClientIdentity.record.gid);
         return body;
     }
 
@@ -85,7 +85,8 @@ public sealed partial class GameClient : Component
     {
         _instance = this;
         sceneObject.KeepAcrossScenes();
-        var settings = new KestINIFile();
+        SecurityCfg.Init();
+        var settings = ServerINI.instance;
         _ioClient = KestSocketIOClient.Create("MainSocketIO", sceneObject);
         _ioClient.onConnected = OnConnected;
         _ioClient.onDisconnected = OnDisconnected;
@@ -127,8 +128,10 @@ public sealed partial class GameClient : Component
 
     private void OnBeforeQuit()
     {
+        KestAppTool.AnalyticsEvent(KestAnalyticsServerInterface.Event_Logout);
         onBeforeQuitClose?.Invoke();
         _anReqMgr.Flush();
+        if (isLoginBegun) UserAPI.LogOut();
     }
 
     /// <summary>Gives up all that is under way and forgets every error.</summary>

@@ -5,12 +5,26 @@ namespace Game;
 /// </summary>
 public sealed class Boot : Component
 {
-    /// <summary>What the server will answer at login, as long as there is none.</summary>
-    internal static Json starter => Json.Parse(KestResourceLoad.LoadText("Data/Net/Login"));
+    private static Boot? instance;
 
-    public static void Begin() => KestFacade.Init().managerNode.Add<Boot>();
+    private LocalServer? localServer;
+    private string entryUrl = "";
 
-    protected override void OnCreate() => StartRoutine(Run());
+    public static void Begin() => instance = KestFacade.Init().managerNode.Add<Boot>();
+
+    /// <summary>Signs in again and opens the first scene.</summary>
+    public static void BeginAnew()
+    {
+        if (instance != null) instance.StartRoutine(instance.Play());
+    }
+
+    protected override void OnCreate()
+    {
+        entryUrl = Environment.GetEnvironmentVariable("GAME_ENTRY_URL") ?? ServerINI.instance.Get("Entry.URL");
+        var program = Path.Combine(AppContext.BaseDirectory, "server", "Server.dll");
+        if (entryUrl == "") localServer = new LocalServer(program, Path.Combine(Storage.dataFolder, "server"), Storage.packagedFolder);
+        StartRoutine(Run());
+    }
 
     private IEnumerator<Wait> Run()
     {
@@ -32,10 +46,24 @@ public sealed class Boot : Component
         }
         StartSounds();
         yield return Wait.For(StartRoutine(LoadGame(this)));
-        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        yield return Wait.Until(() => localServer is not { isStarting: true });
+        entryUrl = localServer?.entryUrl ?? entryUrl;
+        yield return Wait.For(StartRoutine(Play()));
     }
 
-    /// <summary>From content that is ready to a game that can be played, also without a window.</summary>
+    private IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(StartRoutine(SignIn(entryUrl)));
+        if (DataUser.mainEntryInfo is not null) yield return Wait.For(StartRoutine(LogIn()));
+        if (GameClient.isLoginOK) QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        else
+        {
+            KestLog.Error($"No login at \"{entryUrl}\": {GameClient.errorMsg}");
+            Engine.Quit(1);
+        }
+    }
+
+    /// <summary>From content that is ready to a game that can log in, also without a window.</summary>
     internal static IEnumerator<Wait> LoadGame(Component host)
     {
         StartScripts();
@@ -44,20 +72,27 @@ public sealed class Boot : Component
         InlineManager.Init();
         QualityEffectManager.Init(null);
         QualityEffectManager.ResObjectLoad();
-        SignIn(starter);
-        QXFirstLoadingState.gameInitAndLoginOK = true;
     }
 
-    internal static void SignIn(Json reply)
+    /// <summary>Signs a guest in and chooses his server and role.</summary>
+    internal static IEnumerator<Wait> SignIn(string entryUrl)
     {
-        DataUser.instance ??= new DataUser { id = "local" };
-        QXWorldData.Init();
-        QXWorldData.user.Rsp_Login(reply);
-        QXWorldData.OnDataFillStart();
-        QXWorldData.OnDataPullingSegment(reply);
-        QXWorldData.OnDataPulling(reply);
-        QXWorldData.OnDataFillEnd();
-        QXWorldData.OnDataLoaded();
+        GameClient.Create();
+        GameClient.Clear();
+        GameClient.Free();
+        GameClient.Init();
+        return new GuestSignIn().Run(GameClient.hostObject, entryUrl);
+    }
+
+    /// <summary>Connects to the chosen server and fetches the player's data.</summary>
+    internal static IEnumerator<Wait> LogIn()
+    {
+        var cfg = new KestSocketIOCfg();
+        cfg.Load("MainSocketIO", ServerINI.instance);
+        GameClient.IOClient.Connect(cfg, DataUser.mainEntryInfo!.server!.mainURL);
+        GameClient.Login();
+        yield return Wait.Until(() => GameClient.isLoginOK || GameClient.isLoginError);
+        QXFirstLoadingState.gameInitAndLoginOK = GameClient.isLoginOK;
     }
 
     private static void StartSounds()

@@ -12,10 +12,10 @@ public class ParticipantTests
     {
         other.LoadCruiseFleetPVP(null);
         Assert.Null(other.parts);
-        other.LoadCruiseFleetPVP(Boot.starter);
+        other.LoadCruiseFleetPVP(Offline.starter);
         Assert.Equal((PlayerType.RealPlayer, 1, 3), (other.playerType, other.playerId, other.faction));
         Assert.Equal(QXWorldData.units.allUnitNames, other.units!.allUnitNames);
-        other.LoadP5v5FleetPVP(Boot.starter);
+        other.LoadP5v5FleetPVP(Offline.starter);
         Assert.Null(other.units);
         Assert.NotSame(QXWorldData.customUnits, other.customUnits);
         Assert.Equal(QXWorldData.customUnits.unitIdList, other.customUnits!.unitIdList);
@@ -40,7 +40,7 @@ public class ParticipantTests
     [Fact]
     public void ABattleDropsAllCataloguesButThePlayersOwn()
     {
-        other.LoadPlayer(Boot.starter);
+        other.LoadPlayer(Offline.starter);
         other.LoadSourceList();
         QXWorldData.player.LoadSourceList();
         Assert.NotEmpty(other.sourceList!.unitNames);

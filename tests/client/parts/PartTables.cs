@@ -30,7 +30,7 @@ internal static partial class PartTables
         LoadAll();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
     }
 
     internal static void LoadSkills(params (string name, string text)[] skills)

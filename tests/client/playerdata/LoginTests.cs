@@ -15,7 +15,7 @@ public class LoginTests
     public void ANewPlayerHasAllThatHisFirstBattlesNeed()
     {
         GlobalSystem.dataPullSentinelCheck = true;
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
         Assert.All(InfoPlayerItem.all, item => Assert.NotNull(QXWorldData.items.Get(item.name)));
         Assert.All(InfoPlayerState.all, state => Assert.NotNull(QXWorldData.states.Get(state.name)));
         Assert.Empty(TestLog.TakeAll());
@@ -58,7 +58,7 @@ public class LoginTests
     [InlineData("missionPass", "hard1", "DataMissionPass.FillData")]
     public void AMissingFieldIsAClientErrorAndTheRestArrives(string record, string field, string reader)
     {
-        var reply = Boot.starter;
+        var reply = Offline.starter;
         Assert.True(reply[record]!.Remove(field));
         QXWorldData.Init();
         QXWorldData.OnDataPulling(reply);
@@ -69,7 +69,7 @@ public class LoginTests
     [Fact]
     public void ADamagedEntryEndsItsListAndAReplyWithoutTheListChangesNothing()
     {
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
         QXWorldData.parts.FillData(
             Json.Parse("""{"parts": [{"id": 3, "n": "Gun", "q": 1, "i": 1, "l": 2, "s": 0, "p": 0, "a": ""}, {"id": 4}, {"id": 5}]}"""));
         Assert.Equal([3], QXWorldData.parts.all.Keys);
@@ -92,10 +92,10 @@ public class LoginTests
     [Fact]
     public void ANewPlayerWithoutAUnitOfHisOwnGetsOne()
     {
-        var reply = Boot.starter;
+        var reply = Offline.starter;
         reply.Remove("customUnits");
         reply.Remove("parts");
-        Boot.SignIn(reply);
+        Offline.SignIn(reply);
         var unit = Assert.Single(QXWorldData.customUnits.all).Value;
         Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
         Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
@@ -104,9 +104,9 @@ public class LoginTests
     [Fact]
     public void PartsHaveTheirTextsAndFramesAreNeverLocked()
     {
-        var reply = Boot.starter;
+        var reply = Offline.starter;
         foreach (var part in reply["parts"]!.items) part.Set("f", "01");
-        Boot.SignIn(reply);
+        Offline.SignIn(reply);
         Assert.All(QXWorldData.parts.all.Values,
             part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
         Assert.Equal(KestLocalization.Get("UnknownPartName"), new DataPart("1|NoSuchPart|||||||").nameText);
@@ -120,7 +120,7 @@ public class LoginTests
         int SignInAs(string id)
         {
             (DataUser.serverId, DataUser.instance) = (3, new DataUser { id = id });
-            Boot.SignIn(Boot.starter);
+            Offline.SignIn(Offline.starter);
             return QXWorldData.chapterDifficultSelect?.GetDifficult(3) ?? -1;
         }
 

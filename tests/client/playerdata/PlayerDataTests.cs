@@ -93,7 +93,7 @@ public class PlayerDataTests
     [Fact]
     public void ADesignKnowsWhatTheServerHasHeard()
     {
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
         var design = QXWorldData.customUnits.Get(1)!;
         var sent = design.ToJsonObject(updateState: true);
         Assert.Equal(design.GetScore(), new DataCustomUnit(QXWorldData.parts, sent).GetScore());
@@ -122,7 +122,7 @@ public class PlayerDataTests
     [Fact]
     public void FuelAndDaysGoByTheClock()
     {
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
         var (info, now) = (QXWorldData.playerInfo, KestNetworkTime.time);
         Assert.True(info.needDailyReset && info.needWeekReset);
         (info.dailyRefreshTime, info.weeklyRefreshTime) = (now.AddHours(-23), now.GetLastMondayDate().Date);
@@ -290,7 +290,7 @@ public class PlayerDataTests
     [Fact]
     public void AnAmountKnowsWhetherThePlayerCanPayIt()
     {
-        Boot.SignIn(Boot.starter);
+        Offline.SignIn(Offline.starter);
         QXWorldData.units.Get("Human_Medic")!.blueprint = 4;
         AmountChange money = AmountChange.Create(AmountClazz.Account, "Money", 2000),
             prints = AmountChange.Create(AmountClazz.Blueprint, "Human_Medic", 5);
@@ -306,11 +306,11 @@ public class PlayerDataTests
     [Fact]
     public void CapacityGrowsWithPrivileges()
     {
-        var reply = Boot.starter;
+        var reply = Offline.starter;
         reply["topUp"]!.Set("vipLevel", 3);
         reply["topUp"]!.Set("contract1", true);
         reply["playerInfo"]!.Set("fuelCapacity", 5);
-        Boot.SignIn(reply);
+        Offline.SignIn(reply);
         QXWorldData.capacityExtend.Set("Event", 7);
         Assert.Equal(ConfigMisc._.FuelCapacityBase + 5 + 40 + 20, QXWorldData.totalFuelCapacity);
         Assert.Equal(ConfigMisc._.PartCapacityBase + 7 + 50, QXWorldData.totalPartCapacity);
@@ -336,7 +336,7 @@ public class PlayerDataTests
     [Fact]
     public void AnotherPlayerKeepsHisDataApart()
     {
-        var reply = Boot.starter;
+        var reply = Offline.starter;
         reply.Add("idInfo", Json.Parse(
             """{"id": "u2", "n": "Ann", "l": 5, "v": 1, "s": {"sid": 3}, "eid": "e1", "g": {"id": "g1", "n": "Guild", "l": 2}}"""));
         var other = new PlayerData();

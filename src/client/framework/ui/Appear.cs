@@ -6,11 +6,14 @@ public sealed class Appear : Component
     [Authored] public float size = 0.92f;
     [Authored] public float seconds = 0.18f;
 
+    /// <summary>Seconds for which it stays unseen first.</summary>
+    [Authored] public float delay;
+
     protected override void OnEnable()
     {
         Tweens.Kill(this);
-        Tweens.Scale(sceneObject, 1, seconds).From(new Vector3(size, size, 1)).Ease(Ease.OutBack).Unscaled().Id(this);
-        Tweens.Fade(sceneObject.GetOrAdd<CanvasGroup>(), 1, seconds).From(Color.clear).Unscaled().Id(this);
+        Tweens.Scale(sceneObject, 1, seconds).From(new Vector3(size, size, 1)).Ease(Ease.OutBack).Delay(delay).Unscaled().Id(this);
+        Tweens.Fade(sceneObject.GetOrAdd<CanvasGroup>(), 1, seconds).From(Color.clear).Delay(delay).Unscaled().Id(this);
     }
 
     protected override void OnDisable()

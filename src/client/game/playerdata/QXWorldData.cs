@@ -67,6 +67,7 @@ public static partial class QXWorldData
     public static void Init()
     {
         Free();
+        player?.ClearSourceList();
         MakeEmpty();
         KestLog.MInfo(nameof(QXWorldData), "Init");
         KestNetworkTime.onHeart += heart.OnHeart;
@@ -138,8 +139,30 @@ public static partial class QXWorldData
         inventories.FillDataSegment(reply);
     }
 
+    /// <summary>Takes in one page of a long list.</summary>
+    public static void OnDataPullingCursor(IKestRequest request)
+    {
+        parts.FillDataCursor(request);
+        units.FillDataCursor(request);
+        customUnits.FillDataCursor(request);
+    }
+
+    /// <summary>Takes in all else from one answer, which also holds the whole inventory.</summary>
+    public static void OnDataPulling(IKestRequest request)
+    {
+        FillWholeLists(request.dataRsp ?? Json.none);
+        inventories.FillData(request);
+        if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(request);
+    }
+
     /// <summary>Takes in all else, which comes in one reply.</summary>
     public static void OnDataPulling(Json reply)
+    {
+        FillWholeLists(reply);
+        if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);
+    }
+
+    private static void FillWholeLists(Json reply)
     {
         DataMirror[] mirrors =
         [
@@ -147,7 +170,6 @@ public static partial class QXWorldData
             talentTech, cruiseFleets, p5v5Fleets, missionCounters, userState, cruiseEnemies,
         ];
         foreach (var mirror in mirrors) mirror.FillData(reply);
-        if (GlobalSystem.dataPullSentinelCheck) DataFillSentinel(reply);
     }
 
     public static void OnDataFillEnd()
@@ -159,7 +181,14 @@ public static partial class QXWorldData
     }
 
     /// <summary>Looks whether a reply was cut off: the field that the server writes last has to be there.</summary>
-    public static void DataFillSentinel(Json reply)
+    public static void DataFillSentinel(Json reply) => HasSentinel(reply);
+
+    public static void DataFillSentinel(IKestRequest request)
+    {
+        if (!HasSentinel(request.dataRsp ?? Json.none)) request.SetError(RspCode.RspDataParseError, nameof(DataFillSentinel));
+    }
+
+    private static bool HasSentinel(Json reply)
     {
         var problem = reply[sentinel] is not { } mark ? "sentinel node not found"
             : mark.kind != JsonKind.Array ? "sentinel node is not array"
@@ -167,7 +196,8 @@ public static partial class QXWorldData
             : value.text != sentinel ? "sentinel array0 value is error"
             : "";
         if (problem == "") KestLog.Debug2("DataPull Sentinel: check ok");
-        else GameClient.SetRspDataParseError("Sentinel", reply, problem, null);
+        else GameClient.SetRspDataParseError("Sentinel", reply, problem);
+        return problem == "";
     }
 
     /// <summary>
@@ -181,6 +211,7 @@ public static partial class QXWorldData
             // Should his name be refused, nothing of his may go to the player before him.
             KestSavingFile.SetSaveSlot("");
             KestSavingFile.SetSaveSlot($"{DataUser.serverId}-{DataUser.instance?.id}");
+            KestNetworkTime.Check(9999);
             if (!KestNetworkTime.isStateOK)
             {
                 KestLog.Error("QXWorldData.OnDataLoaded: !KestNetworkTime.isStateOK");

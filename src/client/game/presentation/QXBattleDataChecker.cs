@@ -48,7 +48,7 @@ public static class QXBattleDataChecker
         isRsp = isError = false;
         queue.Clear();
         // Without a game client there is no server to differ from.
-        if (!GameClient.exists || !BlockScreen())
+        if (!BlockScreen())
         {
             onSucc();
             return;

@@ -18,7 +18,7 @@ public static partial class DataAPI
         Quiet,
     }
 
-    private static bool isAllowed => !GameClient.exists || (GameClient.allowDataAPI && QXWorldData.isDataOK);
+    private static bool isAllowed => GameClient.allowDataAPI && QXWorldData.isDataOK;
 
     /// <summary>
     /// The usual operation: its steps change the mirror and write their records into the body, which then waits for its turn.
@@ -52,15 +52,7 @@ public static partial class DataAPI
         return null;
     }
 
-    private static KestRequest SendQueued(string ev, Json body) => GameClient.exists ? GameClient.ANRequestManager.Add(ev, body) : Unsent();
-
-    /// <summary>Stand-in: without a game client a change stays in the mirror, and counts as accepted.</summary>
-    private static KestRequest Unsent()
-    {
-        var request = new KestRequest();
-        request.OnRsp(Json.Array(new Json { { "rspCode", RspCode.Succ } }));
-        return request;
-    }
+    private static KestRequest SendQueued(string ev, Json body) => GameClient.ANRequestManager.Add(ev, body);
 
     /// <summary>Sends at once; an error answer puts the game client into its error state.</summary>
     private static KestRequest SendKey(string ev, Json body) => GameClient.RTRequestManager.StartKey(ev, body);

@@ -87,7 +87,7 @@ public sealed class KestANRequestManager : RequestManager
         base.Clear();
     }
 
-    /// <summary>Sends what is queued without waiting for answers, when there will be no more frames; the server keeps the order.</summary>
+    /// <summary>Sends what is queued without waiting for answers, before the connection ends; the server keeps the order.</summary>
     public void Flush()
     {
         while (!isStopped && requestQueue.Count > 0) StartNext();

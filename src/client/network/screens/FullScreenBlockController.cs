@@ -3,12 +3,13 @@ using KestUI;
 namespace Game;
 
 /// <summary>The layers over the whole screen that keep the player from acting while something has to end first.</summary>
-public sealed class FullScreenBlockController : Component
+public sealed partial class FullScreenBlockController : Component
 {
     /// <summary>Isn't seen.</summary>
     [Authored] public KestFullScreenBlock inputBlock = null!;
 
-    [Authored] public KestFullScreenBlock greyBlockMask = null!;
+    /// <summary>Other screens show and hide these themselves.</summary>
+    [Authored] public KestFullScreenBlock greyBlockMask = null!, iapGreyBlockMask = null!;
 
     /// <summary>For requests; it is only seen when the answer takes long.</summary>
     [Authored] public KestFullScreenBlockDelay rspWaitingDelay = null!;
@@ -19,10 +20,26 @@ public sealed class FullScreenBlockController : Component
 
     public static FullScreenBlockController? instance { get; private set; }
 
-    /// <summary>Off while a scene tells of the connection by itself.</summary>
-    public static bool showGameClientState { get; set; } = true;
+    /// <summary>Blocks until the request has ended; during a login the screens of the game client do that.</summary>
+    /// <param name="hard">Shows at once, not after the delay.</param>
+    public static void ShowCommonRspWaitingScreen(IKestRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1)
+    {
+        if (instance != null && GameClient.loginState is LoginState.OK or LoginState.Init)
+            ShowFor(r, instance.rspWaitingDelay, 1, hard, fadeTime, delayTime);
+    }
 
-    protected override void OnCreate() => instance = this;
+    public static void ShowBlackMaskScreen(IKestRequest r, float alpha, bool hard = false, float fadeTime = -1, float delayTime = -1)
+    {
+        if (instance != null) ShowFor(r, instance.blackMask, alpha, hard, fadeTime, delayTime);
+    }
+
+    public static void ShowInputBlockRspWaitingScreen(IKestRequest r)
+    {
+        if (instance == null || instance.inputBlock.shown || r.isRsp) return;
+        var block = instance.inputBlock;
+        block.Show();
+        WhenEnded(r, _ => block.Living()?.Hide());
+    }
 
     /// <summary>Lets the player act again, whatever was waited for.</summary>
     public static void Clear()
@@ -33,4 +50,22 @@ public sealed class FullScreenBlockController : Component
         instance.blackMask.Hide(true);
         instance.greyBlockMask.Hide();
     }
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        if (buttonQuit == null) return;
+        buttonQuit.clicked.Add(OnQuit);
+        buttonQuit.sceneObject.SetActive(false);
+    }
+
+    /// <summary>A layer serves one request at a time; one that has ended already would never take it away.</summary>
+    private static void ShowFor(IKestRequest request, KestFullScreenBlockDelay block, float alpha, bool hard, float fadeTime, float delayTime)
+    {
+        if (block.shown || request.isRsp) return;
+        block.Show(alpha, hard, fadeTime, delayTime);
+        WhenEnded(request, _ => block.Living()?.Hide(hard, fadeTime, 0));
+    }
+
+    private static void WhenEnded(IKestRequest request, Action<IKestRequest> callback) => request.AddRspSucc(callback).AddRspFail(callback);
 }

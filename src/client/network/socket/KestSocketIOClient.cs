@@ -30,6 +30,8 @@ public sealed class KestSocketIOClient : Component
 
     public bool isPingSlow => socket != null && roundTrip > 1;
 
+    internal bool isAnswerDue => socket != null && socket.isAnswerDue;
+
     private int roundTrip => (int)socket!.acks.roundTrip.TotalMilliseconds;
 
     public static KestSocketIOClient Create(string name, SceneObject? parent = null)

@@ -10,6 +10,8 @@ internal sealed class PendingAcks
 
     private sealed record Entry(int id, Action<Json?> handler, long sent, float seconds);
 
+    public int count => waiting.Count;
+
     /// <summary>Of the last event that was acknowledged.</summary>
     public TimeSpan roundTrip { get; private set; }
 

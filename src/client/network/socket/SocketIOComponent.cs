@@ -16,6 +16,9 @@ internal sealed class SocketIOComponent : Component
     public PendingAcks acks { get; } = new();
     public bool isConnected { get; private set; }
 
+    /// <summary>An acknowledgement is still on its way; tests hold their frames back for it.</summary>
+    public bool isAnswerDue => acks.count > 0 && link is { ending: null } && link.arrivedAcks < acks.count;
+
     private bool isAwayTooLong => cfg.inBackgroundDisconnectTime > 0 && inBackground.Elapsed.TotalSeconds > cfg.inBackgroundDisconnectTime;
 
     public void Connect(KestSocketIOCfg settings)

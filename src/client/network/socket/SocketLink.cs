@@ -24,6 +24,8 @@ internal sealed class SocketLink
     /// <summary>Null while it lives, and while something is left in the inbox.</summary>
     public Ending? ending => life.IsCompleted && inbox.IsEmpty ? life.Result : null;
 
+    public int arrivedAcks => inbox.Count(entry => entry.packet.kind == PacketKind.Ack);
+
     /// <param name="arrival">A timestamp of <see cref="Stopwatch"/>.</param>
     public bool TryTake(out SocketPacket packet, out long arrival)
     {

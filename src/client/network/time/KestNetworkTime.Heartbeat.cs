@@ -179,6 +179,7 @@ public sealed partial class KestNetworkTime
     {
         EndSync();
         allowNetworkFailCounter = 0;
+        if (answered.dataRsp?["gameTodayMinute"] is { } minutes) SimpleAntiAddictionTool.GameTimeCheck(minutes.number);
     }
 
     /// <summary>Takes over the server's time zone.</summary>

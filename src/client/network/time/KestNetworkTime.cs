@@ -48,7 +48,9 @@ public sealed partial class KestNetworkTime : Component
     /// <summary>Seconds by which the server's clock was ahead of the device's at the login.</summary>
     public static double timeDiff { get; private set; }
 
+    /// <summary>The time can be trusted. Where no game client was made, as in tools, the device's own is all there is.</summary>
     public static bool isStateOK => _instance == null || (isRunning && !inAbnormalSync);
+
     public static bool isStateError => isError;
     public static DateTime time => DeviceClock.now.AddSeconds(timeDiff);
     public static string timeTS => time.ToTimestamp();

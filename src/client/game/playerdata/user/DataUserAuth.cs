@@ -37,6 +37,24 @@ public class DataUserAuth
     public bool roleDev => roleName == "Dev";
     public bool roleTest => roleName == "Test";
 
+    public int serverId => DataUser.serverId;
+    public ServerInfo? serverInfo => MainServerList.GetServer(serverId);
+    public ServerEntryInfo? serverCreateEntryInfo => MainServerList.GetServerEntry(createEntryId);
+    public ServerEntryInfo? serverMainEntryInfo => DataUser.mainEntryInfo;
+    public ServerEntryInfo? serverLoginEntryInfo => DataUser.loginEntryInfo;
+
+    /// <summary>The entry by which he knows his server: the one where he began, as long as it is listed.</summary>
+    public ServerEntryInfo? serverEntryInfo => serverCreateEntryInfo ?? serverMainEntryInfo;
+
+    public string serverEntryId => serverEntryInfo?.entryId ?? "";
+    public string serverEntryName => serverEntryInfo?.name ?? "";
+    public string serverFullName => serverEntryInfo?.fullName ?? "";
+    public string serverShortName => serverEntryInfo?.shortName ?? "";
+
+    public string serverDebugInfo =>
+        $"{serverFullName} [{serverId}]{(serverMainEntryInfo == serverEntryInfo ? "" : serverMainEntryInfo?.fullName)}"
+        + $"{(super ? " - super" : "")}{(robot ? " - robot" : "")}{(roleName == "" ? "" : $" - {roleName}")}";
+
     /// <summary>Reads the answer to a login; one without token, name or avatar is a client error.</summary>
     public void Rsp_Login(Json dataRsp)
     {
@@ -47,8 +65,7 @@ public class DataUserAuth
         }
         catch (FormatException error)
         {
-            // The answer itself holds the token, so it stays out of the report.
-            GameClient.SetRspDataParseError("DataUserAuth.Rsp_Login", Json.none, error.Message, error.StackTrace);
+            GameClient.SetRspDataParseError("DataUserAuth.Rsp_Login", dataRsp, error.Message, error.StackTrace);
         }
     }
 

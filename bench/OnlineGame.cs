@@ -1,0 +1,60 @@
+using Server;
+
+namespace Bench;
+
+/// <summary>The whole game without a window, logged in at a real server that ends with the run.</summary>
+internal static class OnlineGame
+{
+    private static readonly string folder = Directory.CreateTempSubdirectory("bench-server-").FullName;
+    private static readonly LocalServer server = new(typeof(GameServer).Assembly.Location, folder, folder);
+
+    static OnlineGame() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+    {
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    };
+
+    /// <param name="prepare">Changes the document of a new player before he logs in.</param>
+    internal static void Start(IContentSource content, Action<Json>? prepare = null)
+    {
+        BuiltInResources.Open(content);
+        var managers = KestFacade.Init();
+        managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
+        Common.InitOption();
+        KestLocalization.InitEnv();
+        KestLocalization.LoadFromResources();
+        var loader = managers.managerNode.Add<Loader>();
+        Run(loader, Boot.LoadGame(loader));
+        Until(() => !server.isStarting);
+        DeploymentKeys.Use(folder);
+        Run(loader, Boot.SignIn(server.entryUrl!));
+        CreateRole(prepare);
+        Run(loader, Boot.LogIn());
+    }
+
+    /// <summary>Runs frames in which none of the game's time passes.</summary>
+    internal static void Until(Func<bool> condition)
+    {
+        for (; !condition(); Thread.Yield())
+        {
+            if (GameClient.loginState == LoginState.Error) throw new InvalidOperationException(GameClient.stateDebugMsg);
+            Engine.Frame(0);
+        }
+    }
+
+    private static void Run(Component host, IEnumerator<Wait> steps)
+    {
+        var routine = host.StartRoutine(steps);
+        Until(() => routine.isDone);
+    }
+
+    private static void CreateRole(Action<Json>? prepare)
+    {
+        var data = Roles.NewData();
+        prepare?.Invoke(data);
+        using var database = new Database(folder);
+        DataUser.instance!.id = new Roles(database).Create(DataUser.instance.gid, data).id;
+    }
+
+    private sealed class Loader : Component;
+}

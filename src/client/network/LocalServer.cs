@@ -1,0 +1,67 @@
+using System.Diagnostics;
+
+namespace Game;
+
+/// <summary>The game's own server as a child process. It ends when its input closes, and so never outlives the game.</summary>
+public sealed class LocalServer : IDisposable
+{
+    private static readonly TimeSpan restartPause = TimeSpan.FromSeconds(0.5);
+
+    private readonly string[] command;
+    private readonly TaskCompletionSource<string?> firstAddress = new();
+    private readonly Lock gate = new();
+    private Process? child;
+    private bool isDisposed;
+
+    /// <summary>Starts it, and starts it again on the same port whenever it dies.</summary>
+    /// <param name="program">The path of Server.dll.</param>
+    public LocalServer(string program, string dataFolder, string packagedFolder)
+    {
+        command = [program, "--data", dataFolder, "--packaged", packagedFolder, "--child", "true"];
+        Task.Run(Supervise).ContinueWith(_ => firstAddress.TrySetResult(null));
+    }
+
+    /// <summary>Known once it listens; null when it couldn't be started.</summary>
+    public string? entryUrl => isStarting || firstAddress.Task.Result is not { } address ? null : $"{address}/entry";
+
+    public bool isStarting => !firstAddress.Task.IsCompleted;
+
+    internal int processId => child!.Id;
+
+    /// <summary>Lets it end, and waits for that.</summary>
+    public void Dispose()
+    {
+        lock (gate) isDisposed = true;
+        child?.StandardInput.Close();
+        child?.WaitForExit();
+    }
+
+    private async Task Supervise()
+    {
+        var port = 0;
+        while (Launch(port) is { } running)
+        {
+            var address = await running.StandardOutput.ReadLineAsync();
+            if (port == 0 && address is null) return;
+            if (port == 0) port = new Uri(address!).Port;
+            firstAddress.TrySetResult(address);
+            await running.WaitForExitAsync();
+            await Task.Delay(restartPause);
+        }
+    }
+
+    private Process? Launch(int port)
+    {
+        var start = new ProcessStartInfo("dotnet", [.. command, "--listen", $"127.0.0.1:{port}"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        };
+        lock (gate)
+        {
+            if (isDisposed) return null;
+            child?.Dispose();
+            return child = Process.Start(start);
+        }
+    }
+}
