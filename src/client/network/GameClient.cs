@@ -26,6 +26,7 @@ public sealed partial class GameClient : Component
 
     public static string urdataTime { get; set; } = "";
 
+    public static bool exists => _instance != null;
     public static KestSocketIOClient IOClient => _instance!._ioClient;
     public static KestRTRequestManager RTRequestManager => _instance!._rtReqMgr;
     public static KestANRequestManager ANRequestManager => _instance!._anReqMgr;
