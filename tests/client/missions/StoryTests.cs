@@ -4,12 +4,7 @@ public class StoryTests
 {
     private static QXDialog Load(string language)
     {
-        Engine.Restart();
-        Content.OpenGame();
-        KestResourceManager.Create_Resources(null);
-        KestLocalization.InitEnv("English", []);
-        KestLocalization.LoadFromResources();
-        QXWorldData.Init();
+        TestGame.Start();
         Assert.True(QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>($"Data/Lang/{language}/Dialog")));
         return QXDialog.instance!;
     }

@@ -92,10 +92,11 @@ public class LoginTests
     [Fact]
     public void ANewPlayerWithoutAUnitOfHisOwnGetsOne()
     {
-        var reply = Offline.starter;
-        reply.Remove("customUnits");
-        reply.Remove("parts");
-        Offline.SignIn(reply);
+        Session.SignIn(role =>
+        {
+            role.Remove("customUnits");
+            role.Remove("parts");
+        });
         var unit = Assert.Single(QXWorldData.customUnits.all).Value;
         Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
         Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
@@ -104,9 +105,10 @@ public class LoginTests
     [Fact]
     public void PartsHaveTheirTextsAndFramesAreNeverLocked()
     {
-        var reply = Offline.starter;
-        foreach (var part in reply["parts"]!.items) part.Set("f", "01");
-        Offline.SignIn(reply);
+        Session.SignIn(role =>
+        {
+            foreach (var part in role["parts"]!) part.Set("f", "01");
+        });
         Assert.All(QXWorldData.parts.all.Values,
             part => Assert.DoesNotContain('%', part.nameText + part.partSubAdvanceText + part.partSubAdvanceShortText));
         Assert.Equal(KestLocalization.Get("UnknownPartName"), new DataPart("1|NoSuchPart|||||||").nameText);

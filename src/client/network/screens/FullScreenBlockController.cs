@@ -60,7 +60,8 @@ public sealed partial class FullScreenBlockController : Component
     }
 
     /// <summary>A layer serves one request at a time; one that has ended already would never take it away.</summary>
-    private static void ShowFor(IKestRequest request, KestFullScreenBlockDelay block, float alpha, bool hard, float fadeTime, float delayTime)
+    private static void ShowFor(IKestRequest request, KestFullScreenBlockDelay block, float alpha, bool hard, float fadeTime,
+        float delayTime)
     {
         if (block.shown || request.isRsp) return;
         block.Show(alpha, hard, fadeTime, delayTime);

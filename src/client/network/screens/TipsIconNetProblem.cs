@@ -14,7 +14,9 @@ public sealed class TipsIconNetProblem : Component
 
     /// <summary>How fast the timer grows while the player is logged in.</summary>
     private static float waitingRate =>
-        GameClient.ANRequestManager.inRspWaiting ? 0.2f : GameClient.ANRequestManager.inRspWaiitingAndManyTask || GameClient.isInWaiting ? 1 : 0;
+        GameClient.ANRequestManager.inRspWaiting
+            ? 0.2f
+            : GameClient.ANRequestManager.inRspWaiitingAndManyTask || GameClient.isInWaiting ? 1 : 0;
 
     protected override void OnCreate() => imageIcon = icon.Get<Image>()!;
 
