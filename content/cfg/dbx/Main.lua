@@ -3,6 +3,7 @@ LuaCodeVerison = "1"
 
 require("GameLoader")
 require("Battle/Lanes")
+require("Player/QXWorldData2")
 
 function Main()
 end

@@ -47,7 +47,6 @@ public static class QXBattleDataChecker
     {
         isRsp = isError = false;
         queue.Clear();
-        // Without a game client there is no server to differ from.
         if (!BlockScreen())
         {
             onSucc();

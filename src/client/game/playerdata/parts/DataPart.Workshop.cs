@@ -53,7 +53,8 @@ public partial class DataPart
     {
         if (star < 1 || (isMainFrame ? prices.StarUpMainFrame : prices.StarUp)[quality].consumes is not [var material, ..]) return null;
         var amount = Enumerable.Range(0, star).Sum(step => ConsumeFactory.Create(material, step, 0, null, null)?.amount ?? 0);
-        if (withOwn && prices.Resolve[quality].rewards is [var own, ..]) amount += own.amount * (star + 1);
+        if (withOwn && prices.Resolve[quality].rewards is [var own, ..])
+            amount += (RewardFactory.Create(own, 0, 0, this)?.amount ?? 0) * (star + 1);
         return new RewardPlayerItem(material.name, amount, -1);
     }
 }

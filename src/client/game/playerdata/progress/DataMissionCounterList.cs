@@ -17,7 +17,8 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
     public void Refresh()
     {
         if (KestNetworkTime.isStateOK && GameClient.isLoginOK) FreeExpired();
-        if (GameClient.ANRequestManager.inRspWaiitingAndManyTask || !_list.Exists(counter => counter is { isChange: true })) return;
+        if (GameClient.ANRequestManager.inRspWaiitingAndManyTask) return;
+        if (!_list.Exists(counter => counter is { isChange: true })) return;
         DataAPI.MissionCounters_Set([.. _list.OfType<DataMissionCounter>().Where(counter => counter.isChange)]);
     }
 

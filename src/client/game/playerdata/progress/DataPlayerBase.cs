@@ -63,7 +63,16 @@ public class DataPlayerBase() : DataMirror(dataTarget)
 
     private void ReportLevel()
     {
-        if (QXWorldData.user.isNormalUser) KestAppTool.AnalyticsEvent("UserLevelUp", "userLevel", $"{level}");
+        if (DataUser.instance is not { isNormalUser: true } login) return;
+        var user = QXWorldData.user;
+        KestAppTool.AnalyticsEvent("UserLevelUp",
+        [
+            new("userId", login.id), new("userAgentId", login.userAgentId), new("socialPlatformType", login.socialPlatformType),
+            new("socialPlatformId", login.socialPlatformId), new("userAgentId", login.userAgentId), new("userName", user.nickName),
+            new("userLevel", level), new("serverId", user.serverEntryInfo?.entryId ?? ""),
+            new("serverName", user.serverEntryInfo?.name ?? ""), new("vipLevel", QXWorldData.topUp.vipLevel),
+            new("createTimestamp", user.createTime.ToTimestamp()),
+        ]);
     }
 
     /// <summary>Another level in the answer is a client error.</summary>

@@ -25,6 +25,21 @@ public class DataPlayerIdInfo() : DataMirror(dataTarget)
 
     public DataPlayerIdInfo(Json data) : this() => Load(data);
 
+    /// <summary>What the server list knows of these; null where it knows nothing.</summary>
+    public ServerInfo? serverInfo => MainServerList.GetServer(serverId);
+
+    public ServerEntryInfo? serverCreateEntryInfo => MainServerList.GetServerEntry(serverCreateEntryId);
+    public ServerEntryInfo? serverMainEntryInfo => MainServerList.GetServerEntry(serverEntryId);
+    public ServerEntryInfo? serverLoginEntryInfo => MainServerList.GetServerEntry(serverLoginEntryId);
+
+    /// <summary>The entry that he is known by.</summary>
+    public ServerEntryInfo? serverEntryInfo => serverCreateEntryInfo ?? serverMainEntryInfo;
+
+    public string serverFullName => serverEntryInfo?.fullName ?? "";
+    public string serverShortName => serverEntryInfo?.shortName ?? "";
+    public string serverFullNameFromData => ServerEntryInfo.FullName(serverEntryName, serverEntryId);
+    public string serverShortNameFromData => ServerEntryInfo.ShortName(serverEntryName, serverEntryId);
+
     protected override bool isCounted => false;
 
     protected override void Read(Json data) => Load(data);

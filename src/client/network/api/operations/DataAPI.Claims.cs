@@ -10,12 +10,7 @@ public static partial class DataAPI
 
     public static KestRequest? Account_TokenToMoney(AccountChange accuntAdd, PlayerItemChange itemCost) => Queue(
         "account.tokenToMoney",
-        body =>
-        {
-            if (!QXWorldData.items.AS_Cost(itemCost, body)) return false;
-            QXWorldData.account.AS_Add(accuntAdd, body);
-            return true;
-        },
+        body => QXWorldData.items.AS_Cost(itemCost, body) && Earn(accuntAdd, body),
         Refusal.NoRequest);
 
     public static KestRequest? TopUp_VipLevelRewardClaim(int vipLevel)

@@ -1,0 +1,83 @@
+namespace ClientTests;
+
+public class UpkeepTests
+{
+    public UpkeepTests() => Veteran.Start();
+
+    // The game takes this for time gone by as long as nobody asks the server.
+    private static void Pass(double minutes) => DeviceClock.shift += TimeSpan.FromMinutes(minutes);
+
+    [Theory]
+    [InlineData(-10, 2.5, -8, 0.5)]
+    [InlineData(-10, 0.5, -10, 0.5)]
+    [InlineData(-1, 3.5, 0, 0)]
+    [InlineData(5, 1.5, 0, 0)]
+    public void FuelGrowsInWholeIntervalsUpToTheBrim(int aboveFull, double intervals, int afterwards, double grown)
+    {
+        var (info, minutes) = (QXWorldData.playerInfo, ConfigMisc._.FuelIncreaseMinutes);
+        (info.fuel, info.fuelRefreshTime) = (info.maxFuel + aboveFull, KestNetworkTime.time);
+        Pass(intervals * minutes);
+        info.RefreshFuel();
+        Assert.Equal(afterwards, info.fuel - info.maxFuel);
+        Assert.Equal(grown, (KestNetworkTime.time - info.fuelRefreshTime).TotalMinutes / minutes, 0.2);
+    }
+
+    [Fact]
+    public void ExperienceBecomesLevelsAndTalentPointsUpToTheLastLevel()
+    {
+        var commander = QXWorldData.playerBase;
+        var request = DataAPI.PlayerBase_ExpAdd(commander.GetLevelUpExpRequire() + 1);
+        Assert.False(commander.CheckLevelUp());
+        Session.Await(request);
+        Session.Settle();
+        QXWorldData.TimeRefreshPerSecond();
+        Assert.Equal((6, 1, 6), (commander.level, commander.exp, QXWorldData.talentTech.techPointLeft));
+        DataAPI.PlayerBase_ExpAdd(1_000_000_000);
+        Session.Settle();
+        commander.CheckLevelUp();
+        Assert.Equal(ConfigCommon._.PlayerBaseMaxLevel.value, commander.level);
+        Assert.Null(DataAPI.PlayerBase_ExpAdd(1));
+    }
+
+    [Fact]
+    public void MissionCountersBeginAnewAtTheHourOfTheReset()
+    {
+        var (counters, body) = (QXWorldData.missionCounters, new Json());
+        Pass((KestNetworkTime.time.Date.AddDays(1).AddSeconds(counters.realRefreshSec + 3600) - KestNetworkTime.time).TotalMinutes);
+        counters.AS_Set(7, 2, new Json());
+        Pass(22 * 60);
+        counters.AS_Set(7, 1, new Json());
+        Assert.Equal(3, counters.Get(7));
+        Pass(2 * 60);
+        counters.Refresh();
+        Assert.Equal(0, counters.Get(7));
+        counters.AS_Set(8, 1, body);
+        Assert.Equal("missionCounterSets:[{id:0,m:8,oldm:-1,c:1,oldc:0,t:?,oldt:}]", Veteran.Brief(body));
+    }
+
+    [Fact]
+    public void SettlementsEarnUpToTheirCapAndKeepItOverALogin()
+    {
+        var income = QXWorldData.settlement!;
+        income.settlements = [new() { missionId = 1, moneyAdd = 7 }, new() { missionId = 2, moneyAdd = 100 }];
+        income.lastMoneyAdd = KestNetworkTime.time.AddMinutes(-2.5 * ConfigMisc._.SettlementNextMinuts);
+        income.Check();
+        Assert.Equal([3, 0], QXSettlementData.Load().settlements.Select(settle => settle.money));
+        income.lastMoneyAdd -= TimeSpan.FromDays(100);
+        income.Check();
+        var most = (int)(7 * ConfigMisc._.SettlementMaxHoursAccumulate);
+        Session.Await(income.CollectMoney(isDouble: true));
+        Assert.Equal((100 + 2 * most, 0), (QXWorldData.account.money, QXSettlementData.Load().settlements[0].money));
+    }
+
+    [Fact]
+    public void ContractsCanBeSignedAgainShortlyBeforeTheyEnd() => Assert.Equal("true false, true true, false true", Veteran.Run<string>("""
+        local seen = {}
+        for _, days in ipairs({ 100, 0.5, -0.5 }) do
+            W.topUp.contract1, W.topUp.contract1CanSign, W.topUp.contract1End = true, false, KestNetworkTime.time:AddDays(days)
+            W.topUp:Refresh()
+            seen[#seen + 1] = tostring(W.topUp.contract1) .. " " .. tostring(W.topUp.contract1CanSign)
+        end
+        return table.concat(seen, ", ")
+        """));
+}
