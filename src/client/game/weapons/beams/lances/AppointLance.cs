@@ -89,7 +89,7 @@ public partial class AppointLance : Component, IBulletFix, IBulletFixAttackSusta
     protected override void OnStep()
     {
         if (_state == State.Off && _attackTimer <= 0) return;
-        if (KestGlobal.pause || m_myUnit == null || !m_myUnit.hideFlagBattleEnable) return;
+        if (KestGlobal.pause || m_myUnit == null || !m_myUnit.hideFlagMoveEnable) return;
         var isOnTarget = _attackTimer > 0 && Burn();
         if (_state == State.Attack) _OnAttack(_targetPick);
         Animate(isOnTarget ? _targetPick.point : null);

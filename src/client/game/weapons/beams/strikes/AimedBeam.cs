@@ -35,7 +35,7 @@ public abstract class AimedBeam : MountedBullet
             pending.RemoveAt(0);
             next.info.AttackOn(_targetPick, next.from, next.attacker, hitEffect, m_Faction, null);
         }
-        if (!KestGlobal.pause && m_myUnit != null && m_myUnit.hideFlagBattleEnable) Animate();
+        if (!KestGlobal.pause && m_myUnit != null && m_myUnit.hideFlagMoveEnable) Animate();
     }
 
     protected abstract void Animate();
