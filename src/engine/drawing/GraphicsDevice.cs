@@ -36,7 +36,7 @@ internal sealed unsafe class GraphicsDevice
         screenGeometry.Fill(batch);
         Draw(batch, 0, batch.worldEnd);
         for (var i = 0; i < cameras.Count; i++)
-            if (cameras[i].bloom) DrawBloom(PixelRect.Around(views[i].pixels));
+            if (cameras[i].bloom && Quality.level == Quality.Level.Normal) DrawBloom(PixelRect.Around(views[i].pixels));
         Draw(batch, batch.worldEnd, batch.commands.Count);
     }
 

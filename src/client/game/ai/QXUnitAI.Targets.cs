@@ -22,7 +22,7 @@ public partial class QXUnitAI
         if (_detectTimer > 0 && (isKept || curTarget == null)) return curTarget;
         if (isKept && !curTarget!.isSpecial)
         {
-            if (KestDir2D.DistanceLessThan(unit.position, curTarget.position, Reach(curTarget, searchRange)))
+            if (IsInReach(curTarget, searchRange))
             {
                 _detectTimer = _detectTimeInterval;
                 return curTarget;
@@ -50,13 +50,13 @@ public partial class QXUnitAI
     /// <summary>What the unit fights on its way: a ship in range, else the enemy's base or turret.</summary>
     protected Unit? SearchLane() => m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, attackDistance) ?? CanAttckEnemyBaseOrTurret();
 
-    private Unit? Search(float searchRange, bool isWholeLane, bool takesFirst = false)
+    protected Unit? Search(float searchRange, bool isWholeLane, bool takesFirst = false, bool skipsMini = false)
     {
         Unit? nearest = null;
         var (best, place) = (float.PositiveInfinity, unit.position);
         for (var node = enemies?.First; node is not null; node = node.Next)
         {
-            if (!IsOnField(node.Value)) continue;
+            if (!IsOnField(node.Value) || (skipsMini && node.Value.unit.defenceType == DefenceType.Mini)) continue;
             var enemy = node.Value.unit;
             var reach = Reach(enemy, searchRange);
             if (!isWholeLane && MathF.Abs(enemy.position.y - place.y) > reach)
@@ -81,6 +81,9 @@ public partial class QXUnitAI
 
     internal static bool IsOnField(QXUnitAI? ai) =>
         ai != null && ai.unit != null && ai.unit.isAlive && !QXBattle.IsOutOfBattleFieldYMax(ai.unit.position.y, 0);
+
+    protected bool IsInReach(Unit enemy, float searchRange) =>
+        KestDir2D.DistanceLessThan(unit.position, enemy.position, Reach(enemy, searchRange));
 
     private float Reach(Unit enemy, float searchRange) => enemy.boundRadius + searchRange + unit.boundRadius;
     protected bool IsBehind(float y) => moveEndPosY > 0 ? y < unit.position.y : y > unit.position.y;

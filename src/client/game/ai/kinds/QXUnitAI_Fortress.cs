@@ -124,9 +124,11 @@ public partial class QXUnitAI_Fortress : QXUnitAI
     private void JoinFriends()
     {
         for (var node = friends?.First; node is not null; node = node.Next)
-            if (node.Value.Living() is QXUnitAI_Fortress { _fortressState: Form.Mobile } friend && friend != this && friend.unit.isAlive
-                && MathF.Abs(friend.unit.position.y - unit.position.y) < 200) Change(Form.Mobile);
+            if (node.Value.Living() is QXUnitAI_Fortress friend && friend != this && friend.IsPassing(unit.position.y)) Change(Form.Mobile);
     }
+
+    private bool IsPassing(float y) => _fortressState == Form.Mobile && unit.isAlive && MathF.Abs(unit.position.y) <= QXConst.battleQXBasePosY
+        && MathF.Abs(unit.position.y - y) < 200 && name.EndsWith("_Fortress", StringComparison.Ordinal);
 
     /// <summary>Stands still while it changes, and is repaired a little by it.</summary>
     private void Change(Form to)

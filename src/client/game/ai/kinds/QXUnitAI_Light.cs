@@ -12,9 +12,9 @@ public sealed class QXUnitAI_Light : QXUnitAI
     {
         var target = m_AttackTargetUnit = _DetectTargetLight(m_AttackTargetUnit) ?? CanAttckEnemyBaseOrTurret();
         if (target == null) return true;
-        if (!KestDir2D.DistanceLessThan(unit.position, target.position, range))
+        if (KestDir2D.DistanceSqr(unit.position, target.position) > range * range)
         {
-            AdvanceTo(target.position.y);
+            unit.MoveTo(new Vector3(unit.sceneObject.position.x, target.position.y, 0.5f));
             return true;
         }
         unit.AimTarget(target);
@@ -25,7 +25,10 @@ public sealed class QXUnitAI_Light : QXUnitAI
     {
         if (current != null && current.isAlive) return current;
         for (var node = enemies?.First; node is not null; node = node.Next)
-            if (IsOnField(node.Value) && !IsFrontOf(node.Value.unit.position.y, behind)) return node.Value.unit;
+        {
+            if (node.Value == null || node.Value.unit.Living() is not { isAlive: true } enemy) continue;
+            if (MathF.Abs(enemy.position.y) <= QXConst.battleFaraway && !IsFrontOf(enemy.position.y, behind)) return enemy;
+        }
         return null;
     }
 }

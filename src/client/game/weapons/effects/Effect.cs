@@ -65,6 +65,14 @@ public abstract class Effect : Component, IBattleObject
     public virtual void MC_EffectStop() => Stop();
     public virtual void MC_EffectFree() => Free();
 
+    protected override void OnDestroy() => EffectPostProcessingBehaviour.RemoveEffect(this);
+
+    /// <summary>Adds what it shows at this moment to the renderers of a pass of their own.</summary>
+    public void RenderPostprocess(List<Renderer> pass)
+    {
+        if (sceneObject.activeSelf) pass.AddRange(sceneObject.GetAllInChildren<Renderer>().Where(renderer => renderer.enabled));
+    }
+
     /// <summary>Draws it in the layer of a renderer, so much before or behind it.</summary>
     public Effect SortOrder(Renderer? renderer, int orderBase)
     {

@@ -122,7 +122,9 @@ public partial class EffectManager : Component
     {
         var place = SceneObject.Instantiate(template);
         (place.name, place.tag) = (name, "Effect");
-        return place.Get<Effect>() ?? throw new InvalidOperationException($"the template {template.name} has no effect");
+        var effect = place.Get<Effect>() ?? throw new InvalidOperationException($"the template {template.name} has no effect");
+        EffectPostProcessingBehaviour.AddEffect(effect);
+        return effect;
     }
 
     private static void Stamp(Effect effect, EffectStyle look, bool recyclable, SceneObject? creator)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Base of bosses that call others while they have a target; their escorts keep formation only in between.</summary>
+/// <summary>Base of bosses that call others while they have a target.</summary>
 public abstract class SummoningBoss : QXUnitAI_Summoner
 {
     public bool summonEnable { get; private set; }
@@ -9,12 +9,18 @@ public abstract class SummoningBoss : QXUnitAI_Summoner
     protected virtual bool isMarching => false;
 
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(SearchLane(), advances: false);
+
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn) => Fight(isMarching ? null : SearchLane(), advances: true);
+
+    /// <summary>Tells its weapons of its target, or that it has none.</summary>
+    protected virtual void Aim(Unit? target) => LockOn(target);
 
     private bool Fight(Unit? target, bool advances)
     {
-        Engage(target, advances);
         summonEnable = target != null;
+        Aim(target);
+        unit.Fire(summonEnable ? FireControl.Hold : FireControl.Release);
+        StopOrGoOn(summonEnable || !advances);
         if (summonEnable) _Summon();
         return true;
     }

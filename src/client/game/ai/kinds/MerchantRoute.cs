@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Hears that a merchant has arrived, or that it has died.</summary>
+public delegate void OnMerchantEvent();
+
+/// <summary>The way of a merchant straight across the field; it never fires.</summary>
+internal sealed class MerchantRoute
+{
+    private readonly Unit unit;
+    private readonly Vector3 endPos;
+    private readonly OnMerchantEvent callOnArrive;
+    private bool hasArrived;
+
+    internal MerchantRoute(Unit unit, Vector3 startPos, Vector3 dstPos, OnMerchantEvent callOnArrive, OnMerchantEvent callOnDead)
+    {
+        this.unit = unit;
+        (endPos, this.callOnArrive) = (dstPos, callOnArrive);
+        unit.sceneObject.position = startPos + new Vector3(0, 0, -0.5f);
+        unit.sceneObject.up = dstPos - startPos;
+        unit.onDie += _ => callOnDead();
+    }
+
+    internal void Step()
+    {
+        if (hasArrived || unit.isDie) return;
+        unit.Fire(FireControl.Release);
+        if (QXBattle.isGameStop) unit.MoveTo(default);
+        else if (!KestDir2D.DistanceLessThan(unit.sceneObject.position, endPos, 1)) unit.MoveTo(KestMath.Z(endPos, 1));
+        else Arrive();
+    }
+
+    private void Arrive()
+    {
+        hasArrived = true;
+        callOnArrive();
+        unit.Free();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Keeps its object turned like a camera.</summary>
+public class CameraBillboard : Component
+{
+    /// <summary>Without one it is the main camera.</summary>
+    [Authored] public Camera? targetCamera;
+
+    protected override void OnLateStep()
+    {
+        if ((targetCamera.Living() ?? Camera.main).Living() is { } camera) sceneObject.angles = camera.sceneObject.angles;
+    }
+}
