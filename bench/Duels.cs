@@ -15,17 +15,17 @@ public sealed class Duels : Measurement
 
     private const int lane = 1;
     private const int columns = 4;
-    private const int rounds = 3;
+    private const int rounds = 2;
 
     /// <summary>Points for each side: a few ships, and a crowd.</summary>
     private static readonly int[] budgets = [15, 24];
 
-    /// <summary>A medic comes with ships to mend; compare it with those alone.</summary>
+    /// <summary>Ships that only help come with others; compare them with those alone.</summary>
     private static readonly (string name, string[] ships)[] fleets =
     [
-        ("Fighter", ["Fighter"]), ("Cruiser", ["Cruiser"]), ("SmallTank", ["SmallTank"]), ("Shootgun", ["Shootgun"]),
-        ("Bomber", ["Bomber"]),
-        ("Frigate", ["Frigate"]), ("BattleShip", ["BattleShip"]), ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]),
+        .. "Fighter Cruiser Rogue Flash Assassin SmallTank Shootgun Flamer Ranger Sapper Bomber Frigate Carry Tank Factory Fortress BattleShip"
+            .Split(' ').Select(ship => (ship, (string[])[ship])),
+        ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]), ("+Guard", ["Cruiser", "Guard", "Cruiser", "Cruiser", "Cruiser"]),
     ];
 
     public override string name => "duels";
@@ -47,14 +47,14 @@ public sealed class Duels : Measurement
             for (var column = 0; column < row; column++)
                 results[column, row] = -(results[row, column] = Compare(fleets[row].ships, fleets[column].ships, budget));
         var text = new StringBuilder($"{$"{budget} points",-12}");
-        foreach (var (name, _) in fleets) text.Append($"{name,11}");
-        text.Append($"{"all",11}");
+        foreach (var (name, _) in fleets) text.Append($" {name,-5}"[..6]);
+        text.Append($"{"all",6}");
         for (var row = 0; row < fleets.Length; row++)
         {
             var line = Enumerable.Range(0, fleets.Length).Select(column => results[row, column]).ToArray();
             text.Append($"\n{fleets[row].name,-12}");
-            foreach (var result in line) text.Append($"{result,11:0}");
-            text.Append($"{line.Sum() / (line.Length - 1),11:0}");
+            foreach (var result in line) text.Append($"{result,6:0}");
+            text.Append($"{line.Sum() / (line.Length - 1),6:0}");
         }
         return text.ToString();
     }

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Bench;
 
-/// <summary>A lane battle of the two computer players in which both sides get more and more ships.</summary>
+/// <summary>A lane battle of the two computer players in which both sides get more and more ships of all kinds.</summary>
 public class LaneBattle : Measurement
 {
     private const int mostShips = 60;
@@ -13,23 +13,21 @@ public class LaneBattle : Measurement
     /// <summary>Frames that only bring the ships to the front.</summary>
     private const int approach = 1800;
 
+    /// <summary>Frames from one ship to the next while the battle opens.</summary>
+    private const int arrival = 13;
+
     protected const float frame = 1 / 60f;
 
     private const int mission = 2;
-
-    /// <summary>Shots in flight for each ship.</summary>
-    private const int shotsEach = 5;
 
     /// <summary>Frames from one death to the next.</summary>
     private const int life = 30;
 
     private const int tough = 1_000_000;
 
-    /// <summary>Shots a second that all guns fire on top of their own, to keep that many in flight.</summary>
-    private float hurry;
-
     /// <summary>By player: the kinds of ships take turns.</summary>
     private readonly int[] sent = new int[2];
+    private DataGenericUnit[][] roster = [];
 
     private static int flying => BulletManager.manager!.sceneObject.Find("List")!.children.Count;
 
@@ -43,6 +41,8 @@ public class LaneBattle : Measurement
     {
         OnlineGame.Start(content);
 
+        roster = [RosterOf("Human_"), RosterOf("Alien_")];
+
         // Its events could decide the battle.
         QXMissionDefine.missionList.missions[mission].eventList = "";
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
@@ -54,9 +54,25 @@ public class LaneBattle : Measurement
     {
         Engine.Restart(1);
         SetUp();
-        var text = new StringBuilder($"{name,-12} {what}");
+        var text = new StringBuilder($"{name,-12} {what}\n{RunOpening()}");
         for (var ships = step; ships <= mostShips; ships += step) text.Append('\n').Append(RunStage(ships, loop));
         return text.ToString();
+    }
+
+    /// <summary>The first frames, in which each kind of ship comes and fights for the first time; run it alone to see a cold start.</summary>
+    private string RunOpening()
+    {
+        var times = new double[approach];
+        for (var i = 0; i < approach; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            if (i % arrival == 0) Supply(mostShips);
+            Frame();
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
+        var longest = times.OrderDescending().Take(5).Select(time => time.ToString("0", CultureInfo.InvariantCulture));
+        foreach (var unit in UnitManager.allUnits.Where(unit => !unit.isSpecial).ToArray()) unit.Die();
+        return $"{"",8} the longest frames of the opening: {string.Join(", ", longest)} ms";
     }
 
     private string RunStage(int ships, double loop)
@@ -93,22 +109,25 @@ public class LaneBattle : Measurement
     {
         var main = QX2BattleMain.instance!;
         QXBattle.gameTimer = 30;
-        hurry = Math.Max(0, hurry + (2 * ships * shotsEach - flying) * 0.0002f);
         foreach (var hull in main.baseHulls) hull.curHp = hull.hp = tough;
-        foreach (var unit in UnitManager.allUnits)
-        {
-            unit.curHp = unit.hp = tough;
-            if (unit is SimpleUnit { weapon: { } weapon }) weapon.fireRateBuffAdd = hurry;
-        }
+        foreach (var unit in UnitManager.allUnits) unit.curHp = unit.hp = tough;
         if (Time.frame % life == 0) UnitManager.allUnits.First?.Value.Die();
-        Replace(0, main.player0Building, ships);
-        Replace(1, main.enemy1Building, ships);
+        Replace(0, ships);
+        Replace(1, ships);
     }
 
-    private void Replace(int player, QX2PlayerBuilding building, int ships)
+    private void Replace(int player, int ships)
     {
         if (UnitManager.GetUnits(player).Count >= ships) return;
-        var kind = building.unitInfos[sent[player]++ % building.unitInfos.Count]!;
-        QX2BattleMain.instance!.CreateUnit(player, kind, EngineRandom.Range(0, 3), 0, false, 0, true);
+        var kinds = roster[player];
+        QX2BattleMain.instance!.CreateUnit(player, kinds[sent[player]++ % kinds.Length], EngineRandom.Range(0, 3), 0, false, 0, true);
     }
+
+    /// <summary>All ships of a people that have a price.</summary>
+    private static DataGenericUnit[] RosterOf(string people) =>
+    [
+        .. from config in QXUnitConfigDefine.qxUnitConfigs.Values
+        where config.name.StartsWith(people, StringComparison.Ordinal) && config.buildPoint + config.buildSkillPoint > 0
+        select new DataGenericUnit(config.name, 1, 0),
+    ];
 }
