@@ -2,12 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace ClientTests;
 
-/// <summary>Every unit and every shot of the content does something in a battle.</summary>
+/// <summary>Every unit and every shot of the content does something in a battle, and leaves nothing behind.</summary>
 public class RosterTests
 {
     private readonly List<string> mistakes = [];
-
-    public RosterTests() => Skirmish.Begin();
 
     /// <summary>The second life comes from the pool.</summary>
     [Theory]
@@ -15,29 +13,80 @@ public class RosterTests
     [InlineData(1, "Alien_")]
     public void EveryUnitActsInItsFirstLifeAndInItsSecond(int player, string people)
     {
-        var names = QXUnitConfigDefine.qxUnitConfigs.Keys.Where(name => name.StartsWith(people)).ToList();
-        foreach (var name in names.Concat(names))
-        {
-            if (!Acts(player, name)) mistakes.Add($"{name} does nothing");
-            if (!Skirmish.Clear()) mistakes.Add($"shots of {name} stay");
-            mistakes.AddRange(TestLog.TakeErrors().Distinct().Select(error => $"{name}: {error}"));
-        }
+        Skirmish.Begin();
+        var names = QXUnitConfigDefine.qxUnitConfigs.Values
+            .Where(config => config.name.StartsWith(people) && !IsSummoned(config.ai)).Select(config => config.name).ToList();
+        foreach (var name in names.Concat(names)) Try(name, () => Acts(player, name));
         TellMistakes();
     }
 
-    /// <summary>Who is armed must hurt with its weapon, a summoner must summon, and all others go forward if they can.</summary>
+    private static bool IsSummoned(string ai) => ClassRegistry<QXUnitAI>.Find(ai)?.IsSubclassOf(typeof(QXUnitAI_Summoned)) ?? false;
+
+    /// <summary>A weapon must hit, and so must what a unit summons; who has neither must advance if it can.</summary>
     private static bool Acts(int player, string name)
     {
-        Unit[] targets = [.. ((float[])[0, -170, 170]).Select(x => Skirmish.Dummy(1 - player, -260, x))];
-        var ai = Skirmish.Send(player, name, -240);
-        var (unit, start) = (ai.unit, ai.unit.position);
-        var hasHit = false;
-        foreach (var target in targets) target.buffList.Add(new HitWatch(info => hasHit |= info.srcSkill is null));
-        if (ai is QXUnitAI_Summoned or QXUnitAI_ShootGuard) return true;
-        if (unit.skillList.GetLike("Summon") is SkillSummonUnit summon && !Skirmish.RunUntil(() => summon._units.Count > 0, 12)) return false;
-        if (ai._weapon != null && ai is not QXUnitAI_Medic) return Skirmish.RunUntil(() => hasHit, 15);
-        MissionBattle.Run(3);
-        return true;
+        var watches = ((float[])[0, -200, 200]).Select(x => HitWatch.On(Skirmish.Dummy(1 - player, -300, x))).ToList();
+        var hits = watches.SelectMany(watch => watch.hits);
+        var ai = Skirmish.Send(player, name, -280);
+        var unit = ai.unit;
+        var summons = unit.skillList.GetLike("Summon") is not null;
+        var fires = ai._weapon != null && ai is not QXUnitAI_Medic;
+        if (summons && !Skirmish.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20)) return false;
+        if (fires) return Skirmish.RunUntil(() => hits.Any(hit => hit.attacker == unit && hit.isOfWeapon), 20);
+        if (summons || unit.engine.moveSpeed == 0) return true;
+        unit.ResetPosition(unit.position * 5, unit.rotateZ);
+        return Skirmish.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
+    }
+
+    [Fact]
+    public void EveryShotStrikesWhatStandsBeforeIt()
+    {
+        Skirmish.Begin();
+        foreach (var name in InfoBullet.types.Concat(InfoBullet.types)) Try(name, () => Strikes(InfoBullet.Get(name)!));
+        TellMistakes();
+    }
+
+    private static bool Strikes(InfoBullet bullet)
+    {
+        var (owner, target) = (Skirmish.Dummy(0, -150), Skirmish.Dummy(1, -150));
+        var watch = HitWatch.On(target);
+        var attack = new AttackInfo
+        {
+            attack = 50, aoeRadius = 400, targetLocked = target, positionDest = target.position,
+            bulletSpeed = bullet.param.GetFloat("speed"), bulletDistance = bullet.param.GetFloat("distance"),
+            bulletRotateSpeed = bullet.param.GetFloat("rotateSpeed"), missileType = bullet.param.GetEnum("missileType", MissileType.Normal),
+            hitEffect = bullet.param.GetStr("hitEffect")!, aoeEffect = bullet.param.GetStr("aoeEffect")!,
+        };
+        attack.CalcF();
+        var hasActed = Skirmish.Fire(bullet.name, owner, target, attack);
+        return Skirmish.RunUntil(() => hasActed?.Invoke() ?? watch.hits.Count > 0, 5);
+    }
+
+    /// <summary>What is named nowhere is never seen to work.</summary>
+    [Fact]
+    public void TheContentNamesEveryClassThatATableCanName()
+    {
+        string[] givenByCode =
+        [
+            "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase", "QXUnitAI_Merchant",
+        ];
+        var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|Controller name)="(\w+)"""))
+            .Select(use => use.Groups[1].Value).Concat(givenByCode).ToHashSet();
+        Type[] families = [typeof(Weapon), typeof(IBullet), typeof(IBulletFix), typeof(QXUnitAI)];
+        mistakes.AddRange(
+            from type in typeof(Weapon).Assembly.GetTypes()
+            where !type.IsAbstract && !type.IsAssignableTo(typeof(SuperUnitAI)) && type != typeof(QXUnitAI)
+            where families.Any(type.IsAssignableTo) && !named.Contains(type.Name)
+            select $"nothing names {type.Name}");
+        TellMistakes();
+    }
+
+    private void Try(string name, Func<bool> acts)
+    {
+        if (!acts()) mistakes.Add($"{name} does nothing");
+        if (!Skirmish.Clear()) mistakes.Add($"shots of {name} stay");
+        mistakes.AddRange(TestLog.TakeErrors().Distinct().Select(error => $"{name}: {error}"));
     }
 
     private void TellMistakes() => Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));

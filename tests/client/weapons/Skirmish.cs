@@ -20,16 +20,63 @@ internal static class Skirmish
         return ai;
     }
 
-    /// <summary>A target without a shield.</summary>
-    internal static Unit Dummy(int player, float forward, float x = 0, string name = "Alien_Assassin")
+    /// <summary>By default a target without a shield.</summary>
+    internal static Unit Dummy(int player, float forward, float x = 0, string name = "Alien_Fighter")
     {
         var unit = Send(player, name, forward, x, nameof(QXUnitAI_Stone)).unit;
-        unit.skillList.Free();
         unit.curHp = unit.hp = tough;
+        if (unit.shield != null) unit.shield.curHp = unit.shield.hp = tough;
         return unit;
     }
 
-    internal static bool IsHurt(Unit unit) => unit.curHp < unit.hp || (unit.shield != null && unit.shield.curHp < unit.shield.hp);
+    /// <summary>Uses a shot, beam or area as its owners do; what lasts, lasts two seconds.</summary>
+    /// <returns>For those that do no damage, how to tell that they have acted.</returns>
+    internal static Func<bool>? Fire(string name, Unit owner, Unit target, AttackInfo attack)
+    {
+        var controller = ClassRegistry<Component>.Find(InfoBullet.Get(name)!.infoController.name) ?? typeof(BulletLua);
+        if (controller.IsAssignableTo(typeof(MountedBullet))) return Use(Mount(name, owner), owner, target, attack);
+        if (controller.IsAssignableTo(typeof(IBulletFix)))
+            return Use(BulletManager.CreateBulletFix(name, owner, owner.sceneObject)!, owner, target, attack);
+        var shot = BulletManager.CreateBullet(name, Vector3.up, owner.position, owner, attack)!;
+        return shot is MissileViewOnly or MissileEngineTearer ? () => ((Bullet)shot).collided : null;
+    }
+
+    private static MountedBullet Mount(string name, Unit owner)
+    {
+        var place = BulletManager.CreateUnmanaged(name, owner)!;
+        place.SetParent(owner.sceneObject, keepWorld: false);
+        var bullet = place.Get<MountedBullet>()!;
+        bullet.OnInit(owner.position, default, owner, owner.playerId, null!);
+        return bullet;
+    }
+
+    private static Func<bool>? Use(object bullet, Unit owner, Unit target, AttackInfo attack)
+    {
+        const float seconds = 2;
+        switch (bullet)
+        {
+            case AppointLance lance:
+                lance.Init(owner, null, attack);
+                lance.Attack(target, attack, seconds);
+                break;
+            case AppointLink link:
+                link.Link(target);
+                return () => link.inTakeDoing;
+            case MedicLink link:
+                link.Init(owner, new MedicInfo { dsc = 0.5f, unitMedic = 1 }, 0);
+                link.Link(target);
+                return () => link.inLink;
+            case FixBeam beam: beam.Attack(target, attack); break;
+            case AppointFlash flash: flash.Attack(owner, target, attack); break;
+            case AppointImpulse impulse: impulse.Attack(owner, target, attack); break;
+            case RayPierce ray: ray.Attack(attack); break;
+            case RangeFlamer flamer: flamer.Attack(attack, seconds, attackArc: 60); break;
+            case FixAOESustained circle: circle.Attack(attack, seconds); break;
+            case FixAOESustainedAngle sector: sector.Attack(attack, seconds, arc: 90); break;
+            case FixAOESustainedBox box: box.Attack(attack, seconds, width: 200); break;
+        }
+        return null;
+    }
 
     /// <summary>False when the time runs out first.</summary>
     internal static bool RunUntil(Func<bool> isSo, float seconds)
