@@ -23,8 +23,8 @@ public sealed class Duels : Measurement
     /// <summary>Ships that only help come with others; compare them with those alone.</summary>
     private static readonly (string name, string[] ships)[] fleets =
     [
-        .. "Fighter Cruiser Rogue Flash Assassin SmallTank Shootgun Flamer Ranger Sapper Bomber Frigate Carry Tank Factory Fortress BattleShip"
-            .Split(' ').Select(ship => (ship, (string[])[ship])),
+        .. "Fighter Cruiser Rogue Flash Assassin SmallTank Shootgun Flamer Ranger Sapper Bomber Frigate".Split(' ')
+            .Concat(["Carry", "Tank", "Factory", "Fortress", "BattleShip"]).Select(ship => (ship, (string[])[ship])),
         ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]), ("+Guard", ["Cruiser", "Guard", "Cruiser", "Cruiser", "Cruiser"]),
     ];
 

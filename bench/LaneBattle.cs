@@ -46,7 +46,7 @@ public class LaneBattle : Measurement
         // Its events could decide the battle.
         QXMissionDefine.missionList.missions[mission].eventList = "";
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
-        while (!QXBattle.initBattleOK) Engine.Frame(frame);
+        while (!QXBattle.initBattleOK) Frame();
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
 
@@ -59,7 +59,9 @@ public class LaneBattle : Measurement
         return text.ToString();
     }
 
-    /// <summary>The first frames, in which each kind of ship comes and fights for the first time; run it alone to see a cold start.</summary>
+    /// <summary>
+    /// The frames in which each kind of ship comes and fights for the first time; run it alone for a cold start.
+    /// </summary>
     private string RunOpening()
     {
         var times = new double[approach];

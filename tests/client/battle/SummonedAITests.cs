@@ -55,7 +55,8 @@ public class SummonedAITests
             MissionBattle.Run(0.2f);
             return ai.PeekCmd();
         }
-        Assert.Equal([QXUnitAI.QXMove, QXUnitAI_Assassin.SelfDestruction, QXUnitAI.QXMove], [CommandAt(400), CommandAt(399), CommandAt(401)]);
+        Assert.Equal([QXUnitAI.QXMove, QXUnitAI_Assassin.SelfDestruction, QXUnitAI.QXMove],
+            [CommandAt(400), CommandAt(399), CommandAt(401)]);
     }
 
     [Theory]

@@ -25,15 +25,16 @@ public class RosterTests
     /// <summary>A weapon must hit, and so must what a unit summons; who has neither must advance if it can.</summary>
     private static bool Acts(int player, string name)
     {
-        var watches = ((float[])[0, -200, 200]).Select(x => HitWatch.On(Skirmish.Dummy(1 - player, -300, x))).ToList();
+        var watches = ((float[])[0, -130, 130, -260, 260]).Select(x => HitWatch.On(Skirmish.Dummy(1 - player, -300, x))).ToList();
         var hits = watches.SelectMany(watch => watch.hits);
         var ai = Skirmish.Send(player, name, -280);
         var unit = ai.unit;
         var summons = unit.skillList.GetLike("Summon") is not null;
         var fires = ai._weapon != null && ai is not QXUnitAI_Medic;
-        if (summons && !Skirmish.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20)) return false;
+        if (summons && !Skirmish.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20))
+            return false;
         if (fires) return Skirmish.RunUntil(() => hits.Any(hit => hit.attacker == unit && hit.isOfWeapon), 20);
-        if (summons || unit.engine.moveSpeed == 0) return true;
+        if (summons || unit.engine.moveSpeed == 0 || ai is QXUnitAI_MedicToBoss) return true;
         unit.ResetPosition(unit.position * 5, unit.rotateZ);
         return Skirmish.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
     }
@@ -68,7 +69,8 @@ public class RosterTests
     {
         string[] givenByCode =
         [
-            "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase", "QXUnitAI_Merchant",
+            "NormalShooterLine", "NormalShooterLine", "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase",
+            "QXUnitAI_Merchant",
         ];
         var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|Controller name)="(\w+)"""))

@@ -28,7 +28,8 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
     protected override void OnInit()
     {
         Warn(false);
-        buff = (unit.buffList.Get("Assassin") ?? Buff.CreateAndAdd<BuffAssassin>(unit, null, "Assassin", BuffGetMode.Special)) as BuffAssassin;
+        buff = (unit.buffList.Get("Assassin")
+            ?? Buff.CreateAndAdd<BuffAssassin>(unit, null, "Assassin", BuffGetMode.Special)) as BuffAssassin;
     }
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)

@@ -127,7 +127,8 @@ public partial class QXUnitAI_Fortress : QXUnitAI
             if (node.Value.Living() is QXUnitAI_Fortress friend && friend != this && friend.IsPassing(unit.position.y)) Change(Form.Mobile);
     }
 
-    private bool IsPassing(float y) => _fortressState == Form.Mobile && unit.isAlive && MathF.Abs(unit.position.y) <= QXConst.battleQXBasePosY
+    private bool IsPassing(float y) =>
+        _fortressState == Form.Mobile && unit.isAlive && MathF.Abs(unit.position.y) <= QXConst.battleQXBasePosY
         && MathF.Abs(unit.position.y - y) < 200 && name.EndsWith("_Fortress", StringComparison.Ordinal);
 
     /// <summary>Stands still while it changes, and is repaired a little by it.</summary>

@@ -52,7 +52,8 @@ public sealed class RVO2DPathAI : Component
     {
         if (!inMovig) return;
         if (canSearchAgain && Time.now >= nextRepath) RecalculatePath();
-        if (vectorPath is not null && HasPassed(vectorPath[currentWaypointIndex - 1], vectorPath[currentWaypointIndex])) currentWaypointIndex++;
+        if (vectorPath is not null && HasPassed(vectorPath[currentWaypointIndex - 1], vectorPath[currentWaypointIndex]))
+            currentWaypointIndex++;
         if (currentWaypointIndex == vectorPath?.Count) Stop();
         else Steer();
     }

@@ -83,7 +83,8 @@ public sealed class QXUnitAI_Craft : QXUnitAI_Summoned
     private void Circle()
     {
         Vector2 carrier = summonerUnit!.position;
-        if (carrierTarget.Living() is { } target) _point = (Vector2)target.position + ((Vector2)target.position - carrier).normalized * _destYOffset;
+        if (carrierTarget.Living() is { } target)
+            _point = (Vector2)target.position + ((Vector2)target.position - carrier).normalized * _destYOffset;
         var outwards = (Vector2)sceneObject.position - ((_point + carrier) / 2 + new Vector2(_xOffset, 0));
         var tangent = new Vector2(outwards.y, -outwards.x * _r);
         sceneObject.angle = Angle.Of(buildPosLeftOrRight ? tangent : -tangent);

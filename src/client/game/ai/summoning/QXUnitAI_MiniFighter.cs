@@ -56,8 +56,10 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
         Vector2 way = m_AttackTargetUnit != null ? m_AttackTargetUnit.position - unit.position : unit.up * longest;
         var side = EngineRandom.Range(0, 2) == 1 ? 1 : -1;
         var ahead = way.normalized;
-        return (Vector2)unit.position + ahead * DrawLength(way.length) + new Vector2(ahead.y, -ahead.x) * (side * EngineRandom.Range(100, 300));
+        return (Vector2)unit.position + ahead * DrawLength(way.length)
+            + new Vector2(ahead.y, -ahead.x) * (side * EngineRandom.Range(100, 300));
     }
 
-    private static float DrawLength(float gap) => gap < farthest ? gap - EngineRandom.Range(nearest, farthest) : EngineRandom.Range(shortest, longest);
+    private static float DrawLength(float gap) =>
+        gap < farthest ? gap - EngineRandom.Range(nearest, farthest) : EngineRandom.Range(shortest, longest);
 }

@@ -66,6 +66,7 @@ public partial class QXBattleSceneMain : Component
         level = AnalyticsLevel.OfBattle();
         Guarded.Run("Analytics init fail", level.Start);
         SystemOptionHelper.ApplyDisplayEffectLevel(QXBattle.isBattleQX);
+        BattleRehearsal.Run();
     }
 
     private static void PrepareAds()

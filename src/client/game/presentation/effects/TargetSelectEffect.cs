@@ -62,7 +62,8 @@ public sealed class TargetSelectEffect : Component
         var first = mesh.vertices.Length;
         foreach (var row in (int[])[1, 0])
         {
-            mesh.vertices = [.. mesh.vertices, .. places.Select(place => (Vector3)(outwards * (distance + row * cornerSize) + along * place))];
+            mesh.vertices = [.. mesh.vertices,
+                .. places.Select(place => (Vector3)(outwards * (distance + row * cornerSize) + along * place))];
             mesh.uv = [.. mesh.uv, .. us.Select(u => new Vector2(u, row))];
         }
         for (var at = first; at < first + 3; at++) mesh.triangles = [.. mesh.triangles, at, at + 1, at + 5, at, at + 5, at + 4];

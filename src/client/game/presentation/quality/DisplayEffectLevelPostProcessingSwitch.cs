@@ -7,6 +7,7 @@ public sealed class DisplayEffectLevelPostProcessingSwitch : DisplayEffectLevelS
     {
         var isHigh = level == DisplayEffectLevel.High;
         if (sceneObject.Get<Camera>() is { } camera) camera.bloom = isHigh;
-        if (sceneObject.Get<EffectPostProcessingBehaviour>() is { } pass) pass.enabled = isHigh && EffectPostProcessingBehaviour.enableEffectPPOnly;
+        if (sceneObject.Get<EffectPostProcessingBehaviour>() is { } pass)
+            pass.enabled = isHigh && EffectPostProcessingBehaviour.enableEffectPPOnly;
     }
 }
