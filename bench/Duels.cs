@@ -31,7 +31,7 @@ public sealed class Duels : Measurement
     public override string name => "duels";
     protected override string what => "ships against ships";
 
-    protected override void SetUp() => LoadTables();
+    protected override void SetUp() => OnlineGame.Start(content);
 
     internal override string Run(double loop)
     {

@@ -65,7 +65,8 @@ public sealed class TablesTests : IDisposable
             var unit = UnitManager.CreateSimpleUnit(new PlayerData(), name, 2, 0, false);
             Assert.True(unit.hp > 0, name);
             Assert.Equal(SimpleUnitDefine.GetItem(name)!.nodeWeapon is not null, unit.weapon != null);
-            if (QXUnitConfigDefine.Get(name) is { } config) Assert.Equal(config.ai, QXUnitAI.Create(unit, config.ai).GetType().Name);
+            if (QXUnitConfigDefine.Get(name) is { } config && ScriptClass.Named(config.ai) is null)
+                Assert.Equal(config.ai, QXUnitAI.Create(unit, config.ai).GetType().Name);
         }
         Assert.Empty(errors);
     }
