@@ -103,7 +103,8 @@ public class LaneBattle : Measurement
         return string.Create(CultureInfo.InvariantCulture,
             $"{present / times.Count,8} ships, {shots / times.Count,4} shots: {times[times.Count / 2],6:0.000} ms a frame" +
             $" ({times[times.Count / 2] / loop:0.0} loops), at most {times[^1]:0.0}" +
-            $", {100 - 100.0 * untidy / times.Count:0} % of the frames without garbage ({garbage / times.Count} bytes on average){details}");
+            $", {100 - 100.0 * untidy / times.Count:0} % of the frames without garbage" +
+            $" ({garbage / times.Count} bytes on average){details}");
     }
 
     /// <summary>Nobody wins; ships fall at a steady pace, however hard they are hit, and are replaced.</summary>

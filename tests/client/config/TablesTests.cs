@@ -56,7 +56,7 @@ public sealed class TablesTests : IDisposable
     [Fact]
     public void EveryUnitOfTheTablesCanBeMade()
     {
-        PartTables.LoadAll();
+        TestGame.Start();
         LayerManager.Init();
         UnitManager.Init();
         Common.gameState = GameState.Battle;
