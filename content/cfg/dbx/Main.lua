@@ -6,6 +6,7 @@ require("Battle/Lanes")
 require("Player/QXWorldData2")
 
 function Main()
+    if KestAppTool.chlName == "Test" then require("Debug/TestPurchase") end
 end
 
 -- The battle calls these when it begins, in each of its frames, and when it is cleared away.

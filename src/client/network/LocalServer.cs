@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Game;
@@ -6,6 +7,8 @@ namespace Game;
 public sealed class LocalServer : IDisposable
 {
     private static readonly TimeSpan restartPause = TimeSpan.FromSeconds(0.5);
+
+    private static readonly ConcurrentBag<LocalServer> started = [];
 
     private readonly string[] command;
     private readonly TaskCompletionSource<string?> firstAddress = new();
@@ -18,6 +21,7 @@ public sealed class LocalServer : IDisposable
     public LocalServer(string program, string dataFolder, string packagedFolder)
     {
         command = [program, "--data", dataFolder, "--packaged", packagedFolder, "--child", "true"];
+        started.Add(this);
         Task.Run(Supervise).ContinueWith(_ => firstAddress.TrySetResult(null));
     }
 
@@ -27,6 +31,9 @@ public sealed class LocalServer : IDisposable
     public bool isStarting => !firstAddress.Task.IsCompleted;
 
     internal int processId => child!.Id;
+
+    /// <summary>Whether an entry address is that of a server which this game has started.</summary>
+    public static bool IsOwn(string entryUrl) => started.Any(server => server.entryUrl == entryUrl.TrimEnd('/'));
 
     /// <summary>Lets it end, and waits for that.</summary>
     public void Dispose()

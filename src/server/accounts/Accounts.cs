@@ -45,9 +45,12 @@ public sealed class Accounts
 
     public Account Save(Account account)
     {
-        database.Execute("""
-            UPDATE accounts SET phoneNumber = $2, email = $3, passwordHash = $4, agentId = $5, ageBand = $6, hasDebugMode = $7 WHERE gid = $1
-            """, account.gid, account.phoneNumber, account.email, account.passwordHash, account.agentId, account.ageBand, account.hasDebugMode);
+        const string sql = """
+            UPDATE accounts SET phoneNumber = $2, email = $3, passwordHash = $4, agentId = $5, ageBand = $6, hasDebugMode = $7
+            WHERE gid = $1
+            """;
+        database.Execute(sql,
+            account.gid, account.phoneNumber, account.email, account.passwordHash, account.agentId, account.ageBand, account.hasDebugMode);
         return account;
     }
 

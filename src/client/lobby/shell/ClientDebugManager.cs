@@ -26,10 +26,7 @@ public sealed class ClientDebugManager : Component
 
     public static void Create()
     {
-        logSender = new SceneObject("LogSender").Add<KestLogReceiverLogAPI>();
-        logSender.sceneObject.KeepAcrossScenes();
-        logSender.sceneObject.Add<KestLogCollector>().AddRecevier(logSender);
-        KestLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
+        CreateSenders();
         if (KestPersistentFile.Exists(markerFile))
             SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>("GUI/Debug/ClientDebug")!).KeepAcrossScenes();
     }
@@ -45,6 +42,19 @@ public sealed class ClientDebugManager : Component
         Connect(tabs[1], eventListPanel.Show, eventListPanel.Hide);
         Connect(tabs[2], reportListPanel.Show, reportListPanel.Hide);
         Connect(tabs[3], () => commandPanel.Show(), commandPanel.Hide);
+    }
+
+    private static void CreateSenders()
+    {
+        var collector = new SceneObject("LogSenders").Add<KestLogCollector>();
+        collector.sceneObject.KeepAcrossScenes();
+        var errorSender = collector.sceneObject.Add<KestLogReceiverErrorAPI>();
+        errorSender.SetReceiveEnable(true);
+        collector.AddRecevier(errorSender);
+        logSender = collector.sceneObject.Add<KestLogReceiverLogAPI>();
+        collector.AddRecevier(logSender);
+        KestLogReceiverErrorAPI.logSendAPI = HelperAPI.Bug;
+        KestLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
     }
 
     private void Collect(params ReadOnlySpan<KestLogReceiver> receivers)

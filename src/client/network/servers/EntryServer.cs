@@ -48,12 +48,14 @@ public sealed class EntryServer : KestStdWebService
         instance.PostSilent(logUrl, body, logTimeout);
     }
 
+    /// <summary>Also chooses the saved files of that address: a server that doesn't know an account makes the game delete it.</summary>
     public void Init(string url, bool previewMode, bool regression)
     {
         this.url = WithSlash(url);
         this.previewMode = previewMode;
         this.regression = regression;
         realUrl = "";
+        KestPersistentFile.SetRootDir(LocalServer.IsOwn(url) ? "" : $"entries/{KestSecurity.MD5(this.url, upperOrLower: false)}");
     }
 
     /// <summary>Asks for services and servers; the answer has been read, also that of a refusal, when the caller hears of it.</summary>

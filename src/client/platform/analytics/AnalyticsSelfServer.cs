@@ -78,7 +78,7 @@ public sealed class AnalyticsSelfServer : KestAnalyticsBase
         if (user.useUserAgentLogin) body.Add("aid", user.userAgentId);
         if (QXWorldData.user is not { init: true } role) return;
         body.Add("serverId", DataUser.serverId);
-        body.Add("entryId", (MainServerList.GetServerEntry(role.createEntryId) ?? DataUser.mainEntryInfo)?.entryId);
+        body.Add("entryId", role.serverEntryId);
     }
 
     private static Json ValueOf(KestAnalyticsParameter parameter) => parameter.type switch

@@ -85,7 +85,7 @@ public sealed class AccountTests : IDisposable
         guest.SignOutClear();
         Assert.Equal(("", ""), (guest.gid, DataUser.Load().gid));
         DataUser.instance = before;
-        Outcome.Until(() => QueryRoles() == RspCode.TokenError);
+        Session.Until(() => QueryRoles() == RspCode.TokenError);
         Assert.Equal(RspCode.UserError_NoUser, Outcome.Of(UserGlobalServer.SaveSignIn()));
     }
 
@@ -164,7 +164,7 @@ public sealed class AccountTests : IDisposable
         UserAgentTool.Init();
         KestAppTool.UserAgentUseDefault();
         UserAgentTool.Login("");
-        Outcome.Until(() => UserAgentTool.isUserAgentLoginCallComplete);
+        Session.Until(() => UserAgentTool.isUserAgentLoginCallComplete);
         Assert.Equal((state, code), (UserAgentTool.userAgentLoginState, UserAgentTool.userAgentSignRspCode));
         Assert.Equal((UserLoginMode.UserAgent, agentId), (user.loginMode, user.userAgentId));
 
@@ -183,7 +183,7 @@ public sealed class AccountTests : IDisposable
         ScriptedPhone.Use()
             .Answer("authenticate", arguments => ((Action<UserSocialPlatform.Player?>)arguments[0]!)(new("p1", "Ann", false)));
         UserSocialPlatform.SignIn(null, codes.Add);
-        Outcome.Until(() => codes.Count == 2);
+        Session.Until(() => codes.Count == 2);
         Assert.Equal([RspCode.SocialPlatformAuthFail, RspCode.UserError_SocialPlatformError], codes);
         Assert.Equal((UserLoginMode.Normal, ""), (user.loginMode, user.socialPlatformId));
     }
