@@ -3,6 +3,7 @@ LuaCodeVerison = "1"
 
 require("GameLoader")
 require("Battle/Lanes")
+require("Battle/Talents")
 require("Player/QXWorldData2")
 
 function Main()
@@ -11,6 +12,7 @@ end
 
 -- The battle calls these when it begins, in each of its frames, and when it is cleared away.
 function BattleInit()
+    Talents.Init()
 end
 
 function BattleUpdate()

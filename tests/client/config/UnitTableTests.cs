@@ -156,7 +156,7 @@ public class UnitTableTests
         Assert.Equal((parts![0].id, "Vanguard", 0), (unit.rootId, unit.nickName, CustomUnitTemplateDefine.GetQuality("Gift")));
         Assert.Equal(["Gun1", "Shield1"], unit.slots.Select(slot => slot.name));
         Assert.Equal(
-            "Vanguard, built on Light frame with:\nTwin gun(Light weapon)\nShield generator(Shield)",
+            "Vanguard, built on Escort hull with:\nTwin gun(Light weapon)\nShield generator(Shield)",
             KestLog.PureText(CustomUnitTemplateDefine.GetDescText("Gift")));
         Assert.Null(CustomUnitTemplateDefine.CreateUnit("?", out parts));
         Assert.Null(parts);

@@ -159,7 +159,7 @@ public class PartTreeTests
             ("Module1", Own("Reactor")));
         Assert.Empty(TestLog.TakeAll());
         Assert.Equal(6, unit.allParts.Length);
-        Assert.Equal((143, 88, 44, 44, 55), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
+        Assert.Equal((176, 88, 44, 44, 88), (Sum(unit, UnitSummaryAttrType.Dps), Sum(unit, UnitSummaryAttrType.DpsLight),
             Sum(unit, UnitSummaryAttrType.DpsLightMax), Sum(unit, UnitSummaryAttrType.DpsLightAverage),
             Sum(unit, UnitSummaryAttrType.DpsHeavyAverage)));
     }

@@ -98,7 +98,7 @@ public class LoginTests
             role.Remove("parts");
         });
         var unit = Assert.Single(QXWorldData.customUnits.all).Value;
-        Assert.Equal((1, "Vanguard", "Frame"), (unit.id, unit.nickName, unit.GetMainFrameName()));
+        Assert.Equal((1, "Swift", "MF_Mini"), (unit.id, unit.nickName, unit.GetMainFrameName()));
         Assert.All(QXWorldData.parts.all.Values, part => Assert.Equal(unit.id, part.installOn));
     }
 

@@ -39,6 +39,7 @@ public sealed class SkillList
             if (skill.isFree) continue;
             try
             {
+                skill.EndWarmUpIfDue();
                 skill.OnUpdate();
             }
             catch (Exception error)

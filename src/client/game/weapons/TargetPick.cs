@@ -39,6 +39,17 @@ public sealed partial class TargetPick
         ownUnit = null;
     }
 
+    /// <summary>For a hit that comes later, when this pick has been filled anew.</summary>
+    public void CopyTo(TargetPick other)
+    {
+        (other.point, other.normal) = (point, normal);
+        other.inner = inner;
+        other.shield = shield;
+        other.unit = unit;
+        other.part = part;
+        (other.ownUnit, other.invalidUnit) = (ownUnit, invalidUnit);
+    }
+
     /// <summary>Whether a live target is picked; the pick of a dead one is emptied.</summary>
     public bool Check()
     {

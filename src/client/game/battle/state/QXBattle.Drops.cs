@@ -11,4 +11,9 @@ public partial class QXBattle
         item.Get<QXItem>()!.Init(category, count, isHQ);
         item.position = position;
     }
+
+    /// <summary>Stand-in: shows the money, which the loot doesn't count yet.</summary>
+    public static void LootMoney(int money, Vector3 point, float radius) =>
+        BattleTextPopManager.DrawPunch(
+            $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}", KestColor.HexStrToColor("FFED00FF"), point, radius);
 }

@@ -65,9 +65,9 @@ public sealed class AntiListInfo
     /// <summary>Simple units also gain from a talent of their player.</summary>
     public void LoadCharSimpleUnit(Part part, DamageType damageType)
     {
-        if (QXTalentTechDefine.Get(QXTalentTechType.CommonAntiDamageAdd) is { } talent)
+        if (QXWorldData.talentTech is { } learnt && QXTalentTechDefine.Get(QXTalentTechType.CommonAntiDamageAdd) is { } talent)
         {
-            var gain = talent.value * QXWorldData.talentTech.GetTech(QXTalentTechType.CommonAntiDamageAdd);
+            var gain = talent.value * learnt.GetTech(QXTalentTechType.CommonAntiDamageAdd);
             foreach (var (flag, type) in talentGains)
                 if (damageType.HasFlag(flag)) part.charList.Add(Talent(type, gain));
         }

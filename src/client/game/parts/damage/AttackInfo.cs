@@ -84,6 +84,9 @@ public sealed partial class AttackInfo
     /// <summary>Whether the attack travels along the unit's facing, that is, comes from behind.</summary>
     public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => Vector2.Dot(attackDir, dstUnit.up) > 0.17f;
 
+    /// <summary>Also for an attack that has no rating, and would else not roll for a critical hit at all.</summary>
+    public void MakeCritCertain() => (critProb, fCritProb) = (Math.Max(critProb, 1), AttackCalc.certain);
+
     /// <summary>Turns ratings into fractions; to be called again after they were changed.</summary>
     public void CalcF()
     {

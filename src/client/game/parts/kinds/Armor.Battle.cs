@@ -16,6 +16,7 @@ public partial class Armor
     /// <summary>Makes the plate of a unit from the pool as good as new.</summary>
     public void Reinit()
     {
+        armorHp = armorHpAttr.total;
         curArmorHp = armorHp;
         inRepiar = false;
         m_RTimer = 0;

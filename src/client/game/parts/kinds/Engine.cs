@@ -12,6 +12,13 @@ public sealed class Engine
     public MoveType moveType = MoveType.Light;
     public int moveSpeed;
     public int moveSpeedMin;
+
+    /// <summary>The speed that its parts give it, with which each life begins.</summary>
+    public int builtMoveSpeed;
+
+    /// <summary>How many knock-backs hold it at the moment.</summary>
+    public int knockBacks;
+
     public float rotateSpeed;
     public float rotateSpeedMin;
 
@@ -46,6 +53,7 @@ public sealed class Engine
     /// <summary>Forgets everything that was added.</summary>
     public void ClearBuffAdds()
     {
+        moveSpeed = builtMoveSpeed;
         _moveSpeedBuffAdd = 0;
         moveSpeedBuffAddSpecial = 0;
         moveSpeedBuffAddEvent = 0;
@@ -57,6 +65,7 @@ public sealed class Engine
     {
         get
         {
+            if (knockBacks > 0) return 0;
             var speed = moveSpeed + moveSpeedBuffAddSpecial + moveSpeedBuffAddEvent + (disableSpeedBuff ? 0 : moveSpeedBuffAdd);
             return speed < moveSpeedMin ? moveSpeedMin : Math.Min(speed, moveSpeedMax);
         }

@@ -11,6 +11,9 @@ public sealed class EngineMainInfo
     /// <summary>Degrees a second.</summary>
     public float rotateSpeed;
 
+    /// <summary>Only for scripts; ships reach their speed at once.</summary>
+    public float acceleration;
+
     public void Clear() => moveSpeed.Clear();
 
     /// <summary>The hull brings the base value, other parts raise it.</summary>
@@ -45,7 +48,7 @@ public sealed class EngineMainInfo
         if (unit.statPoint is not null) moveSpeed.LoadSp(unit, StatGainType.MoveSpeed);
         moveSpeed.SumChar();
         var engine = unit.engine;
-        engine.moveSpeed = moveSpeed.total * (GlobalCore.useHighSpeed ? HighSpeedFactor(unit) : 1);
+        engine.moveSpeed = engine.builtMoveSpeed = moveSpeed.total * (GlobalCore.useHighSpeed ? HighSpeedFactor(unit) : 1);
         engine.moveSpeedMin = moveSpeed.total / 4;
         engine.rotateSpeed = rotateSpeed;
         engine.rotateSpeedMin = MathF.Ceiling(rotateSpeed * 0.25f);

@@ -62,9 +62,13 @@ public abstract class BaseSkill : Skill
 
     protected static float LaneX(int lane) => QXConst.battleQXmoveChannelPosX[lane];
 
-    /// <summary>Runs on after the cast has ended, while the battle lasts.</summary>
-    protected static void StartRoutine(IEnumerator<Wait> steps) => QXBattle.monoInstance.Living()?.StartRoutine(steps);
-
-    /// <summary>The time between the members of a series that fills the cast; a single one comes at once.</summary>
-    protected float Spacing(int count) => count > 1 ? duration / (count - 1) : 0;
+    /// <summary>Lets the units of a name that this side makes grow with the characteristics of the skill.</summary>
+    protected void Strengthen(string unitName, ReadOnlySpan<CharType> gains)
+    {
+        var chars = QXBattle.players![playerId].globalChars.GetOrCreateUnitNameChars(unitName);
+        var (provider, remark) = (DriverCharProvider.inst, DriverCharProvider.Remark());
+        chars.Clear();
+        foreach (var type in gains)
+            chars.Add(new Characteristic(provider, type, skillInfo.attrAddPercentChar, CharScope.Global, remark, -1, ""));
+    }
 }

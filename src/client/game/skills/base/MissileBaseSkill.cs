@@ -15,8 +15,6 @@ public abstract class MissileBaseSkill : BaseSkill
         attackInfo = SkillAttackInfoLoader.LoadAttackInfo(this);
     }
 
-    protected void Fire(Vector3 direction, Vector3 from, AttackInfo info)
-    {
-        if (unit != null) BulletManager.CreateBullet(flyerTypeName, direction, from, unit, info);
-    }
+    protected IBullet? Fire(Vector3 direction, Vector3 from, AttackInfo info) =>
+        unit != null ? BulletManager.CreateBullet(flyerTypeName, direction, from, unit, info) : null;
 }

@@ -34,14 +34,7 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
         particles.Living()?.Stop();
     }
 
-    public override void ApplySkillAttrToUnitAttr()
-    {
-        var chars = QXBattle.players![playerId].globalChars.GetOrCreateUnitNameChars(defenceFieldUnitName);
-        chars.Clear();
-        foreach (var type in gains)
-            chars.Add(new Characteristic(DriverCharProvider.inst, type, skillInfo.attrAddPercentChar, CharScope.Global,
-                DriverCharProvider.Remark(), -1, ""));
-    }
+    public override void ApplySkillAttrToUnitAttr() => Strengthen(defenceFieldUnitName, gains);
 
     protected override void OnStartCast()
     {

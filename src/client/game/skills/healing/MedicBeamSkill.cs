@@ -14,22 +14,21 @@ public abstract class MedicBeamSkill : Skill
     /// <summary>Seconds between two looks at who needs them.</summary>
     protected virtual float interval => 0.25f;
 
+    protected virtual string pointName => "MedicPoint";
+    protected virtual string beamName => nameof(MedicLink);
+
     protected override void OnNew()
     {
         mode = SkillMode.Special;
         var medicInfo = SkillMedicInfoLoader.LoadMedicInfo(this);
         radius = medicInfo.medicDistance;
-        var place = unit!.sceneObject.Find("MedicPoint") ?? unit.sceneObject;
+        var place = unit!.sceneObject.Find(pointName) ?? unit.sceneObject;
         for (var i = 0; i < beamCount; i++) links.Add(MakeBeam(place, medicInfo));
     }
 
     private MedicLink MakeBeam(SceneObject place, MedicInfo medicInfo)
     {
-        var beam = BulletManager.CreateUnmanaged(nameof(MedicLink), unit)
-            ?? throw new InvalidOperationException("there is no healing beam");
-        beam.SetParent(place, keepWorld: false);
-        beam.localPosition = new Vector3(0, 0, -0.1f);
-        var link = beam.Get<MedicLink>()!;
+        var link = Mount<MedicLink>(beamName, place, nameof(MedicLink), depth: -0.1f);
         link.Init(unit!, medicInfo, radius);
         return link;
     }

@@ -17,6 +17,9 @@ public class SkillMedicLink : MedicBeamSkill
     protected override int beamCount => count;
     protected override float interval => 0.5f;
 
+    /// <summary>Who carries a buff of this name gets no beam.</summary>
+    protected virtual string excludingBuff => nameof(MedicLink);
+
     protected override void Relink(QXUnitAI ai)
     {
         var free = links.Count;
@@ -50,7 +53,7 @@ public class SkillMedicLink : MedicBeamSkill
             var friend = node.Value.unit;
             var distance = KestDir2D.DistanceSqr(friend.position, ai.unit.position);
             if (!friend.isAlive || !CanHeal(friend) || distance >= radius * radius * closeness * closeness) continue;
-            if (friend.buffList.Get(nameof(MedicLink)) is null) (friend.curHp < friend.hp ? wounded : healthy).Add((friend, distance));
+            if (friend.buffList.Get(excludingBuff) is null) (friend.curHp < friend.hp ? wounded : healthy).Add((friend, distance));
         }
     }
 

@@ -25,12 +25,11 @@ public class SkillSummonUnit : Skill
 
     public readonly KestLinkedList<Unit> _units = new();
 
-    private readonly List<SceneObject> _summonPoints = [];
+    protected readonly List<SceneObject> _summonPoints = [];
     private int _unitLeftCount;
     private int _curSummmonPoint;
     private float _unitRenewTimer;
     private float _unitSummonTimer;
-    private float _delayTimer;
 
     protected override void OnNew()
     {
@@ -51,13 +50,11 @@ public class SkillSummonUnit : Skill
         _unitLeftCount = maxCount;
         _unitRenewTimer = unitRenewDuration;
         _unitSummonTimer = 0;
-        (_delayTimer, allowCast) = (delay, false);
+        WarmUp(delay);
     }
 
     public override void OnUpdate()
     {
-        _delayTimer -= Time.step;
-        allowCast = _delayTimer <= 0 && Common.isInBattle;
         _units.RemoveIf(static summoned => summoned == null || summoned.isDie);
         if (_units.Count + _unitLeftCount < maxCount)
         {
@@ -74,16 +71,23 @@ public class SkillSummonUnit : Skill
     /// <summary>None while it isn't ready.</summary>
     public virtual Unit? Summon()
     {
-        if (unit!.isForbidSkill || _unitLeftCount <= 0 || _unitSummonTimer > 0 || !allowCast) return null;
-        _unitLeftCount--;
-        _unitSummonTimer = unitSummonDuation;
+        if (unit!.isForbidSkill || !TakeFromStock(1)) return null;
         if (randomPoint) _curSummmonPoint = KestRandom.Range(0, _summonPoints.Count);
         var summoned = Make(_summonPoints[_curSummmonPoint]);
         if (!randomPoint) _curSummmonPoint = (_curSummmonPoint + 1) % _summonPoints.Count;
         return summoned;
     }
 
-    private SimpleUnit Make(SceneObject point)
+    /// <summary>False when it isn't ready to summon so many.</summary>
+    protected bool TakeFromStock(int count)
+    {
+        if (_unitLeftCount < count || _unitSummonTimer > 0 || !allowCast) return false;
+        _unitLeftCount -= count;
+        _unitSummonTimer = unitSummonDuation;
+        return true;
+    }
+
+    protected SimpleUnit Make(SceneObject point)
     {
         var (own, name) = (unit!.sceneObject.Get<QXUnitAI>()!, $"{unit.unitName.Split('_')[0]}_{unitSummonSubType}");
         var summoned = UnitManager.CreateSimpleUnitSummoned(unit.player, name, unit.level, part!.star, unit);

@@ -5,14 +5,14 @@ public class MissileSecondary : Missile
 {
     private const float around = 50;
 
-    [Param("flyerTypeName")] private string flyerTypeName = "Missile";
-    [Param("speed2")] private float speed2 = 600;
+    [Param("flyerTypeName")] public string flyerTypeName = "Missile";
+    [Param("speed2")] public float speed2 = 600;
 
     /// <summary>The part of its attack that each of them has.</summary>
-    [Param("attack2scale")] private float attack2scale = 1;
+    [Param("attack2scale")] public float attack2scale = 1;
 
-    [Param("attackDistance2")] private float attackDistance2 = 2000;
-    [Param("attackCount")] private int attackCount = 1;
+    [Param("attackDistance2")] public float attackDistance2 = 2000;
+    [Param("attackCount")] public int attackCount = 1;
 
     protected override void OnContactBegin(Contact contact) => collided = true;
 

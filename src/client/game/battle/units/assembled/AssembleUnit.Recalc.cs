@@ -23,7 +23,7 @@ public abstract partial class AssembleUnit
             genericLevel = rootPart.genericLevel;
         }
         if (unitClass == UnitClass.Custom && curPowerUsed > powerSupply)
-            Buff.CreateAndAdd(this, null, "BuffPowerSupplyOverload", "PowerSupplyOverload", BuffGetMode.Special);
+            Buff.CreateAndAdd<BuffPowerSupplyOverload>(this, null, "PowerSupplyOverload", BuffGetMode.Special);
         if (isNewShield && shield != null) shield.Init(this);
     }
 

@@ -49,6 +49,9 @@ public partial class UnitManager : Component
         ForgetAll();
     }
 
+    /// <summary>Scripts may call it; units are freed one by one, or all by <see cref="Clear"/>.</summary>
+    public static void FreeAll() { }
+
     public static KestLinkedList<Unit> GetUnits(int playerId)
     {
         if (!playerUnits.TryGetValue(playerId, out var units)) playerUnits.Add(playerId, units = new KestLinkedList<Unit>());

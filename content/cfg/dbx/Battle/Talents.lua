@@ -1,0 +1,25 @@
+-- The talents for the whole fleet, to which the game's own table gives no effect.
+Talents = {}
+
+local enemy = 1
+
+-- What the learnt levels of a talent come to.
+function Talents.Value(type)
+    return QXTalentTechDefine.Get(type).value * QXWorldData.talentTech:GetTech(type)
+end
+
+local function Train(unit)
+    Buff.CreateAndAdd(unit, nil, "Lua_Talents", BuffGetMode.Special)
+end
+
+local function PayPrize(unit, side)
+    if side == enemy then QXBattle.LootMoney(Talents.Value(QXTalentTechType.Greed), unit.position, unit.boundRadius) end
+end
+
+-- When a battle begins; it forgets its listeners at its end.
+function Talents.Init()
+    local kinds = QXTalentTechType
+    local training = Talents.Value(kinds.CritProbAdd) + Talents.Value(kinds.AllDefenceAddPercent) + Talents.Value(kinds.AllAttackAddPercent)
+    if training > 0 then QXBattle.add_onUnitCreatedPlayer0(Train) end
+    if Talents.Value(kinds.Greed) > 0 then QXBattle.add_onUnitDie(PayPrize) end
+end

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Several rings of missiles, each announced by a glow of the hull.</summary>
+public sealed class SkillBossGuideMissileCircleHuman() : BossPointSkill("Missile", "CirclePoint")
+{
+    /// <summary>Seconds from the cast to the first glow, and from each glow to its ring.</summary>
+    private const float warning = 0.5f;
+
+    private const int glowFaction = 3;
+
+    [Attr("circleCount")] public int circleCount;
+    [Attr("circleTimeInterval")] public float circleTimeInterval;
+    private UnitGlow? glow;
+
+    protected override void OnInit()
+    {
+        glow = unit!.sceneObject.Get<UnitGlow>();
+        glow.Living()?.Init(glowFaction);
+    }
+
+    public override void OnUpdate()
+    {
+        if (unit == null || !unit.isAlive || unit.isForbidSkill) return;
+        Cast();
+        m_States.OnUpdate();
+    }
+
+    protected override void OnStartCast()
+    {
+        glow.Living()?.GlowStart(warning, -1);
+        base.OnStartCast();
+        Tweens.Call(circleTimeInterval * circleCount + warning, () => glow.Living()?.GlowEnd(circleTimeInterval)).Unscaled();
+    }
+
+    protected override void FireFrom(SceneObject point)
+    {
+        for (var ring = 0; ring < circleCount; ring++)
+        {
+            var glowTime = warning + ring * circleTimeInterval;
+            After(glowTime, () => glow.Living()?.Glow(circleTimeInterval));
+            After(glowTime + warning, () => FireRing(point.position, attackCount));
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>Sweeps a fan of missiles to and fro from each point, without pause.</summary>
+public sealed class SkillBossStrafe() : ShootingSkill("Missile", SkillMode.Passive)
+{
+    private const float fan = 90;
+    private const int width = 160;
+
+    [Attr("attackCount")] public int attackCount;
+    private List<SceneObject> firePoints = [];
+    private float m_FireCooldown;
+    private bool isWayBack;
+
+    protected override void OnNew()
+    {
+        base.OnNew();
+        firePoints = PointsInBattle("Strafe");
+    }
+
+    protected override void OnInit() => WarmUp(1);
+
+    protected override bool OnCasting()
+    {
+        if (!allowCast) return true;
+        m_FireCooldown -= Time.step;
+        if (m_FireCooldown > 0) return true;
+        m_FireCooldown += duration;
+        // Neighbouring points sweep against each other.
+        for (var i = 0; i < firePoints.Count; i++) Sweep(firePoints[i], backwards: isWayBack != (i % 2 == 1));
+        isWayBack = !isWayBack;
+        return true;
+    }
+
+    private void Sweep(SceneObject point, bool backwards)
+    {
+        var last = attackCount - 1;
+        for (var i = 0; i <= last; i++)
+        {
+            var place = backwards ? last - i : i;
+            var direction = Turned(point.up, last > 0 ? fan / last * place - fan / 2 : 0);
+            var offset = width / 2 - (last > 0 ? width / last * place : 0);
+            After(Spacing(attackCount) * i, () => Fire(direction, point.position + point.right * offset, attackInfo));
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Knocks a ship back; its engine doesn't drive meanwhile.</summary>
+public sealed class BuffDebRepel : Buff
+{
+    /// <summary>Seconds before the push begins to fade.</summary>
+    private const float fullPush = 0.2f;
+
+    [Attr("buffDuration")] public float buffDuration;
+    [Attr("backSpeed")] public float backSpeed;
+    private float backSpeedAttenuation;
+    private float timer;
+
+    protected override void OnNew() => SetKind(BuffGainType.Debuf, BuffGetMode.Normal);
+
+    protected override void OnInit()
+    {
+        duration = buffDuration;
+        backSpeedAttenuation = backSpeed / 200;
+        timer = 0;
+    }
+
+    protected override void OnStart() => unitOn.engine.knockBacks++;
+    protected override void OnCancel(BuffCancelReason reason) => unitOn.engine.knockBacks--;
+
+    protected override void OnUpdate()
+    {
+        timer += Time.step;
+        if (timer >= duration) return;
+        unitOn.sceneObject.position -= unitOn.sceneObject.up * (backSpeed * Time.step);
+        if (timer <= fullPush) return;
+        backSpeed = Math.Max(0, backSpeed - backSpeedAttenuation * Time.step);
+        backSpeedAttenuation += backSpeedAttenuation / 6;
+    }
+}
