@@ -186,10 +186,12 @@ public class DialogTests
         Assert.InRange(KestPopupTextWindow.inst!.sceneObject.position.x + KestPopupTextWindow.inst.sceneObject.uiRect!.width / 2, 900,
             1080);
         Finger.Run(0.3f);
-        KestUIGuide.isShown = true;
+        var guide = SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Guide/Guide")!).Get<KestUIGuide>()!;
+        guide.enabled = false;
+        guide.sceneObject.SetActive(true);
         Finger.Click(manager.sceneObject);
         Assert.True(KestPopupTextWindow.IsShown());
-        KestUIGuide.enablePopupWindowTouchToClose = true;
+        guide.enablePopupWindowTouchToClose = true;
         Finger.Click(manager.sceneObject);
         Assert.False(KestPopupTextWindow.IsShown());
         KestPopupTextWindow.ShowMsg("a hint", default, 1);

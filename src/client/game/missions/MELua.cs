@@ -7,8 +7,11 @@ public sealed class MELua : MissionEvent
 {
     private readonly LuaFunction? funcOnStart, funcOnUpdate, funcQuestCompleteTest, funcGetBossCount;
 
-    /// <summary>None when the class is missing, and once the battle has stopped.</summary>
-    private LuaTable? tableObject;
+    /// <summary>None when the class is missing.</summary>
+    private readonly LuaTable? tableObject;
+
+    /// <summary>Quests are judged after the battle has stopped; nothing else reaches the script then.</summary>
+    private bool isStopped;
 
     public MELua(string clazz)
     {
@@ -19,19 +22,21 @@ public sealed class MELua : MissionEvent
         funcGetBossCount = tableObject.GetFunction(nameof(GetBossCount));
     }
 
+    private LuaTable? running => isStopped ? null : tableObject;
+
     public override void OnStart(QXMissionList.Mission mission, string paramStr) => Begin(funcOnStart).With(mission, paramStr).Run();
     public override void OnUpdate() => Begin(funcOnUpdate).Run();
     public override bool QuestCompleteTest(MissionQuestType type, int param) =>
-        Begin(funcQuestCompleteTest).With(type, param).Result<bool>();
+        funcQuestCompleteTest?.With(tableObject, type, param).Result<bool>() ?? false;
     public override int GetBossCount() => Begin(funcGetBossCount).Result<int>();
-    public override void OnGamePause(bool pause) => tableObject?.Begin(nameof(OnGamePause)).With(pause).Run();
+    public override void OnGamePause(bool pause) => running?.Begin(nameof(OnGamePause)).With(pause).Run();
 
     public override void OnGameStop()
     {
-        using var last = tableObject;
-        tableObject = null;
+        var last = running;
+        isStopped = true;
         last?.Begin(nameof(OnGameStop)).Run();
     }
 
-    private LuaCall Begin(LuaFunction? hook) => tableObject is null || hook is null ? default : hook.With(tableObject);
+    private LuaCall Begin(LuaFunction? hook) => running is null || hook is null ? default : hook.With(running);
 }

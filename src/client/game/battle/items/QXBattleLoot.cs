@@ -14,6 +14,9 @@ public class QXBattleLoot(bool isBattleQX)
     /// <summary>Null for a battle without good luck.</summary>
     public ConfigGoodLuckDrop? goodLuckDrop;
 
+    /// <summary>The money that the battle's drops and payments are measured by.</summary>
+    public int questMoneyBase { get; set; }
+
     /// <summary>The content level of the battle.</summary>
     public int CLevel;
 }

@@ -2,6 +2,9 @@ namespace Game;
 
 public partial class QXBattle
 {
+    /// <summary>Stand-in: adds money to the loot; until battles have loot it is only logged.</summary>
+    public static void LootMoney(int money) => KestLog.Debug($"LootMoney {Numbers.Text(money)}");
+
     /// <summary>Lets an item fall.</summary>
     public static void CreateDrop(Vector3 position, string category, int count, bool isHQ)
     {

@@ -44,10 +44,11 @@ public sealed class BattleDialog : Component
         }
     }
 
-    /// <summary>Whether the first panel that is seen has said all.</summary>
+    /// <summary>Whether a panel that is seen has said all.</summary>
     public bool IsComplete()
     {
-        var shown = avatarPanelGroup.FindIndex(panel => panel.alpha > 0);
-        return shown >= 0 && textEffect[shown].contextAllShown;
+        for (var i = 0; i < avatarPanelGroup.Count; i++)
+            if (avatarPanelGroup[i].alpha > 0 && textEffect[i].contextAllShown) return true;
+        return false;
     }
 }

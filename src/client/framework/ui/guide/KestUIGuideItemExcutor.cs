@@ -1,0 +1,120 @@
+using static Game.KestUIGuideInfoCondition;
+using static Game.KestUIGuideInfoMask;
+
+namespace Game;
+
+/// <summary>Runs one step of the guide: waits until it may show, shows it, waits until it may end, and tidies up.</summary>
+public sealed partial class KestUIGuideItemExcutor : Component
+{
+    private const string module = nameof(KestUIGuide);
+
+    /// <summary>Seconds after which a step ends that waits for input on something that isn't there.</summary>
+    private const float lostFocusTime = 5;
+
+    public readonly List<KestUIGuideFunction> function = [];
+    public KestUIGuideFocus[] focus = [];
+    public KestUIGuidePointer? pointer;
+    public KestUIGuideInfoItem item = new();
+    public KestTimeScaleSetting? timeScaleSetting;
+    public KestPauseSetting? pauseSetting;
+
+    /// <summary>The stage and the number of the step, as in "FirstFleet.2".</summary>
+    public string curStageName = "";
+
+    internal KestUIGuide guide = null!;
+
+    public bool inWorking { get; private set; }
+
+    private KestUIGuideMask? mask => item.mask?.mode switch
+    {
+        MaskMode.Focus => guide.focusMask,
+        MaskMode.AllAndBG => guide.maskBG,
+        MaskMode.All => guide.maskNoBG,
+        _ => null,
+    };
+
+    public void Excute(string name, KestUIGuideInfoItem item)
+    {
+        if (inWorking) return;
+        curStageName = name;
+        this.item = item;
+        inWorking = true;
+        if (item.pause) (timeScaleSetting, pauseSetting) = (KestTimeScaleManager.Pause(), KestPauseManager.Pause());
+        guide.enablePopupWindowTouchToClose = item.enablePopupWindowTouchToClose;
+        guide.ClearHints(item.panelIdx);
+        guide.inputBlock.SetActive(false);
+        mask.Living()?.Show();
+        PrepareFunctions();
+        pointer = item.pointer is { name: not "" } wanted ? guide.nodePointer.Find(wanted.name)?.Get<KestUIGuidePointer>() : null;
+        if (item.enterCondition.condition == ConditionType.AtOnce) _Execute();
+        else Await(item.enterCondition, isEnter: true, _Execute);
+    }
+
+    public void End()
+    {
+        if (inWorking) _EndExcute();
+    }
+
+    private void _Execute()
+    {
+        KestLog.MInfo2(module, $"_Execute{curStageName}");
+        StopWaiting();
+        var leave = item.leaveCondition;
+        focus = [new(item.focus.ElementAtOrDefault(0)), new(item.focus.ElementAtOrDefault(1))];
+        mask.Living()?.Execute(focus, item.mask!, leave.isInputAction ? _EndExcute : null, leave.isInputAction ? leave.seconds : 0);
+        TellFunctions(step => step.OnFocusCheck(focus));
+        pointer.Living()?.Show(focus, item.pointer!);
+        TellFunctions(step => step.Show(focus));
+        if (!inWorking) return;
+        ShowHint();
+        if (leave.isInputAction) AwaitInput();
+        else Await(leave, isEnter: false, _EndExcute);
+    }
+
+    private void ShowHint()
+    {
+        if (item.mask is not { textKey: not "" } hint) guide.HideText();
+        else guide.ShowText(hint.textKey, hint.textPosition, hint.textKeyPosYAdjust, item.panelIdx, item.voicePlay);
+    }
+
+    /// <summary>The mask ends the step when the player has done what it asks for.</summary>
+    private void AwaitInput()
+    {
+        if (item.mask is null) return;
+        guide.ShowTips(item.mask, item.leaveCondition);
+        if (item.mask.inputAction is KestUIGuideInputActionType.None or KestUIGuideInputActionType.TouchAnywhere) return;
+        if (focus[0].isValid) return;
+        KestLog.Error($"KestUIGuideItem is input action but focus is invalid : {curStageName}");
+        Tweens.Call(lostFocusTime, _EndExcute).Unscaled().Id(this);
+    }
+
+    private void _EndExcute()
+    {
+        KestLog.MInfo2(module, $"_EndExcute:{curStageName}");
+        if (!inWorking) return;
+        inWorking = false;
+        StopWaiting();
+        KestUISoundPlayer.Stop();
+        guide.ClearHints(item.panelIdx);
+        mask.Living()?.Hide();
+        guide.inputBlock.SetActive(true);
+        TellFunctions(step => step.Hide());
+        pointer.Living()?.Hide();
+        focus = [];
+        Resume();
+    }
+
+    private void Resume()
+    {
+        if (timeScaleSetting is not null) KestTimeScaleManager.Resume(timeScaleSetting);
+        if (pauseSetting is not null) KestPauseManager.Resume(pauseSetting);
+        (timeScaleSetting, pauseSetting) = (null, null);
+    }
+
+    // A scene that ends in the middle of a step must not leave the next one standing still.
+    protected override void OnDestroy()
+    {
+        Tweens.Kill(this);
+        Resume();
+    }
+}

@@ -1,0 +1,25 @@
+using System.Xml.Serialization;
+
+namespace Game;
+
+/// <summary>All stages of the guide by their names.</summary>
+[XmlType("UIGuide")]
+public sealed class KestUIGuideInfo : KestXmlDictionary_Item<KestUIGuideStage>
+{
+    static KestUIGuideInfo() => Engine.OnReset(() => instance = null);
+
+    public static KestUIGuideInfo? instance { get; private set; }
+
+    public static void Init(string path, string name) =>
+        Load($"{path}/{name}", () => KestResourceManager.instance!.LoadXmlData<KestUIGuideInfo>(path, name));
+
+    public static void InitFromResource(string filename) => Load(filename, () => KestResourceLoad.LoadXmlData<KestUIGuideInfo>(filename));
+
+    public static KestUIGuideStage? GetStage(string name) => instance?.GetValueOrDefault(name);
+
+    private static void Load(string file, Func<KestUIGuideInfo?> read)
+    {
+        instance ??= read();
+        if (instance is null) EngineLog.Error($"Load {file} fail");
+    }
+}

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>Base of the events that teach during a battle with a script of lines, guide stages and ships, until it was won once.</summary>
+/// <param name="flag">What is recorded in the player's state when he wins; empty for nothing.</param>
+public abstract partial class TutorialEvent(string flag) : MissionEvent
+{
+    /// <summary>Nothing is taught in this battle.</summary>
+    public bool noToturial;
+
+    public SceneObject tutorialPanel = null!;
+    public BattleDialog dialogMain = null!;
+    public Routine? coProgress;
+
+    /// <summary>The enemy whose death wins the battle.</summary>
+    protected Unit? boss;
+
+    private bool isBossDown;
+
+    public string tutorialStateName { get; protected set; } = flag;
+
+    protected static QX2BattleMain main => QX2BattleMain.instance!;
+    protected static QX2PlayerBuilding building => main.player0Building;
+    protected static QX2BattlePlayUI playUI => main.uiPlay!;
+
+    protected virtual bool isWanted => !QXWorldData.userState.HasTutorial(tutorialStateName, false) && QXBattle.diffcult == 0;
+
+    /// <summary>Whether the last line fades out when the battle stops; else it goes at once.</summary>
+    protected virtual bool fadesAtStop => true;
+
+    protected virtual string logModule => GetType().Name;
+
+    /// <summary>The script; it is stopped with the battle.</summary>
+    protected abstract IEnumerator<Wait> Progress();
+
+    /// <summary>Readies the battle and its controls, just before the script begins.</summary>
+    protected virtual void Prepare() { }
+
+    /// <summary>Takes away what the script may have left on the screen.</summary>
+    protected virtual void TidyUp() { }
+
+    public override void OnStart(QXMissionList.Mission mission, string paramStr)
+    {
+        noToturial = !isWanted;
+        if (noToturial) return;
+        tutorialPanel = Find("PanelTutorial");
+        dialogMain = Overlay("DialogMain").Get<BattleDialog>()!;
+        // The first battle can come before the lobby, which else reads the guide's stages.
+        KestUIGuide.Init();
+        Prepare();
+        Tweens.Kill(dialogMain);
+        coProgress = Start(Progress());
+    }
+
+    public override void OnGamePause(bool pause)
+    {
+        if (noToturial) return;
+        KestUIGuide.Hide(pause);
+        var group = tutorialPanel.Get<CanvasGroup>()!;
+        group.alpha = pause ? 0 : 1;
+        group.blocksPointer = !pause;
+    }
+
+    public override void OnGameStop()
+    {
+        if (noToturial) return;
+        KestLog.MDebug(logModule, nameof(OnGameStop));
+        coProgress?.Stop();
+        coProgress = null;
+        Tweens.Kill(this);
+        RestoreTime();
+        dialogMain.HideAll(fadesAtStop);
+        TidyUp();
+        KestUIGuide.Close();
+        GlobalTutorial.Reset();
+        if (QXBattle.winner == 0 && tutorialStateName != "") RecordWin();
+    }
+
+    protected virtual void RecordWin()
+    {
+        if (!QXWorldData.userState.HasTutorial(tutorialStateName, false)) DataAPI.UserState_TutorialAdd(tutorialStateName);
+    }
+
+    protected void WinWhenBossIsDead()
+    {
+        if (isBossDown || boss == null || !boss.isDie || QXBattle.isGameStop) return;
+        isBossDown = true;
+        Start(WinSoon());
+    }
+
+    private static IEnumerator<Wait> WinSoon()
+    {
+        yield return Wait.Seconds(3);
+        main.safeBox.GameWin();
+    }
+
+    protected static bool CostsSkillPoints(Unit unit) =>
+        QXUnitConfigDefine.Get(unit.unitName) is { } config && config.buildPoint < config.buildSkillPoint;
+
+    /// <summary>Tells the player that help is coming; false when the battle is over and none comes.</summary>
+    protected static bool AnnounceHelp()
+    {
+        if (!QXBattle.isGameStop) KestMsgScrollManager.ShowSceneMsgWithKey("EventMyWave");
+        return !QXBattle.isGameStop;
+    }
+
+    protected static Routine Start(IEnumerator<Wait> steps) => QXBattle.monoInstance!.StartRoutine(steps);
+
+    protected static SceneObject Find(string path) =>
+        SceneObject.FindActive(path) ?? throw new InvalidOperationException($"the battle's scene has no {path}");
+
+    protected SceneObject Overlay(string child) => Below(tutorialPanel, child);
+
+    /// <summary>A control of the upper screen, also while it is switched off.</summary>
+    protected static SceneObject Control(string path) => Below(Find("BattleUI/PanelSafeRect"), $"PlayUI/{path}");
+
+    private static SceneObject Below(SceneObject parent, string path) =>
+        parent.Find(path) ?? throw new InvalidOperationException($"{parent.path} has no {path}");
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The look of a hand that presses, drags and lets go.</summary>
+public sealed class Pointer_NormalDrag : PointerHand
+{
+    private const float pulseTime = 0.2f;
+
+    [Authored] public Text text = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        pointer.onLoop = null;
+        pointer.onDragPress = OnPressDown;
+        pointer.onDragMove = OnDragMove;
+        pointer.onDragRelease = OnReleaseUp;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        text.sceneObject.localScale = Vector3.one;
+        Scale(text, 1.15f, pulseTime).Loops(-1, Loop.ThereAndBack);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Tweens.Kill(pointCircle);
+    }
+
+    public void OnPressDown(float pressTime, float holdTime)
+    {
+        Tweens.Kill(pointCircle);
+        pointCircle.sceneObject.localScale = Vector3.zero;
+        ScaleCircle(1, pressTime * 0.66f);
+        ScaleCircle(0.55f, pressTime * 0.33f).Delay(pressTime * 0.66f);
+        ScaleCircle(0.85f, pulseTime).Delay(pressTime).Loops(-1, Loop.ThereAndBack);
+        Scale(mouse, 0.8f, pressTime);
+    }
+
+    public void OnDragMove(float time)
+    {
+        Tweens.Kill(pointCircle);
+        ScaleCircle(0.45f, 0.1f);
+        ScaleCircle(0.55f, pulseTime).Delay(0.1f).Loops(-1, Loop.ThereAndBack);
+    }
+
+    public void OnReleaseUp(float time)
+    {
+        Tweens.Kill(pointCircle);
+        ScaleCircle(0, time);
+        Scale(mouse, 1, time);
+    }
+
+    /// <summary>These tweens belong to the circle, so that each phase can end those of the one before.</summary>
+    private Tween ScaleCircle(float to, float seconds) => Scale(pointCircle, to, seconds).Id(pointCircle);
+}
