@@ -13,17 +13,24 @@ public class GuideTests
         <LeaveCondition condition="InputAction"/>
         """;
 
+    private const string scripts = """
+        local function New(class) return setmetatable({}, { __index = class }) end
+        UIGuideFunction_Broken = { New = New, LeaveCondition = function() error("broken") end }
+        UIGuideFunction_Slow = { New = New, Show = function(self) self.since = Orrery.Time.unscaledNow end }
+        function UIGuideFunction_Slow:LeaveCondition() return Orrery.Time.unscaledNow - self.since > 1 end
+        """;
+
     private readonly List<string> happened = [];
 
     private static KestUIGuide guide => KestUIGuide.instance!;
 
-    private void Show(string items, string script = "")
+    private void Show(string items)
     {
         Stage.Begin();
-        Content.Open(("Stages.xml", $"<UIGuide><Stage name='Test'>{items}</Stage></UIGuide>"), ("Screen.template", screen),
-            ("cfg/dbx/UIGuide/UIGuideFunction_Slow.lua", ""), ("cfg/dbx/UIGuide/UIGuideFunction_Broken.lua", ""));
+        BuiltInResources.Open(
+            Content.Written(("Stages.xml", $"<UIGuide><Stage name='Test'>{items}</Stage></UIGuide>"), ("Screen.template", screen),
+            ("cfg/dbx/UIGuide/UIGuideFunction_Slow.lua", scripts), ("cfg/dbx/UIGuide/UIGuideFunction_Broken.lua", scripts)));
         KestUIGuideInfo.InitFromResource("Stages");
-        MissionBattle.RunScript(script);
         foreach (var button in Stage.Show("Screen").GetAllInChildren<Button>()) button.clicked.Add(() => happened.Add(button.name));
         Stage.Show("GUI/Guide/Guide");
         KestUIGuide.Show("Test", () => happened.Add("done"));
@@ -38,7 +45,7 @@ public class GuideTests
         Show($"<Item pause='true'>{tapWanted}</Item>");
         Tap("Wanted");
         Assert.Empty(happened);
-        Assert.Equal((0, true), (Time.scale, KestPauseManager.gamePause));
+        Assert.Equal((0, true), (Time.scale, KestGlobal.pause));
         Assert.Equal(new Vector2(240, 80), guide.itemExcutor.focus[0].size);
         Assert.Equal(Finger.On(Finger.Find("Wanted")), Finger.On(guide.itemExcutor.pointer!.sceneObject));
 
@@ -47,7 +54,7 @@ public class GuideTests
         Tap("Wanted");
         Finger.Run(0.2f);
         Assert.Equal(["Wanted", "done"], happened);
-        Assert.Equal((1, false, false), (Time.scale, KestPauseManager.gamePause, KestUIGuide.isShown));
+        Assert.Equal((1, false, false), (Time.scale, KestGlobal.pause, KestUIGuide.isShown));
     }
 
     [Fact]
@@ -79,12 +86,7 @@ public class GuideTests
     [InlineData("<Mask mode='All' inputAction='Click'/><LeaveCondition condition='InputAction'/>", 5, "focus is invalid : Test.1")]
     public void NoStepTrapsThePlayer(string item, float seconds, params string[] errors)
     {
-        Show($"<Item pause='true'>{item}</Item>", """
-            local function New(class) return setmetatable({}, { __index = class }) end
-            UIGuideFunction_Broken = { New = New, LeaveCondition = function() error("broken") end }
-            UIGuideFunction_Slow = { New = New, Show = function(self) self.since = Orrery.Time.unscaledNow end }
-            function UIGuideFunction_Slow:LeaveCondition() return Orrery.Time.unscaledNow - self.since > 1 end
-            """);
+        Show($"<Item pause='true'>{item}</Item>");
         Finger.Run(seconds - 0.3f);
         Assert.Equal(seconds == 0, happened.Contains("done"));
         Finger.Run(0.6f);
