@@ -35,6 +35,7 @@ public class SecurityTests
 
         Assert.Equal("_privateKeyRsaProvider is null",
             Assert.Throws<InvalidOperationException>(() => new KestSecurityRSA(null, shared).SignFile("x")).Message);
+        Assert.Throws<InvalidOperationException>(() => new KestSecurityRSA(null, "no key!").Encrypt("hi"));
         using var small = RSA.Create(512);
         var tooSmall = new KestSecurityRSA(null, Convert.ToBase64String(small.ExportSubjectPublicKeyInfo()));
         Assert.Equal("_publicKeyRsaProvider is null", Assert.Throws<InvalidOperationException>(() => tooSmall.Encrypt("hi")).Message);

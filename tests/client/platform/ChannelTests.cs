@@ -95,6 +95,7 @@ public sealed class ChannelTests
         Assert.Equal(("Look\nhttps://a.invalid", "Copied to the clipboard"), (Device.clipboard, Finger.Read("SystemMessage")));
         Finger.Run(3);
         KestAppTool.SystemUtilsShowMessage("Next");
+        Tweens.KillAll();
         Finger.Run(3);
         Assert.Equal("Next", Finger.Read("SystemMessage"));
         Finger.Run(1);

@@ -10,7 +10,7 @@ public class KestSecurityRSADotNetCore(string? privateKey, string? publicKey)
     private const int leastKeySize = 1024;
 
     private readonly RSA? _privateKeyRsa = string.IsNullOrEmpty(privateKey) ? null : ReadPrivateKey(Convert.FromBase64String(privateKey));
-    private readonly RSA? _publicKeyRsa = string.IsNullOrEmpty(publicKey) ? null : ReadPublicKey(Convert.FromBase64String(publicKey));
+    private readonly RSA? _publicKeyRsa = string.IsNullOrEmpty(publicKey) ? null : ReadPublicKey(publicKey);
 
     protected RSA privateKeyRsa => _privateKeyRsa ?? throw new InvalidOperationException("_privateKeyRsaProvider is null");
     protected RSA publicKeyRsa => _publicKeyRsa ?? throw new InvalidOperationException("_publicKeyRsaProvider is null");
@@ -36,15 +36,15 @@ public class KestSecurityRSADotNetCore(string? privateKey, string? publicKey)
         return rsa;
     }
 
-    private static RSA? ReadPublicKey(byte[] der)
+    private static RSA? ReadPublicKey(string text)
     {
         var rsa = RSA.Create();
         try
         {
-            rsa.ImportSubjectPublicKeyInfo(der, out _);
+            rsa.ImportSubjectPublicKeyInfo(Convert.FromBase64String(text), out _);
             if (rsa.KeySize >= leastKeySize) return rsa;
         }
-        catch (CryptographicException)
+        catch (Exception error) when (error is CryptographicException or FormatException)
         {
             // Whoever needs the key hears that there is none.
         }

@@ -7,6 +7,7 @@ public sealed class AgeAppropriateTipsEntryButton : Component
     private const float fadeSeconds = 2;
 
     private Image image = null!;
+    private float timer;
 
     protected override void OnCreate()
     {
@@ -16,11 +17,16 @@ public sealed class AgeAppropriateTipsEntryButton : Component
 
     protected override void OnEnable()
     {
+        timer = -delay;
         image.color = new Color(1, 1, 1, 0);
-        Tweens.Fade(image, 1, fadeSeconds).Delay(delay).Ease(Ease.Linear).Unscaled();
     }
 
-    protected override void OnDisable() => Tweens.Kill(image);
+    protected override void OnStep()
+    {
+        if (timer > fadeSeconds) return;
+        timer += Time.unscaledStep;
+        image.color = new Color(1, 1, 1, Math.Clamp(timer / fadeSeconds, 0, 1));
+    }
 
     private static void OnClick()
     {

@@ -12,6 +12,8 @@ public sealed class SystemMessage : Component
     [Authored] public float seconds = 3.5f;
     [Authored] public float fadeSeconds = 0.3f;
 
+    private float secondsLeft;
+
     /// <summary>Shows it in place of the one before.</summary>
     public static void Show(string message)
     {
@@ -21,12 +23,19 @@ public sealed class SystemMessage : Component
 
     protected override void OnCreate() => sceneObject.KeepAcrossScenes();
 
+    // It keeps its own time: a change of the scene ends all tweens.
+    protected override void OnStep()
+    {
+        secondsLeft -= Time.unscaledStep;
+        group.alpha = Math.Clamp(secondsLeft / fadeSeconds, 0, 1);
+        if (secondsLeft <= 0) sceneObject.SetActive(false);
+    }
+
     private void Display(string message)
     {
-        Tweens.Kill(group);
         sceneObject.SetActive(true);
         text.text = message;
         group.alpha = 1;
-        Tweens.Fade(group, 0, fadeSeconds).Delay(seconds).Unscaled().OnDone(() => sceneObject.SetActive(false));
+        secondsLeft = seconds + fadeSeconds;
     }
 }
