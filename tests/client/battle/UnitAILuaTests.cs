@@ -11,7 +11,7 @@ public class UnitAILuaTests
         heard = {}
         function Guard.New(class) return setmetatable({}, class) end
         for _, hook in ipairs({ "Awake", "OnEnable", "OnDisable", "OnInit", "Update" }) do
-            Guard[hook] = function(self, ai) heard[#heard + 1] = hook .. ai.player end
+            Guard[hook] = function(self, ai) heard[#heard + 1] = hook .. (ai and ai.player or "") end
         end
         function Guard:CmdUpdate_QXMove(ai) ai:PushCmd(QXUnitAI.Stop, 0) return false end
         function Guard:CmdUpdate_Move(ai) return ai:CmdUpdate_Enter(ai:PeekCmd2(), false) end

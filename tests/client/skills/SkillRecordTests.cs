@@ -25,7 +25,8 @@ public class SkillRecordTests
         [Effect.Weakens] = "Grudge EventMagnetic",
         [Effect.Hardens] = "Harden Fortify AuraDefence AuraLight",
         [Effect.Softens] = "Breach Peel Feedback EventEle EventNeutron",
-        [Effect.Speeds] = "Ranger RangerModule Overdrive AuraSpeed AuraCommand BaseDefenceField EventDistortion EventPirate EventStar",
+        [Effect.Speeds] =
+            "Ranger RangerModule Overdrive AuraSpeed AuraCommand BaseDefenceField EventDistortion EventDistortionHuge EventPirate EventStar",
         [Effect.Slows] = "EngineTearer Tar Repel NovaField EventDust EventPirate",
         [Effect.Hinders] = "JammingPulse",
         [Effect.Endangers] = "EventGamma EventWind2 EventProton EventLeave",

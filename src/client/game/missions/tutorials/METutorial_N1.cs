@@ -1,0 +1,195 @@
+namespace Game;
+
+/// <summary>The player's first battle, on one lane: he sends one ship, then five, and then fights a giant with help.</summary>
+public sealed partial class METutorial_N1() : TutorialEvent("T1")
+{
+    private const string bossName = "Alien_Huge001";
+    private const string hpLock = "TutorialHpLock";
+    private const float dimmed = 0.4f;
+    private const int fullPoints = 30;
+
+    private static readonly string[] overlays = ["BaseHp", "ChannelArea1", "ChannelArea2", "ChannelArea3", "Mask",
+        "MaskSpecial", "Quest_0_1"];
+
+    /// <summary>How many ships the present task asks for; 0 before the first.</summary>
+    private int buildGoal;
+
+    private int unitBuildCount;
+    private string questText = "";
+    private bool blocksInput;
+
+    protected override bool isWanted => true;
+    protected override bool fadesAtStop => false;
+
+    private static Image unitLight => playUI.buttonUnits[0].imageLight;
+
+    protected override void Prepare()
+    {
+        Report("tutorial_n1_start");
+        QXOption.missionAutoBattle.value = false;
+        main.OnAutoBuildChange();
+        QXBattle.onUnitCreatedPlayer0 += QX2UnitCreated;
+        foreach (var button in (string[])["ButtonAutoBattle", "ButtonQuit", "ButtonSpeedUp", "ButtonTutorialQuit"])
+            Control(button).SetActive(false);
+        Overlay("MaskSpecial").SetActive(true);
+        building.recoverSpeed = 1;
+        building.point = fullPoints;
+        foreach (var button in (Component[])[playUI.buttonCustomUnit, playUI.buttonSkill, .. playUI.buttonUnits])
+            GroupOf(button).alpha = dimmed;
+        BlockInput(true);
+        Start(IntroduceField());
+        CloseOuterLanes();
+    }
+
+    public override void OnUpdate()
+    {
+        building.skillPoint = 0;
+        main.meQuestInfo += questText;
+        WinWhenBossIsDead();
+    }
+
+    protected override IEnumerator<Wait> Progress()
+    {
+        KestMsgScrollManager.SetEnable(false);
+        yield return Wait.Seconds(1.5f);
+        boss = UnitManager.GetUnits(1).FirstOrDefault(unit => unit.unitName == bossName);
+        KestUIGuide.Show("FirstBattleEnter");
+        yield return Wait.Seconds(3);
+        Say(QXAudio.Tutorial1Introduce1, 7);
+        yield return Wait.Seconds(8);
+        HideDialogIfComplete();
+        KestUIGuide.Show("Tutorial1Introduce");
+        Overlay("MaskSpecial").SetActive(false);
+        yield return Wait.Seconds(1.5f);
+
+        SetTask(1, "tutorial_n1_1_build_single");
+        Say(QXAudio.TutorialBuildUnit, 3);
+        yield return Wait.Seconds(3);
+        HandOverFirstButton();
+        SlowDown();
+        yield return AskToBuild("TutorialBuildUnit", pulseTime: 0.2f);
+        EndTask("TutorialBuildUnit");
+        SpeedUpAgain();
+        yield return Wait.Seconds(3);
+        Praise();
+        yield return Wait.Seconds(1.5f);
+
+        LeaveGuide("TutorialBuildUnit");
+        SetTask(5, "tutorial_n1_2_build_multi");
+        Say(QXAudio.TutorialBuildUnitMulti, 3, Entry.SamePanel);
+        yield return AskToBuild("TutorialBuildUnitMulti", pulseTime: 0.15f);
+        EndTask("TutorialBuildUnitMulti");
+        yield return Wait.Seconds(3);
+        Praise();
+        foreach (var ship in ownShips) ship.buffList.Cancel(hpLock);
+        yield return Wait.Seconds(1.5f);
+
+        LeaveGuide("TutorialBuildUnitMulti");
+        Say(QXAudio.TutorialAttackEnemy, 5);
+        yield return Wait.Seconds(5);
+        BeginAttack();
+        yield return Wait.Until(dialogMain.IsComplete);
+        dialogMain.HideAll(true);
+    }
+
+    protected override void TidyUp()
+    {
+        BlockInput(false);
+        Control("ButtonQuit").SetActive(false);
+        SwitchOff(questLight);
+        SwitchOff(unitLight);
+        foreach (var child in overlays) tutorialPanel.Find(child)?.SetActive(false);
+    }
+
+    protected override void RecordWin()
+    {
+        Report("tutorial_n1_finish");
+        DataAPI.UserState_TutorialAdd(tutorialStateName);
+    }
+
+    private static IEnumerable<Unit> ownShips => UnitManager.GetUnits(0).Where(unit => unit.unitClass == UnitClass.Simple);
+
+    private static void Report(string step) => KestAppTool.AnalyticsEvent(step, "tutorial", "1");
+
+    private static void CloseOuterLanes()
+    {
+        foreach (var lane in (int[])[0, 2])
+        {
+            playUI.channelAreas[lane].sceneObject.SetActive(false);
+            playUI.channelAreasDisable[lane] = true;
+        }
+        playUI.questInfoAutoHideDisable = true;
+        foreach (var capture in main.channelCaptures) capture.Disable();
+    }
+
+    private void BlockInput(bool yes)
+    {
+        if (blocksInput == yes) return;
+        blocksInput = yes;
+        if (yes) FullScreenBlockController.instance!.inputBlock.Show();
+        else FullScreenBlockController.instance!.inputBlock.Hide();
+    }
+
+    private void HandOverFirstButton()
+    {
+        foreach (var (slot, button) in playUI.buttonUnits.Index()) GroupOf(button).blocksPointer = slot == 0;
+        Tweens.Fade(GroupOf(playUI.buttonUnits[0]), 1, 0.15f);
+        BlockInput(false);
+        Control("ButtonTutorialQuit").SetActive(true);
+    }
+
+    private void SetTask(int ships, string analyticsStep)
+    {
+        buildGoal = ships;
+        CountBuilt(0);
+        Report(analyticsStep);
+    }
+
+    /// <summary>Points at the button and waits until the task is done; the player's ships can't be hurt meanwhile.</summary>
+    private Wait AskToBuild(string stage, float pulseTime)
+    {
+        CountBuilt(0);
+        building.point = fullPoints;
+        PulseQuestLight();
+        Pulse(unitLight, pulseTime).Delay(2.5f);
+        Tweens.Call(1, () => ShowIfOpen(stage)).Unscaled().Id(this);
+        return Wait.Until(() =>
+        {
+            foreach (var ship in ownShips) Buff.CreateAndAdd<BuffTutorialHpLock>(ship, null, hpLock, BuffGetMode.Special);
+            return isTaskDone;
+        });
+    }
+
+    private bool isTaskDone => unitBuildCount >= buildGoal || QXBattle.isGameStop || QXOption.missionAutoBattle.value;
+
+    /// <summary>A quick player is done before the guide comes, which would then wait for him for good.</summary>
+    private void ShowIfOpen(string stage)
+    {
+        if (!isTaskDone) KestUIGuide.Show(stage);
+    }
+
+    private static void EndTask(string stage)
+    {
+        LeaveGuide(stage);
+        SwitchOff(questLight);
+        SwitchOff(unitLight);
+    }
+
+    private static void Praise()
+    {
+        Voice(QXAudio.TutorialsGoodJob);
+        KestUIGuide.Show("TutorialQuestDone");
+    }
+
+    private void QX2UnitCreated(Unit unit, int channel)
+    {
+        if (buildGoal > 0 && unit.unitClass == UnitClass.Simple && !CostsSkillPoints(unit)) CountBuilt(unitBuildCount + 1);
+    }
+
+    private void CountBuilt(int count)
+    {
+        unitBuildCount = count;
+        var progress = $"{Numbers.Text(Math.Min(count, buildGoal))}/{Numbers.Text(buildGoal)}";
+        questText = KestLocalization.FormatSceneType("QXBattleTutorial", "TutorialQuest_Build", buildGoal, progress);
+    }
+}
