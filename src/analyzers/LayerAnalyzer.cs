@@ -5,7 +5,9 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Analyzers;
 
-/// <summary>Holds the client to its layers: the framework knows nothing of the game, and the rules only the screens that allow it.</summary>
+/// <summary>
+/// Holds the client to its layers: the framework knows nothing of the game, and the rules only the screens that allow it.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LayerAnalyzer : DiagnosticAnalyzer
 {

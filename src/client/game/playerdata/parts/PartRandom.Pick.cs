@@ -10,12 +10,12 @@ public static partial class PartRandom
         PickAnyType(quality, maxCLevel, minCLevel, $"{quality},maxCLevel={maxCLevel},minCLevel={minCLevel}");
 
     public static string? Pick(int quality, PartRType type, int cLevel) =>
-        PartDefine.GetWERType(quality).GetValueOrDefault(type)?.Get(Findable(quality, cLevel, int.MinValue));
+        PickerOf(quality, type)?.Get(Findable(quality, cLevel, int.MinValue));
 
     /// <summary>Any part of a quality, whatever the player may find.</summary>
     public static DataPart? CreatePart_Quality(int quality, int cLevel)
     {
-        var name = PartDefine.GetWERType(quality).GetValueOrDefault(ConfigPartRandom.RandomGet_RType(quality))?.Get();
+        var name = PickerOf(quality, ConfigPartRandom.RandomGet_RType(quality))?.Get();
         return CreatePart_NameQuality(name ?? "", quality, cLevel);
     }
 
@@ -23,13 +23,19 @@ public static partial class PartRandom
     {
         var isSpecial = quality > lastRolledQuality;
         var name = isSpecial
-            ? PartDefine.GetWEAll(quality).Get(Findable(quality, maxCLevel, minCLevel))
+            ? PickerOf(quality, null)?.Get(Findable(quality, maxCLevel, minCLevel))
             : Pick(quality, ConfigPartRandom.RandomGet_RType(quality), maxCLevel);
         if (name is not null) return name;
         var draw = !isSpecial ? "random" : maxCLevel < 1 ? "special cLevel<=0" : "special cLevel>0";
         KestLog.Error($"PartRandom.Pick({request}): {draw} : name is null");
         return null;
     }
+
+    /// <summary>Immortal parts are never drawn.</summary>
+    private static KestConditionalWeightEvent<string, PartDefine.WECondition>? PickerOf(int quality, PartRType? type) =>
+        quality >= PartQuality.Immortal10 ? null
+        : type is { } kind ? PartDefine.GetWERType(quality).GetValueOrDefault(kind)
+        : PartDefine.GetWEAll(quality);
 
     private static Func<PartDefine.WECondition, bool> Findable(int quality, int maxCLevel, int minCLevel)
     {

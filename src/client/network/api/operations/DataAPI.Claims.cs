@@ -1,3 +1,5 @@
+using static Game.QXWorldData;
+
 namespace Game;
 
 /// <content>Exchanges, and rewards that wait to be claimed. Where the cost or the claim is refused, nothing is gained or sent.</content>
@@ -5,32 +7,33 @@ public static partial class DataAPI
 {
     public static KestRequest? Account_MoneyToToken(AccountChange accuntCost, PlayerItemChange itemAdd) => Queue(
         "account.moneyToToken",
-        body => QXWorldData.account.AS_Cost(accuntCost, body) && QXWorldData.items.AS_Add(itemAdd, body),
+        body => account.AS_Cost(accuntCost, body) && items.AS_Add(itemAdd, body),
         Refusal.NoRequest);
 
     public static KestRequest? Account_TokenToMoney(AccountChange accuntAdd, PlayerItemChange itemCost) => Queue(
         "account.tokenToMoney",
-        body => QXWorldData.items.AS_Cost(itemCost, body) && Earn(accuntAdd, body),
+        body => items.AS_Cost(itemCost, body) && Earn(accuntAdd, body),
         Refusal.NoRequest);
 
     public static KestRequest? TopUp_VipLevelRewardClaim(int vipLevel)
     {
         if (Guard() is { } refused) return refused;
         var body = Body();
-        if (!QXWorldData.topUp.AS_VipLevelRewardClaim(vipLevel, body)) return Refuse(Refusal.NoRequest);
-        RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(vipLevel)).ForEach(reward => reward.AS_ApplyAdd(body));
+        if (!topUp.AS_VipLevelRewardClaim(vipLevel, body)) return Refuse(Refusal.NoRequest);
+        Grant(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(vipLevel)), body);
         return SendKey("topUp.vipLevelRewardClaim2", body);
     }
 
-    public static KestRequest Fund_LevelRewardClaim(int rewardId, int level, List<IReward> rewardList) =>
-        ClaimFund(QXWorldData.fund.AS_GrowthLevelClaim, rewardId, level, rewardList);
+    public static KestRequest? Fund_LevelRewardClaim(int rewardId, int level, List<IReward> rewardList) =>
+        ClaimFund(fund.IsGrowthClaim(rewardId), body => fund.AS_GrowthLevelClaim(rewardId, level, body), rewardList);
 
-    public static KestRequest Fund_MissionRewardClaim(int rewardId, int level, List<IReward> rewardList, bool isNormal) =>
-        ClaimFund(isNormal ? QXWorldData.fund.AS_MissionNormalClaim : QXWorldData.fund.AS_MissionAdvanceClaim, rewardId, level, rewardList);
+    public static KestRequest? Fund_MissionRewardClaim(int rewardId, int level, List<IReward> rewardList, bool isNormal) => isNormal
+        ? ClaimFund(fund.IsMissionNormalClaim(rewardId), body => fund.AS_MissionNormalClaim(rewardId, level, body), rewardList)
+        : ClaimFund(fund.IsMissionAdvanceClaim(rewardId), body => fund.AS_MissionAdvanceClaim(rewardId, level, body), rewardList);
 
     public static KestRequest Settlement_Collect(AccountChange add, bool isDouble) => Queue("settlement.collect", body =>
     {
-        QXWorldData.account.AS_Add(add, body);
+        account.AS_Add(add, body);
         body.Add("isDouble", isDouble);
     });
 
@@ -38,16 +41,16 @@ public static partial class DataAPI
     public static KestRequest CDKeyReward_Redeem(string cdKey) => Guard() ?? SendParallel("cdKeyReward.redeem", Body(body =>
     {
         body.Set("cdKey", cdKey);
-        body.Set("serverEntryId", QXWorldData.user.createEntryId);
+        body.Set("serverEntryId", (MainServerList.GetServerEntry(user.createEntryId) ?? DataUser.mainEntryInfo)?.entryId);
         body.Set("serverId", DataUser.serverId);
     }), allowError: true);
 
     public static KestRequest ServerState_Get() => Queue("serverState.get");
 
-    private static KestRequest ClaimFund(Action<int, int, Json> claim, int rewardId, int level, List<IReward> rewards) =>
-        Queue("fund.claim", body =>
-        {
-            claim(rewardId, level, body);
-            rewards.ForEach(reward => reward.AS_ApplyAdd(body));
-        });
+    private static KestRequest? ClaimFund(bool isClaimed, Action<Json> claim, List<IReward> rewards) => Queue("fund.claim", body =>
+    {
+        if (isClaimed) return false;
+        claim(body);
+        return Grant(rewards, body);
+    }, Refusal.NoRequest);
 }

@@ -1,3 +1,5 @@
+using static Game.QXWorldData;
+
 namespace Game;
 
 /// <content>The mailbox.</content>
@@ -9,14 +11,14 @@ public static partial class DataAPI
         body.Add("langFile", KestLocalization.langFileName);
     }));
 
-    public static KestRequest Mail_Open(DataMail dataMail) => Queue("mails.open", body => QXWorldData.mails.AS_Open(dataMail, body));
-    public static KestRequest Mail_Delete(DataMail dataMail) => Queue("mails.delete", body => QXWorldData.mails.AS_Delete(dataMail, body));
+    public static KestRequest Mail_Open(DataMail dataMail) => Queue("mails.open", body => mails.AS_Open(dataMail, body));
+    public static KestRequest Mail_Delete(DataMail dataMail) => Queue("mails.delete", body => mails.AS_Delete(dataMail, body));
 
     public static KestRequest? Mail_Claim(DataMail dataMail) =>
-        Queue("mails.claim", body => QXWorldData.mails.AS_Claim(dataMail, body), Refusal.NoRequest);
+        Queue("mails.claim", body => mails.AS_Claim(dataMail, body), Refusal.NoRequest);
 
     /// <summary>Null when there is nothing to do, as for the next one.</summary>
-    public static KestRequest? Mail_DeleteAll() => Queue("mails.deleteAll", QXWorldData.mails.AS_DeleteAll, Refusal.Quiet);
+    public static KestRequest? Mail_DeleteAll() => Queue("mails.deleteAll", mails.AS_DeleteAll, Refusal.Quiet);
 
-    public static KestRequest? Mail_ClaimAll() => Queue("mails.claimAll", QXWorldData.mails.AS_ClaimAll, Refusal.Quiet);
+    public static KestRequest? Mail_ClaimAll() => Queue("mails.claimAll", mails.AS_ClaimAll, Refusal.Quiet);
 }
