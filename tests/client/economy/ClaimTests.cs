@@ -45,6 +45,16 @@ public class ClaimTests
         TestLog.Expect("DataMailList.Claim");
     }
 
+    [Fact]
+    public void OnlyTheMailboxOfTheLatestLoginListensForNewMail()
+    {
+        var earlier = mails;
+        Session.Relogin();
+        Assert.False(GameClient.IOClient.HasRegisterEvent("mail.new", earlier.OnMailAdd));
+        Assert.True(GameClient.IOClient.HasRegisterEvent("mail.new", mails.OnMailAdd));
+        Assert.Equal("english", Session.Await(mails.DTRL_MailGet()).dataReq!.Text("langFile"), ignoreCase: true);
+    }
+
     [Theory]
     [InlineData("exchange")]
     [InlineData("tokens")]

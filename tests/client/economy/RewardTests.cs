@@ -112,7 +112,7 @@ public class RewardTests
     public void AnEntryCanMeanTheCollectionOfItsTarget()
     {
         var entry = new InfoReward { clazz = RewardClazz.PlayerCollection, name = "__BindWildcard#Relic__", amount = 2 };
-        Assert.Equal("2 Alien core", RewardFactory.Create(entry, bindTarget: "Core")!.desc);
+        Assert.Equal("Alien core ×2", RewardFactory.Create(entry, bindTarget: "Core")!.desc);
         Assert.Equal("Relic.Gun", RewardFactory.Create(entry, bindTarget: Own("Gun", 1))!.name);
         Assert.Equal(0, RewardFactory.Create(entry)!.amount);
         TestLog.Expect("bindTarget is null");

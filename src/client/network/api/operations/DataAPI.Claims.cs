@@ -41,7 +41,7 @@ public static partial class DataAPI
     public static KestRequest CDKeyReward_Redeem(string cdKey) => Guard() ?? SendParallel("cdKeyReward.redeem", Body(body =>
     {
         body.Set("cdKey", cdKey);
-        body.Set("serverEntryId", (MainServerList.GetServerEntry(user.createEntryId) ?? DataUser.mainEntryInfo)?.entryId);
+        body.Set("serverEntryId", user.serverEntryId);
         body.Set("serverId", DataUser.serverId);
     }), allowError: true);
 
