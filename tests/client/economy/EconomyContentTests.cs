@@ -15,7 +15,7 @@ public sealed class EconomyContentTests : IDisposable
         TestGame.language = language;
         TestGame.Start();
         Samples.PassMissions(5);
-        IGoods?[] all = [.. Drops(), .. ChestItems(), .. Items(), .. Offers(), .. Prices(), .. Bonuses()];
+        IGoods?[] all = [.. Drops(), .. ChestItems(), .. Items(), .. Blueprints(), .. Offers(), .. Prices(), .. Bonuses()];
         foreach (var goods in all)
         {
             Assert.NotNull(goods);
@@ -58,6 +58,9 @@ public sealed class EconomyContentTests : IDisposable
     }
 
     private static IEnumerable<IGoods?> Items() => InfoPlayerItem.all.Select(item => new RewardPlayerItem(item.name, 1));
+
+    private static IEnumerable<IGoods?> Blueprints() =>
+        InfoGenericUnitResearch.researchDict.Keys.Select(unit => new RewardBlueprint(unit, 1));
 
     private static IEnumerable<IGoods?> Offers()
     {

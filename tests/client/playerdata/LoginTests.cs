@@ -37,7 +37,7 @@ public class LoginTests
                 : SimpleUnitDefine.GetItem(unit.name);
             Assert.True(definition is not null, unit.name);
         }
-        var own = QXWorldData.units.allUnits.GroupBy(unit => unit.research!.genericType)
+        var own = QXWorldData.units.allUnits.Where(unit => unit.isUnlock).GroupBy(unit => unit.research!.genericType)
             .ToDictionary(kind => kind.Key, kind => kind.Count());
         Assert.Equal((8, 2, 2), (own[GenericType.Unit], own[GenericType.Turret], own[GenericType.BaseSkill]));
 

@@ -341,7 +341,8 @@ public class PlayerDataTests
             """{"id": "u2", "n": "Ann", "l": 5, "v": 1, "s": {"sid": 3}, "eid": "e1", "g": {"id": "g1", "n": "Guild", "l": 2}}"""));
         var other = new PlayerData();
         other.LoadPlayer(reply);
-        Assert.Equal((12, 1, 5), (other.units!.all.Count, other.customUnits!.count, other.playerBase!.level));
+        var owned = other.units!.allUnits.Count(unit => unit.isUnlock);
+        Assert.Equal((12, 1, 5), (owned, other.customUnits!.count, other.playerBase!.level));
         Assert.Equal(("Ann", 3, "e1", "Guild"),
             (other.idInfo!.userNickName, other.idInfo.serverId, other.idInfo.serverEntryId, other.idInfo.guildName));
         Assert.Empty(QXWorldData.units.all);
