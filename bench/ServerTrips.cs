@@ -22,7 +22,7 @@ public sealed class ServerTrips : Measurement
         var login = Sorted(logins, _ => LogInAgain());
         var action = Sorted(actions, Act);
         return string.Create(CultureInfo.InvariantCulture, $"""
-            {name,-12} {action[actions * 99 / 100],8:0.000} ms for 99 of 100 actions to be stored, {action[actions / 2]:0.0} for half of them
+            {name,-12} {action[actions * 99 / 100],8:0.000} ms to store 99 of 100 actions, {action[actions / 2]:0.0} for half
             {"",-12} {login[logins / 2],8:0.000} ms for {what}, {login[^1]:0} at most
             """);
     }

@@ -1,0 +1,114 @@
+using System.Diagnostics;
+
+namespace ClientTests;
+
+/// <summary>What the player sees when the server dies or hangs, and that he plays on afterwards.</summary>
+public sealed class OutageTests : IDisposable
+{
+    private readonly TestServer server = new();
+
+    public OutageTests() => TestGame.Start(server: server);
+
+    private static FullScreenBlockController screens => FullScreenBlockController.instance!;
+
+    public void Dispose()
+    {
+        Signal("CONT");
+        Engine.Restart();
+        server.Dispose();
+    }
+
+    private void Signal(string name) => Process.Start("sh", ["-c", $"kill -{name} {server.process.processId}"]).WaitForExit();
+
+    private static void AddScreens() => SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Overlay")!);
+
+    /// <summary>Returns when the process stands still, which it does some time after the signal.</summary>
+    private void Freeze()
+    {
+        Session.lockstep = false;
+        Signal("STOP");
+        var threads = $"/proc/{server.process.processId}/task";
+        SpinWait.SpinUntil(() => Directory.GetDirectories(threads).All(thread => File.ReadAllText($"{thread}/stat").Contains(") T ")));
+    }
+
+    [Fact]
+    public void AKilledServerComesBackWithAllThatItHadAcknowledged()
+    {
+        AddScreens();
+        Session.Await(DataAPI.UserState_DialogAdd("Seen"));
+        Signal("KILL");
+        Session.Until(() => GameClient.isLoginError);
+        Assert.Equal((RspCode.NoConnection, ErrorHandlingType.AutoRelogin), (GameClient.errorRspCode, GameClient.errorHandlingType));
+        GameClient.Login();
+        Session.Until(() => screens.connecting.shown);
+        Session.Until(() => screens.logining.shown);
+        Session.Until(() => GameClient.isLoginOK && !screens.logining.shown);
+        Assert.Contains("Seen", QXWorldData.userState.dialog);
+    }
+
+    [Fact]
+    public void ABattleStandsStillUntilThePlayerIsLoggedInAgain()
+    {
+        QXOption.missionAutoBattle.value = true;
+        MissionBattle.Enter(1);
+        MissionBattle.Run(5);
+        var panel = NetProblemGameStop.instance!;
+        Signal("KILL");
+        Session.Until(() => GameClient.isLoginError);
+        Assert.False(NetProblemGameStop.isInError);
+        Engine.Frame(0.2f);
+        Assert.True(NetProblemGameStop.isInError && panel.panelReloginWaiting.activeInHierarchy && !panel.panelQuit.activeSelf);
+        Assert.Equal(0, Time.scale);
+
+        Session.Until(() => !NetProblemGameStop.isInError, step: 0.01f);
+        Assert.True(GameClient.isLoginOK && Time.scale > 0);
+        MissionBattle.Run(20);
+
+        GameClient.SetClientGameLogicError("impossible");
+        TestLog.Expect("impossible");
+        Finger.Run(0.5f);
+        Assert.True(panel.panelQuit.activeInHierarchy && !panel.panelReloginWaiting.activeSelf);
+    }
+
+    [Fact]
+    public void AnActionThatAFrozenServerDoesNotAnswerShowsTheWaitAndLeadsToANewLogin()
+    {
+        AddScreens();
+        var icon = SceneObject.FindActive("NetProblem")!.Get<TipsIconNetProblem>()!.icon;
+        Freeze();
+        var action = DataAPI.UserState_DialogAdd("Late")!;
+        Finger.Run(4.5f);
+        Assert.False(icon.activeSelf);
+        DeviceClock.shift = TimeSpan.FromSeconds(8);
+        Finger.Run(1);
+        Assert.True(icon.activeSelf && screens.rspWaiting.shown);
+
+        var expired = false;
+        GameClient.IOClient.Require("helper.version", [], answer => expired = answer is null, timeout: 0.05f);
+        Session.Until(() => expired);
+        GameClient.IOClient.ClearAck(callback: true);
+        Session.Until(() => GameClient.isLoginError);
+        TestLog.Expect("rsp error");
+        Assert.Equal((RspCode.RspTimeout, ErrorHandlingType.AutoRelogin), (action.rspCode, GameClient.errorHandlingType));
+        Signal("CONT");
+        Session.Until(() => GameClient.isLoginOK, step: 0.01f);
+    }
+
+    [Fact]
+    public void ASocketNoticesASilentServerAndDialsAgain()
+    {
+        var socket = KestSocketIOClient.Create("Second");
+        var heard = new List<string>();
+        socket.onConnected = () => heard.Add("connect");
+        socket.onPingTimeout = () => heard.Add("pingTimeout");
+        socket.onDisconnected = () => heard.Add("disconnect");
+        socket.Init();
+        socket.Connect(new() { pingInterval = 0.2f, pingTimeout = 1, reconnectDelay = 0 }, QXWorldData.user.serverInfo!.mainURL);
+        Session.Until(() => socket.isConnetOK);
+        Freeze();
+        Session.Until(() => !socket.isConnetOK);
+        Assert.Equal(["pingTimeout", "disconnect"], heard[^2..]);
+        Signal("CONT");
+        Session.Until(() => socket.isConnetOK);
+    }
+}

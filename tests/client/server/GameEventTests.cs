@@ -1,0 +1,90 @@
+using System.Net.WebSockets;
+using System.Text;
+
+namespace ClientTests;
+
+/// <summary>What the server does with events that our game would never send.</summary>
+public class GameEventTests
+{
+    public GameEventTests() => TestGame.Start();
+
+    private static int CodeOf(string name, Json body) => Session.Await(new KestRequest().Start(name, body)).rspCode;
+
+    private static Json Envelope(params (string name, Json value)[] changes)
+    {
+        var body = GameClient.GenReqJson();
+        foreach (var (name, value) in changes) body.Set(name, value);
+        return body;
+    }
+
+    private static Json Login(string id, string loginToken) => Envelope(("id", id), ("gid", DataUser.instance!.gid), ("loginToken", loginToken));
+
+    [Fact]
+    public void ARoleReachesOnlyItsOwnData()
+    {
+        var other = Session.server.roles.Create("stranger", Server.Roles.NewData()).id;
+        var user = DataUser.instance!;
+        Assert.Equal(RspCode.TokenError, CodeOf("dataPull.main", Envelope(("id", other))));
+        Assert.Equal(RspCode.TokenError, CodeOf("dataPull.main", Envelope(("token", ""))));
+        Assert.Equal(RspCode.TokenError, CodeOf("user.login", Login(user.id, "guessed")));
+        Assert.Equal(RspCode.UserError_UserRoleDenied, CodeOf("user.login", Login(other, user.loginToken)));
+        Assert.Equal(RspCode.UserError_NoUser, CodeOf("user.login", Login("nobody", user.loginToken)));
+        Assert.Equal(RspCode.Succ, CodeOf("dataPull.main", Envelope()));
+    }
+
+    [Fact]
+    public void ATokenEndsWithTheNextLoginAndWithTheLogout()
+    {
+        var stale = Envelope();
+        Session.Relogin();
+        Assert.Equal(RspCode.TokenError, CodeOf("user.online", stale));
+        UserAPI.LogOut();
+        Assert.Equal(RspCode.TokenError, CodeOf("user.online", Envelope()));
+    }
+
+    [Fact]
+    public void AnEventThatIsRefusedHalfwayChangesNothing()
+    {
+        var body = Envelope(("dialogAdd", new Json { { "name", "Good" } }));
+        body.Add("dialogAdd", new Json { { "name", 5 } });
+        Assert.Equal(RspCode.ClientError, CodeOf("userState.dialogAdd", body));
+        Assert.Equal(0, Session.stored["userState"]!["dialog"]!.count);
+    }
+
+    [Fact]
+    public void AnOldVersionIsTurnedAwayUnlessItIsInABattle()
+    {
+        Assert.Equal(RspCode.ClientVersionExpired, CodeOf("common.heart", Envelope(("v", "1.2.0"))));
+        Assert.Equal(RspCode.Succ, CodeOf("common.heart", Envelope(("v", "1.2.0"), ("noCheckVersion", true))));
+    }
+
+    [Fact]
+    public async Task NonsenseGetsAnErrorCodeAndHarmsNobody()
+    {
+        string[] events =
+        [
+            """["no.such",{}]""", """["helper.version"]""", """["helper.version",7]""", """["helper.version",{""", "{}", "[5,{}]",
+            """["user.login",{"gid":1}]""", new string('[', 100_000), $$"""["helper.bug",{"msg":"{{new string('x', 2 << 20)}}"}]""",
+        ];
+        var answers = await Exchange([.. events.Select((text, id) => $"42{id}{text}"), "garbage", "", """4299["helper.version",{}]"""], events.Length + 1);
+        Assert.Equal(events.Select((_, id) => $$"""43{{id}}[{"rspCode":9}]"""), answers[..^1]);
+        Assert.Matches("""^4399\[.*"rspCode":0""", answers[^1]);
+    }
+
+    /// <returns>The first so many acknowledgements.</returns>
+    private static async Task<List<string>> Exchange(string[] messages, int expected)
+    {
+        using var socket = new ClientWebSocket { Options = { Proxy = null } };
+        await socket.ConnectAsync(new Uri(QXWorldData.user.serverInfo!.mainURL), default);
+        foreach (var message in messages.Prepend("40"))
+            await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        var answers = new List<string>();
+        var buffer = new byte[1000];
+        while (answers.Count < expected)
+        {
+            var text = Encoding.UTF8.GetString(buffer, 0, (await socket.ReceiveAsync(buffer, default)).Count);
+            if (text.StartsWith("43")) answers.Add(text);
+        }
+        return answers;
+    }
+}
