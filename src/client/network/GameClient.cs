@@ -121,7 +121,7 @@ public sealed partial class GameClient : Component
         if (isLoginBegun)
         {
             _loginState = LoginState.Error;
-            _errRspCode = RspCode.NoConnection;
+            (_errRspCode, _errorMsg) = (RspCode.NoConnection, RspCode.GetMsg(RspCode.NoConnection));
             ChooseHandling();
         }
         _ioClient.ClearAck(callback: true);

@@ -128,7 +128,8 @@ public class GameClientTests
         for (var logins = 0; logins < 2; logins++, Session.Relogin())
         {
             var user = QXWorldData.user;
-            Assert.Equal((name, "Officer", renames - 1, true), (user.nickName, user.avatar, user.nickNameModifyCount, user.nickNameFirstModified));
+            Assert.Equal((name, "Officer", renames - 1, true),
+                (user.nickName, user.avatar, user.nickNameModifyCount, user.nickNameFirstModified));
         }
         Assert.True(Session.Await(UserAPI.Delete()).isRspOK);
         Assert.Null(Session.server.roles.Find(name));

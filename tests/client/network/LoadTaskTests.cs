@@ -102,7 +102,8 @@ public class LoadTaskTests
         Action<IKestRequest> read = answered => ran.Add(answered.eventName);
         Assert.Equal(RspCode.Succ, RunAlone(new LoadTaskBatchRequest("all", null, ["user.online"], ["dataPull.parts"], body, read, read)));
         Assert.Equal(["user.online", "dataPull.parts"], ran);
-        Assert.Equal(RspCode.ClientError, RunAlone(new LoadTaskBatchRequest("one", null, ["no.such"], ["dataPull.parts"], body, read, read)));
+        Assert.Equal(RspCode.ClientError,
+            RunAlone(new LoadTaskBatchRequest("one", null, ["no.such"], ["dataPull.parts"], body, read, read)));
         Assert.Equal(RspCode.RspDataParseError, RunAlone(new LoadTaskCursorRequest(null, "user.online", body, read)));
         Assert.Equal(RspCode.TokenError, RunAlone(new LoadTaskWaitRequest("two", task =>
         {

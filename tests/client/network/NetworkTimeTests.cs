@@ -24,8 +24,7 @@ public class NetworkTimeTests
     }
 
     private static string Clock(int zoneHoursAhead = 0) =>
-        $$"""{"rspCode": 0, "time": "{{DateTime.Now.ToTimestamp()}}", "zoneCheckTime": "{{
-            KestNetworkTime.zoneCheckTime.AddHours(-zoneHoursAhead).ToTimestamp()}}"}""";
+        $$"""{"rspCode": 0, "time": "{{DateTime.Now.ToTimestamp()}}", "zoneCheckTime": "{{KestNetworkTime.zoneCheckTime.AddHours(-zoneHoursAhead).ToTimestamp()}}"}""";
 
     [Fact]
     public void ALoginSetsTheClockByTheServerWhateverTheDeviceSays()

@@ -59,7 +59,8 @@ public class RequestTests
     {
         TestGame.Start();
         int[] codes = [RspCode.RspTimeout, 150, -10404];
-        Assert.Equal(["The server doesn't answer", "Unknown error(150)", "The server reported an error(404)"], codes.Select(RspCode.GetMsg));
+        Assert.Equal(["The server doesn't answer", "Unknown error(150)", "The server reported an error(404)"],
+            codes.Select(RspCode.GetMsg));
     }
 
     [Fact]

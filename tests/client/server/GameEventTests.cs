@@ -17,7 +17,8 @@ public class GameEventTests
         return body;
     }
 
-    private static Json Login(string id, string loginToken) => Envelope(("id", id), ("gid", DataUser.instance!.gid), ("loginToken", loginToken));
+    private static Json Login(string id, string loginToken) =>
+        Envelope(("id", id), ("gid", DataUser.instance!.gid), ("loginToken", loginToken));
 
     [Fact]
     public void ARoleReachesOnlyItsOwnData()
@@ -66,7 +67,8 @@ public class GameEventTests
             """["no.such",{}]""", """["helper.version"]""", """["helper.version",7]""", """["helper.version",{""", "{}", "[5,{}]",
             """["user.login",{"gid":1}]""", new string('[', 100_000), $$"""["helper.bug",{"msg":"{{new string('x', 2 << 20)}}"}]""",
         ];
-        var answers = await Exchange([.. events.Select((text, id) => $"42{id}{text}"), "garbage", "", """4299["helper.version",{}]"""], events.Length + 1);
+        var answers = await Exchange([.. events.Select((text, id) => $"42{id}{text}"), "garbage", "", """4299["helper.version",{}]"""],
+            events.Length + 1);
         Assert.Equal(events.Select((_, id) => $$"""43{{id}}[{"rspCode":9}]"""), answers[..^1]);
         Assert.Matches("""^4399\[.*"rspCode":0""", answers[^1]);
     }
