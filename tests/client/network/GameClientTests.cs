@@ -1,5 +1,3 @@
-using KestUI;
-
 namespace ClientTests;
 
 public class GameClientTests
@@ -61,13 +59,14 @@ public class GameClientTests
     {
         Stage.Begin();
         GameClient.returnToFirstMenuRspCode = [RspCode.ClienVersionNoSupport];
-        KestUIGuide.isShown = inGuide;
+        if (inGuide) Stage.Show("GUI/Guide/Guide").SetActive(true);
+        GlobalTutorial.disableAllWindows = inGuide;
         GameClient.SetServerRspError(code, "first");
         GameClient.SetClientGameLogicError("second");
         Finger.Run(0.1f);
         TestLog.Expect("first");
         Assert.Equal((code, expected), (GameClient.errorRspCode, GameClient.errorHandlingType));
-        Assert.False(KestUIGuide.isShown || GameClient.allowDataAPI);
+        Assert.False(GlobalTutorial.disableAllWindows || GameClient.allowDataAPI);
         Assert.Equal($"{RspCode.GetMsg(code)}-CS", screens.errorMsg!.text);
         Assert.Equal(expected == ErrorHandlingType.ReturnToFirstMenu, screens.buttonQuit!.isActiveAndEnabled);
 
