@@ -43,9 +43,9 @@ public class ParticipantTests
         other.LoadPlayer(Offline.starter);
         other.LoadSourceList();
         QXWorldData.player.LoadSourceList();
-        Assert.NotEmpty(other.sourceList!.unitNames);
+        Assert.NotEmpty(other.sourceList!.allUnits);
         MissionBattle.Enter(1);
-        Assert.Empty(other.sourceList.unitNames);
-        Assert.NotEmpty(QXWorldData.player.sourceMainPlayerList!.unitNames);
+        Assert.Empty(other.sourceList.allUnits);
+        Assert.NotEmpty(QXWorldData.player.sourceMainPlayerList!.allUnits);
     }
 }

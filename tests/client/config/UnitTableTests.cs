@@ -53,9 +53,9 @@ public class UnitTableTests
         Assert.True(SimpleUnitDefine.Init() && InfoDriver.Init());
         Assert.Equal(["Ann", "Both"], InfoDriver.GetAllowList("Ship"));
         Assert.Equal(["Ann", "New"], InfoDriver.GetAllowList("Raft"));
-        Assert.Equal("Ann", InfoDriver.RandomDriver(GenericType.Unit, "Ship")!.name);
-        Assert.Null(InfoDriver.RandomDriver(GenericType.Unit, "?"));
-        Assert.Null(InfoDriver.RandomDriver(GenericType.BaseSkill, "Ship"));
+        Assert.Equal("Ann", InfoDriver.RandomDriver(new() { type = GenericType.Unit, name = "Ship" })!.name);
+        Assert.Null(InfoDriver.RandomDriver(new() { type = GenericType.Unit, name = "?" }));
+        Assert.Null(InfoDriver.RandomDriver(new() { type = GenericType.BaseSkill, name = "Ship" }));
     }
 
     [Fact]

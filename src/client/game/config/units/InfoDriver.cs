@@ -56,10 +56,12 @@ public class InfoDriver
     public static List<string> GetSkillAllowList(string name) => __skillDriverAllow;
 
     /// <summary>Draws a driver for a unit, turret or skill; null when there is none for it.</summary>
-    public static InfoDriver? RandomDriver(GenericType type, string genericName)
+    public static InfoDriver? RandomDriver(QX2GenericSource source)
     {
         var drivers = KestWeightEvent<InfoDriver?>.New();
-        foreach (var driver in type is GenericType.Unit or GenericType.Turret ? GetAllowList(genericName) : __skillDriverAllow)
+        foreach (var driver in source.type is GenericType.Unit or GenericType.Turret
+            ? GetAllowList(source.genericName)
+            : __skillDriverAllow)
             if (_drivers.TryGetValue(driver, out var found)) drivers.AddEvent(found, found.prob);
         return drivers.Count == 1 || drivers.totalWeight > 0 ? drivers.Get() : null;
     }

@@ -53,7 +53,7 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     public void AS_Cost(DataCustomUnit unit, Json body)
     {
         foreach (var part in parts.all.Values.Where(part => part.installOn == unit.id)) part.installOn = 0;
-        QXWorldData.player.sourceList?.RemoveCustomUnits([unit]);
+        QXWorldData.player.sourceList?.RemoveCustomUnits(unit.id);
         body.Record("customUnitCosts", new Json { { "id", unit.id } });
         Remove_LocalOnly([unit]);
     }

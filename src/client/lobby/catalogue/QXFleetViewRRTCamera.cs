@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Draws the model that stands below it into a texture, for a cell of a list.</summary>
+public sealed class QXFleetViewRRTCamera : Component
+{
+    private Camera _camera = null!;
+
+    public RenderTexture? rt { get; private set; }
+
+    public bool inRendering => _camera.enabled;
+
+    public SceneObject point => sceneObject;
+
+    public static QXFleetViewRRTCamera Create(SceneObject parent, float offset) =>
+        new SceneObject("FleetViewRRTCamera", parent) { localPosition = new Vector3(0, offset, 0) }.Add<QXFleetViewRRTCamera>();
+
+    protected override void OnCreate()
+    {
+        _camera = sceneObject.Add<Camera>();
+        _camera.enabled = false;
+        (_camera.clears, _camera.clearColor) = (true, new Color(0, 0, 0, 0));
+        _camera.halfHeight = 600;
+        (_camera.near, _camera.far) = (1, 3000);
+    }
+
+    protected override void OnDestroy() => Destroy(rt);
+
+    public void Init(QX2GenericSource source)
+    {
+        var (pixels, halfHeight) = source.type == GenericType.Unit ? (256, 400) : (512, 900);
+        Destroy(rt);
+        _camera.target = rt = new RenderTexture(pixels, pixels);
+        _camera.halfHeight = halfHeight;
+        StopRender();
+    }
+
+    public void StartRender() => _camera.enabled = true;
+
+    public void StopRender() => _camera.enabled = false;
+
+    public void Render() => _camera.DrawNow();
+}

@@ -1,0 +1,37 @@
+using KestUI;
+
+namespace Game;
+
+/// <summary>What an operation button does; one serves all buttons that show it.</summary>
+public class OperButtonInfo
+{
+    /// <summary>Chooses icon and title.</summary>
+    public string name = "Close";
+
+    /// <summary>It wants a button with a second line.</summary>
+    public bool needTips;
+    public Action<KestButton>? onClick;
+
+    /// <summary>Runs when the wait after a click ends.</summary>
+    public Action<KestButton, object?>? onClickAsyncResult;
+    public Action<IKestRequest>? onRspSucc;
+    public Action<IKestRequest>? onRspFail;
+
+    /// <summary>Whether it can be done now; if not, it leaves the reason in the button's errorMsg.</summary>
+    public Func<KestButton, bool>? onCheck;
+    public QXAudio audioClick = QXAudio.UIButtonClick;
+    public QXAudio audioError = QXAudio.UIError;
+
+    /// <summary>How long a button stays grey after it has sent a request.</summary>
+    protected const float requestPause = 0.2f;
+
+    /// <summary>For checks: gives the button a message of the scene's texts as its reason, and says no.</summary>
+    protected static bool Refuse(KestButton button, string message)
+    {
+        button.errorMsg = KestLocalization.GetScene("Msg", message);
+        return false;
+    }
+
+    /// <summary>The name of an operation that adds so many levels.</summary>
+    protected static string LevelUpName(int levelAdd) => levelAdd > 1 ? $"LevelUp{levelAdd}" : "LevelUp";
+}
