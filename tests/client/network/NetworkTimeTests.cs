@@ -23,8 +23,12 @@ public class NetworkTimeTests
         return task;
     }
 
-    private static string Clock(int zoneHoursAhead = 0) =>
-        $$"""{"rspCode": 0, "time": "{{DateTime.Now.ToTimestamp()}}", "zoneCheckTime": "{{KestNetworkTime.zoneCheckTime.AddHours(-zoneHoursAhead).ToTimestamp()}}"}""";
+    private static string Clock(int zoneHoursAhead = 0) => new Json
+    {
+        { "rspCode", 0 },
+        { "time", DateTime.Now.ToTimestamp() },
+        { "zoneCheckTime", KestNetworkTime.zoneCheckTime.AddHours(-zoneHoursAhead).ToTimestamp() },
+    }.ToString();
 
     [Fact]
     public void ALoginSetsTheClockByTheServerWhateverTheDeviceSays()
