@@ -1,18 +1,234 @@
+using System.Diagnostics;
+
 namespace Game;
 
-/// <summary>The lobby, from which battles begin.</summary>
-public static class QXLobbyMain
+/// <summary>The lobby's scene: it opens the first page once the player is logged in, and is the door to battles and back.</summary>
+public sealed partial class QXLobbyMain : Component
 {
-    public const string battleScene = "QXBattle";
+    public const string sceneName = "QXLobby";
 
-    public static void EnterBattle(BattleEnterInfo enterInfo)
+    private const float uncoverTime = 0.5f;
+    private const int pirateFaction = 3;
+
+    /// <summary>Shown with pages that have none of their own.</summary>
+    [Authored] public SceneObject defaultBackground = null!;
+
+    /// <summary>Shown with pages that have none of their own; it holds the camera.</summary>
+    [Authored] public SceneObject defaultWorldObject = null!;
+
+    private readonly Stopwatch watch = new();
+    private bool firstEnterLobby = true;
+
+    static QXLobbyMain() => Engine.OnReset(Forget);
+
+    public static QXLobbyMain? instance { get; set; }
+
+    /// <summary>The page that the lobby opens with the next time; without one it opens the last page again.</summary>
+    public static string enterPage { get; set; } = "";
+
+    public static string enterSubLabel { get; set; } = "";
+    public static object? enterData { get; set; }
+    public static bool RandomMissionCreated { get; private set; }
+
+    public static QXLobbyUI ui => QXLobbyUI.instance!;
+    public static LobbyPageManager pageManager => ui.pageManager;
+
+    /// <summary>Where pages open their sub-windows; a change of page closes them all.</summary>
+    public static KestModalDialogManager pageMDManager => pageManager.MDManager;
+
+    private static void Forget()
     {
-        QXSetting.gameMode = enterInfo.mode;
-        QXSetting.missionId = enterInfo.id;
-        QXSetting.diffcult = enterInfo.diffcult;
-
-        // There is no map yet on which the player would have selected it.
-        if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;
-        ScreenLoading.LoadBattle(battleScene);
+        instance = null;
+        ForgetEnterPage();
+        RandomMissionCreated = false;
+        enableTapBack = true;
+        onUpdate = null;
+        backgroundLoadTaskQueue = new(checkIOState: false);
     }
+
+    private static void ForgetEnterPage()
+    {
+        enterPage = enterSubLabel = "";
+        enterData = null;
+    }
+
+    protected override void OnCreate()
+    {
+        watch.Restart();
+        KestLog.Debug($"{nameof(QXLobbyMain)}: {Time.frame}");
+        ReleaseMemory();
+        LogTime("Clean");
+        instance = this;
+        if (QXFirstLoadingState.gameInitAndLoginOK) SetUp();
+        else LeaveForStartUp();
+    }
+
+    private void LeaveForStartUp()
+    {
+        EngineLog.Warning("gameInitAndLoginOK未完成，可能时在编辑器中，或者pull data中切出了游戏");
+        enabled = false;
+        Scenes.Load("QXFirstLoading");
+    }
+
+    private void SetUp()
+    {
+        KestLuaClient.Call("LobbyAwake");
+        LogTime("LobbyAwake");
+        pageManager.SceneInit();
+        LogTime("SceneInit");
+        SceneAwake();
+        GameClient.enableErrorHandling = true;
+        TakeOverGame();
+        KestAppTool.AnalyticsInit();
+        KestAppTool.SystemUtilsInit();
+        KestUIGuide.Init();
+        LogTime("Other");
+    }
+
+    /// <summary>Takes back what the start-up or a battle has set for itself.</summary>
+    private void TakeOverGame()
+    {
+        GameClient.SetCallback(OnGameRecalc, Common.OnUserSignOut, OnBeforeQuitClose);
+        GameClient.autoReloginAllowRspCode = [-5, -3];
+        GameClient.returnToFirstMenuRspCode = [-15];
+        GameClient.autoReloginTime = 1;
+        KestNetworkTime.disableVersionCheck = false;
+        LetTimeRun();
+        defaultBackground.SetActive(false);
+    }
+
+    private static void LetTimeRun()
+    {
+        KestTimeScaleManager.Clear(1);
+        KestPauseManager.Clear(false);
+    }
+
+    protected override void OnStart() => StartRoutine(Open());
+
+    private IEnumerator<Wait> Open()
+    {
+        var blocks = FullScreenBlockController.instance!;
+        if (QXFirstLoadingUIPanel.isShown) blocks.inputBlock.Show();
+        else blocks.blackMask.Show(1, hard: true);
+        watch.Restart();
+        pageManager.ScenePreload();
+        LogTime("ScenePreload");
+        SystemOptionHelper.ApplyDisplayEffectLevel(false);
+        KestLuaClient.Call("LobbyStart");
+        if (QXFirstLoadingState.enterTutorial)
+        {
+            QXFirstLoadingState.enterTutorial = false;
+            KestAppTool.AnalyticsEvent("tutorial_first_boot", "tutorial", "1");
+            // The tutorial switches the lobby off, which would end a routine of the lobby's own.
+            KestFacade.Init().managerNode.GetOrAdd<RoutineHost>().StartRoutine(ScreenLoading.BootTutorial(Uncover));
+            yield break;
+        }
+        GameClient.Login();
+        yield return Wait.frame;
+        KestLog.Debug($"QXLobbyMain:Start Complete:{Time.frame}:{Numbers.Text(Time.unscaledNow)}");
+    }
+
+    private void Uncover()
+    {
+        firstEnterLobby = false;
+        var blocks = FullScreenBlockController.instance!;
+        if (QXFirstLoadingUIPanel.isShown)
+        {
+            blocks.inputBlock.Hide();
+            QXFirstLoadingUIPanel.Close();
+        }
+        else blocks.blackMask.Hide(hard: false, uncoverTime);
+    }
+
+    /// <summary>The player has been logged in, or is back from a battle: all that the lobby shows is made anew.</summary>
+    public bool OnGameRecalc(string id)
+    {
+        GlobalPlayer.InitDefault();
+        GlobalCore.useHighSpeed = false;
+        GlobalCore.attackDistance2Add = 0;
+        RecalcPlayer();
+        QXAudioPlayer.PlayBGM(QXAudioPlayer.BGM_MENU, loop: true);
+        KestModalDialogManager.ExitAllWindow();
+        pageManager.CloseSubWindows();
+        pageManager.FirstShow(enterPage, enterSubLabel, enterData, OnFirstPageShown);
+        ForgetEnterPage();
+        QXUIUtils.HideHints();
+        LetTimeRun();
+        LevelPirates();
+        KestLuaClient.Call("LobbyGameRecalc");
+        return true;
+    }
+
+    private static void RecalcPlayer()
+    {
+        try
+        {
+            QXWorldData.player.CalcGlobal();
+            QXWorldData.player.CalcSourceList();
+        }
+        catch (Exception error)
+        {
+            GameClient.SetClientDataLogicError("OnGameRecalc fail: " + error.Message, error.StackTrace);
+        }
+    }
+
+    private static void LevelPirates()
+    {
+        var level = QXWorldData.playerBase.level;
+        if (RandomMissionCreated) QXMissionDefine.missionList.SetRandomLevel(level, diffcult: 0);
+        else QXMissionDefine.missionList.CreateRandom(pirateFaction, level);
+        RandomMissionCreated = true;
+    }
+
+    private void OnFirstPageShown()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        if (firstEnterLobby) Uncover();
+    }
+
+    public void OnBeforeQuitClose()
+    {
+        KestLog.Debug("QXLobbyMain: OnBeforeQuitClose");
+        if (GameClient.isLoginOK && GameClient.isConnectionOK) QXWorldData.LazyPush();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (paused && GameClient.isLoginOK) QXWorldData.LazyPush();
+    }
+
+    protected override void OnApplicationQuit() => Common.QuitClear();
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+
+    /// <summary>For developers: reads all tables again.</summary>
+    public void DevReinit()
+    {
+        Common.configLoaded = false;
+        Common.InitConfig(this);
+    }
+
+    /// <summary>For developers: shows what arrives of a script's array.</summary>
+    public static void ArrayPassTest(Vector3[] array)
+    {
+        for (var i = 0; i < array.Length; i++) EngineLog.Info($"ArrayPassTest: array[{i}]{array[i]}");
+    }
+
+    private static void ReleaseMemory()
+    {
+        GC.Collect();
+        KestLuaClient.LuaGC();
+    }
+
+    private void LogTime(string step)
+    {
+        var seconds = Numbers.Text(watch.ElapsedMilliseconds / 1000f);
+        KestLog.Debug(QXUtils.TextColor($"#{nameof(QXLobbyMain)}.{step}# time: {seconds}", new Color(0, 1, 0, 1)));
+        watch.Restart();
+    }
+
+    private sealed class RoutineHost : Component;
 }

@@ -46,18 +46,33 @@ public static partial class QXUIUtils
         if (!string.IsNullOrEmpty(button.errorMsg)) ShowText(button.errorMsg, button.sceneObject.uiRect);
     }
 
+    /// <summary>Tells above a control, with the sound of an error, why it can't be used.</summary>
+    public static void Refuse(string reason, UIRect? above, float height = 1)
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+        if (reason != "") ShowText(reason, above, height);
+    }
+
     public static void ClosePopup()
     {
+        HideHints();
+        KestModalDialogManager.instance.Living()?.ExitAllPopup();
+    }
+
+    internal static void HideHints()
+    {
+        ScreenPointerShow.Clear();
         KestPopupTextWindow.HideMsg();
         KestPopupFixWidthWindow.HideMsg();
         KestPopupFixWindow.HideMsg();
         KestPopupHyperFixWidthWindow.HideMsg();
         KestPopupHyperFixWidthLongWindow.HideMsg();
-        KestModalDialogManager.instance.Living()?.ExitAllPopup();
     }
 
+    internal static string GreyUnless(bool isPossible, string text) => isPossible ? text : $"<color=grey>{text}</color>";
+
     /// <param name="height">In half heights of the control, from its middle.</param>
-    private static void ShowText(string text, UIRect? above, float height = 1)
+    public static void ShowText(string text, UIRect? above, float height = 1)
     {
         var point = above == null ? Screen.size / 2 : KestPopupWindowHelper.GetPopupScreenPoint(above, new Vector2(0, height), 0);
         KestPopupTextWindow.ShowMsg(text, point, textTime);

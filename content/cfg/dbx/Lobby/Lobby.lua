@@ -1,0 +1,58 @@
+-- What the lobby's scene asks of the scripts. Each file of Lobby/Features is loaded by itself, and joins in with Lobby.On and Lobby.ToDo.
+Lobby = {}
+
+local mainPages = { "Item", "Base", "World", "FleetView", "Shop" }
+local listeners = { Awake = {}, Start = {}, GameRecalc = {}, GoBack = {}, Second = {}, Minute = {} }
+local toDoChecks = {}
+
+--- Calls a function at each Awake, Start, GameRecalc or GoBack of the lobby, or each Second or Minute while the player is logged in.
+function Lobby.On(event, listener)
+    table.insert(listeners[event], listener)
+end
+
+function Lobby.Raise(event)
+    local list = listeners[event]
+    for i = 1, #list do list[i]() end
+end
+
+--- Adds a function that says whether there is something to do in a place: a main page, or a way on the home page.
+function Lobby.ToDo(place, check)
+    toDoChecks[place] = toDoChecks[place] or {}
+    table.insert(toDoChecks[place], check)
+end
+
+local nothing, something = ToDoTipsType.None, ToDoTipsType.Normal
+
+--- The marker of a place. A check answers true or false, or with the ToDoTipsType that it wants.
+function Lobby.MarkerOf(place)
+    local checks = toDoChecks[place]
+    if not checks or not GameClient.isLoginOK then return nothing end
+    for i = 1, #checks do
+        local answer = checks[i]()
+        if answer and answer ~= nothing then return answer == true and something or answer end
+    end
+    return nothing
+end
+
+function Lobby.Show(page, subLabel, data)
+    QXLobbyMain.pageManager:Show(page, subLabel or "", data)
+end
+
+function LobbyAwake()
+    LobbyPageManager.SetMainPages(mainPages, "Base", function(label) return Lobby.MarkerOf(mainPages[label + 1]) end)
+    Lobby.Raise("Awake")
+end
+
+function LobbyStart() Lobby.Raise("Start") end
+function LobbyGameRecalc() Lobby.Raise("GameRecalc") end
+function LobbyGoBack() Lobby.Raise("GoBack") end
+
+-- The home page is open from the first level on.
+ColonyList = { IsUnlock = function() return true end }
+
+require("Lobby/Page")
+require("Lobby/Timers")
+
+for _, file in ipairs(Orrery.Assets.LoadAll(Orrery.TextAsset, "cfg/dbx/Lobby/Features"):ToTable()) do
+    require("Lobby/Features/" .. file.name)
+end

@@ -1,0 +1,27 @@
+-- Keeps the player's data in step with the clock while the lobby runs: fuel grows, days end, and what has changed is sent.
+local Time = Orrery.Time
+local ticksPerSecond = 20
+local tick, second, minute = -1, -1, -1
+local counter = 0
+
+local function EachSecond()
+    QXWorldData.TimeRefreshPerSecond()
+    Lobby.Raise("Second")
+    local now = math.floor(second / 60)
+    if now == minute then return end
+    minute = now
+    QXWorldData.TimeRefreshOnMinute()
+    QXWorldData.TimeRefreshPerMinute()
+    QXWorldData.LazyPushScore(true)
+    Lobby.Raise("Minute")
+end
+
+function LobbyUpdate()
+    local now = math.floor(Time.unscaledNow * ticksPerSecond)
+    if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
+    tick, counter = now, counter + 1
+    QXWorldData.TimeRefresh20PerSecond(counter)
+    if math.floor(tick / ticksPerSecond) == second then return end
+    second = math.floor(tick / ticksPerSecond)
+    EachSecond()
+end

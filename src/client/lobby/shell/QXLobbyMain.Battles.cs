@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <content>The way into a battle and back; the lobby stays loaded meanwhile, switched off.</content>
+[OpenToRules("A battle that ends says on which page the lobby opens")]
+public sealed partial class QXLobbyMain
+{
+    public const string battleScene = "QXBattle";
+
+    public static void EnterBattle(BattleEnterInfo enterInfo) => Enter(enterInfo, battleScene);
+    public static void EnterBattleMovie(BattleEnterInfo enterInfo) => Enter(enterInfo, "QXBattleMovie");
+
+    private static void Enter(BattleEnterInfo enterInfo, string scene)
+    {
+        GlobalPlayer.InitDefault();
+        QXSetting.missionId = enterInfo.id;
+        QXSetting.gameMode = enterInfo.mode;
+        QXSetting.diffcult = enterInfo.diffcult;
+
+        // There is no map yet on which the player would have selected it.
+        if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;
+        ScreenLoading.LoadBattle(scene);
+    }
+
+    /// <summary>A battle begins to unload.</summary>
+    public void SceneAwake() => Common.InitScene(GameState.Lobby, sceneName);
+
+    /// <summary>The battle is gone, and the lobby is switched on again.</summary>
+    public void SceneGoBack()
+    {
+        ReleaseMemory();
+        SceneAwake();
+        TakeOverGame();
+        FullScreenBlockController.showGameClientState = true;
+        NetProblemGameStop.Hide();
+        KestUIGuide.Close();
+        SystemOptionHelper.ApplyDisplayEffectLevel(false);
+        KestLuaClient.Call("LobbyGoBack");
+        GameClient.Login();
+    }
+
+    /// <summary>Where the lobby opens after a battle; an empty page means the one from which the battle was begun.</summary>
+    public static void Utils_GetBattleReturnPage(
+        string mode, int missionId, int diffcult, bool openBattleInfoWindow, bool openBattlePirateInfoWindow,
+        out bool needPreloadScene, out string preloadSceneName, out string page, out string subLabel, out object? data)
+    {
+        var isMission = mode == "Mission";
+        page = mode switch
+        {
+            "Mission" => QXUtils.GetChapterName(missionId),
+            "Pirate" or "Endless" => "",
+            "Cruise" => "Cruise",
+            _ => "World",
+        };
+        subLabel = isMission && openBattleInfoWindow ? "BattleInfo" : "";
+        data = isMission ? new BattleEnterInfo { id = missionId, diffcult = diffcult, mode = mode } : null;
+
+        var panel = mode is "Tutorial" or "Mission" or "Cruise" ? LobbyPageManager.instance.Living()?.GetPage(page) : null;
+        needPreloadScene = panel != null && panel.needLoad;
+        preloadSceneName = needPreloadScene ? panel!.sceneName : "";
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <content>The label buttons with which the player gets ready for a battle.</content>
+public static partial class QXUIUtils
+{
+    /// <summary>Refusals stand so far above these buttons that the finger doesn't hide them.</summary>
+    private const float wellAbove = 2;
+
+    public static SPageLabelButtonInfo useFuelBoxButtonInfo => new("UseFuelBox", OnClickUseFuelBox, null, QXAudio.None, OnShowUseFuelBox);
+
+    private static int usableFuelBoxes =>
+        Math.Min(QXWorldData.playerInfo.maxFuel - QXWorldData.playerInfo.fuel, QXWorldData.items[PlayerItemName.FuelBox]);
+
+    public static void OnShowUseFuelBox(LobbyPageGuideDirectButton button)
+    {
+        var label = KestLocalization.GetUI("PageGuideLabel", "UseFuelBox");
+        button.textLabel.text = GreyUnless(usableFuelBoxes > 0, usableFuelBoxes > 0 ? $"{label} x{usableFuelBoxes}" : label);
+    }
+
+    public static void OnClickUseFuelBox(Button button)
+    {
+        if (UseFuelBoxes(button.sceneObject.uiRect) && button.sceneObject.Get<LobbyPageGuideDirectButton>() is { } label)
+            OnShowUseFuelBox(label);
+    }
+
+    /// <summary>Fills the tank as far as the player's boxes go, or tells above a control why it can't.</summary>
+    public static bool UseFuelBoxes(UIRect? control)
+    {
+        var amount = usableFuelBoxes;
+        if (amount <= 0)
+        {
+            Refuse(WhyNoFuel(), control, wellAbove);
+            return false;
+        }
+        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+        FullScreenBlockController.ShowCommonRspWaitingScreen(
+            DataAPI.PlayerInfo_FuelAdd(amount, new PlayerItemChange(PlayerItemName.FuelBox, amount)));
+        return true;
+    }
+
+    private static string WhyNoFuel() => QXWorldData.items[PlayerItemName.FuelBox] > 0
+        ? KestLocalization.GetScene("Msg", "MaxLimitFuel")
+        : KestLocalization.FormatSceneType("Msg", "AmountNoEnough", KestLocalization.Get("PlayerItem", PlayerItemName.FuelBox));
+}

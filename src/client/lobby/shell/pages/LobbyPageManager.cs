@@ -1,0 +1,219 @@
+namespace Game;
+
+/// <summary>Shows the lobby's pages one at a time, and remembers for each main label the way back.</summary>
+public sealed partial class LobbyPageManager : Component
+{
+    private const string pageFolder = "GUI/Page";
+
+    /// <summary>For each main label the pages that were left, the latest last; they outlast the lobby's scene.</summary>
+    private static readonly List<Call>[] _mainLabelCallList = [.. Enum.GetValues<LobbyMainLabel>().Select(_ => new List<Call>())];
+
+    /// <summary>The page that is shown, or is about to be.</summary>
+    private static Call _currentCall;
+
+    [Authored] public LobbySideButtonMainPanel sideButtonPanel = null!;
+
+    /// <summary>Holds the sub-windows of pages.</summary>
+    [Authored] public KestModalDialogManager MDManager = null!;
+
+    static LobbyPageManager() => Engine.OnReset(Forget);
+
+    /// <summary>A page as it was asked for.</summary>
+    public readonly record struct Call(string page, string? subLabel = "", object? data = null)
+    {
+        public string Debug() => string.IsNullOrEmpty(subLabel) ? page : $"{page}({subLabel})";
+    }
+
+    public static LobbyPageManager? instance { get; set; }
+    public static SceneObject? currentBackground { get; set; }
+    public static SceneObject? currentWorldGO { get; set; }
+
+    public static bool InSwitching => instance!.inSwitching;
+    public static LobbyPagePanel? CurPage => instance!.curPage;
+    public static LobbySideButtonMainPanel SideButtonPanel => instance!.sideButtonPanel;
+
+    /// <summary>During a change it is the page that is left, until the screen is covered.</summary>
+    public LobbyPagePanel? curPage { get; private set; }
+
+    public string curPageName => curPage.Living()?.name ?? "";
+
+    private IEnumerable<LobbyPagePanel> pages =>
+        [.. sceneObject.children.Select(child => child.Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
+
+    private static void Forget()
+    {
+        instance = null;
+        currentBackground = currentWorldGO = null;
+        ClearHistory();
+    }
+
+    public static void ClearHistory()
+    {
+        _currentCall = default;
+        foreach (var history in _mainLabelCallList) history.Clear();
+    }
+
+    /// <param name="todoFunc">Says for the number of a main label whether there is something to do behind it.</param>
+    public static void SetMainPages(string[] pages, string firstPage, Func<int, ToDoTipsType>? todoFunc)
+    {
+        LobbyMainLabelInfo.mainPages = [.. pages];
+        LobbyMainLabelInfo.firstPage = firstPage;
+        LobbyMainLabelInfo.todoFunc = todoFunc;
+        LobbyMainLabelBar.instance!.SetButtonNameText(pages);
+    }
+
+    /// <summary>Whether this version of the game has a page; buttons that would lead nowhere ask before they show.</summary>
+    public static bool HasPage(string pageName) => TemplateOf(pageName) != null;
+
+    private static SceneObject? TemplateOf(string pageName) => KestResourceManager.instance!.LoadAsset_SceneObject(pageFolder, pageName);
+
+    protected override void OnCreate() => instance = this;
+    protected override void OnStart() => pageSceneLoadingTips.Living()?.sceneObject.SetActive(false);
+
+    public void SceneInit()
+    {
+        pageSwitchMask.sceneObject.localPosition = Vector3.zero;
+        foreach (var page in pages)
+        {
+            page.SceneInit();
+            page.Hide();
+        }
+    }
+
+    public void ScenePreload()
+    {
+        foreach (var page in pages) page.ScenePreload();
+    }
+
+    /// <summary>The object of a page that has been made already.</summary>
+    public SceneObject? FindPage(string pageName) => sceneObject.Find(pageName);
+
+    /// <summary>A page is made from its template when it is first asked for, and stays.</summary>
+    public LobbyPagePanel? GetPage(string pageName)
+    {
+        var page = (FindPage(pageName) ?? CreatePage(pageName))?.Get<LobbyPagePanel>();
+        if (page == null) KestLog.Error("LobbyPageManager: page is not found: " + pageName);
+        return page;
+    }
+
+    private SceneObject? CreatePage(string pageName)
+    {
+        KestLog.Info("LobbyPageManager: create page in game: " + pageName);
+        if (TemplateOf(pageName) is not { } template) return null;
+        var copy = SceneObject.Instantiate(template, sceneObject);
+        copy.name = pageName;
+        copy.localScale = Vector3.one;
+        if (copy.Get<LobbyPagePanel>() is not { } page) return copy;
+        page.SceneInit();
+        page.Hide();
+        page.ScenePreload();
+        return copy;
+    }
+
+    /// <summary>Changes to a page; the current one stays as it is, whatever sub-label and data are asked for.</summary>
+    public void Show(string pageName, string? subLabel = "", object? data = null)
+    {
+        KestLog.Debug2("LobbyPageManager: go to page: " + pageName);
+        if (curPage != null && curPage.name == pageName) return;
+        CloseSubWindows();
+        if (GetPage(pageName) is not { } next) return;
+        if (curPage != null) Remember(curPage);
+        if (!next.freePage && next.mainLabelBelong != LobbyMainLabelInfo.curMainLabel) ChangeMainLabel(next.mainLabelBelong);
+        LobbyMainLabelBar.instance!.PageChangeCheck();
+        SwitchTo(next, new Call(pageName, subLabel, data), newOpenOrGoBack: true);
+    }
+
+    /// <summary>Changes to the main page of another label.</summary>
+    public void ShowMainLabel(LobbyMainLabel mainLabel)
+    {
+        KestLog.Debug2($"LobbyPageManager: go to mainLabel: {mainLabel}");
+        if (mainLabel == LobbyMainLabelInfo.curMainLabel) return;
+        if (GetPage(LobbyMainLabelInfo.PageOf(mainLabel)) is { } next)
+        {
+            ChangeMainLabel(mainLabel);
+            CloseSubWindows();
+            SwitchTo(next, new Call(next.name), newOpenOrGoBack: false);
+        }
+        LobbyMainLabelBar.instance!.PageChangeCheck();
+    }
+
+    /// <summary>Returns to the page that was left last, or else to where the current one says that it belongs.</summary>
+    public void GoBack()
+    {
+        var history = HistoryOf(LobbyMainLabelInfo.curMainLabel);
+        var hasHistory = history.Count > 0;
+        var call = hasHistory ? history[^1] : WayBackOf(curPage!);
+        if (hasHistory) history.RemoveAt(history.Count - 1);
+        if (GetPage(call.page) is not { } next || (!hasHistory && next == curPage)) return;
+        CloseSubWindows();
+        SwitchTo(next, call, newOpenOrGoBack: false);
+    }
+
+    private static Call WayBackOf(LobbyPagePanel page) => string.IsNullOrEmpty(page.goBackPage)
+        ? new Call(LobbyMainLabelInfo.PageOf(LobbyMainLabelInfo.curMainLabel))
+        : new Call(page.goBackPage, page.goBackPageSubWindow);
+
+    /// <summary>Opens the lobby on a page; without a name on the one that it showed last, or else on the first page.</summary>
+    public void FirstShow(string? pageName, string? subPage, object? data, Action? onShowComplete)
+    {
+        curPage.Living()?.Hide();
+        var isNew = !string.IsNullOrEmpty(pageName);
+        if (isNew) _currentCall = new Call(pageName!, subPage, data);
+        var page = string.IsNullOrEmpty(_currentCall.page) ? null : GetPage(_currentCall.page);
+        if (page == null)
+        {
+            _currentCall = new Call(LobbyMainLabelInfo.firstPage);
+            page = GetPage(_currentCall.page)!;
+            isNew = true;
+        }
+        if (isNew)
+        {
+            LobbyMainLabelInfo.curMainLabel = page.mainLabelBelong;
+            HistoryOf(page.mainLabelBelong).Clear();
+        }
+        ResetChrome();
+        foreach (var other in pages.Where(each => each != page)) other.Hide();
+        ShowAtOnce(page, onShowComplete);
+    }
+
+    private void ResetChrome()
+    {
+        LobbyPageGuideLabelBar.instance!.HideAll(0);
+        QXAccountStatePanel.instance!.Hide(0, 0);
+        LobbyMainLabelBar.instance!.InitState();
+        sideButtonPanel.Hide(0, 0);
+        CloseSubWindows();
+        QXLobbyMain.instance!.defaultBackground.SetActive(false);
+        QXLobbyMain.instance.defaultWorldObject.SetActive(false);
+    }
+
+    internal void CloseSubWindows() => MDManager.ExitAll(enableExitCallback: false, showAnim: true);
+
+    /// <summary>Notes the sub-window of the current page, so that the lobby can open on it again.</summary>
+    public void SavePageSubWindowToCallHistory() => _currentCall = _currentCall with { subLabel = curPage!.subWindow, data = curPage.data };
+
+    private static List<Call> HistoryOf(LobbyMainLabel label) => _mainLabelCallList[(int)label];
+
+    private static void ChangeMainLabel(LobbyMainLabel label)
+    {
+        HistoryOf(LobbyMainLabelInfo.curMainLabel).Clear();
+        HistoryOf(label).Clear();
+        LobbyMainLabelInfo.curMainLabel = label;
+    }
+
+    private static void Remember(LobbyPagePanel left)
+    {
+        var history = HistoryOf(left.mainLabelBelong);
+        if (left.isMainPage)
+        {
+            // Without a history the way back leads to the main page anyway.
+            if (string.IsNullOrEmpty(left.subWindow)) return;
+            history.Clear();
+        }
+        else if (left.disableHistory || (history is [.., var last] && last.page == left.name)) return;
+        history.Add(new Call(left.name, left.subWindow, left.data));
+    }
+
+    public string Debug() =>
+        string.Concat(_mainLabelCallList.Select((history, i) => $"Label{i}:{string.Concat(history.Select(call => call.Debug() + ","))}; "));
+}

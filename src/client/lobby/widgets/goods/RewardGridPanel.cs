@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>The cell of one reward; a tap tells more about it.</summary>
+public class RewardGridPanel : GoodsGridPanel
+{
+    [Authored] public Text? textDescShort;
+    [Authored] public Text? textDesc;
+    [Authored] public Text? textUserOther;
+
+    public IReward? reward { get; set; }
+
+    public virtual void Show(IReward reward)
+    {
+        this.reward = reward;
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        if (reward is null) return;
+        var star = (reward as RewardPart)?.star ?? 0;
+        ShowLooks(reward, reward.qualityIconColor, star);
+        ShowAmount(reward);
+        WriteInQuality(textUserOther, reward.userOtherInfo, reward);
+        QualityEffectManager.Get(rect, reward.quality, star);
+    }
+
+    public override void RefreshState()
+    {
+        if (reward is not null) ShowAmount(reward);
+    }
+
+    private void ShowAmount(IReward shown)
+    {
+        if (textAmount != null) textAmount.text = shown.showDouble ? shown.amountStrForDouble : shown.amountStr;
+        WriteInQuality(textDescShort, shown.showDouble ? shown.shortDescForDouble : shown.shortDesc, shown);
+        WriteInQuality(textDesc, shown.desc, shown);
+    }
+
+    public override void OnClickShowButton()
+    {
+        if (reward is null) return;
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } data) PartWindows.ShowPart(data, rect);
+        else if (reward is RewardCustomUnit ship && ship.CreateMainFrameData() is { } hull) PartWindows.ShowHull(hull, rect);
+        else Explain(reward, withBalance: RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp);
+    }
+}
