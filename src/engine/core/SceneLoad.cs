@@ -3,6 +3,9 @@ namespace Orrery;
 /// <summary>A scene on its way into the game.</summary>
 public sealed class SceneLoad : IAwaitable
 {
+    /// <summary>The progress of a scene that is prepared and only waits for its beginning.</summary>
+    public const float readyProgress = 0.9f;
+
     private static readonly TimeSpan portion = TimeSpan.FromMilliseconds(4);
 
     private readonly ContentFile file;
@@ -22,7 +25,7 @@ public sealed class SceneLoad : IAwaitable
     public Scene? scene { get; private set; }
 
     /// <summary>From 0 to 1; it stays at 0.9 while the scene is ready and may not begin.</summary>
-    public float progress => isDone ? 1 : roots is not null ? 0.9f : 0.9f * preload.progress;
+    public float progress => isDone ? 1 : roots is not null ? readyProgress : readyProgress * preload.progress;
 
     /// <summary>The scene has begun, or the load was dropped because all scenes were replaced meanwhile.</summary>
     public bool isDone { get; private set; }

@@ -1,0 +1,168 @@
+namespace Game;
+
+/// <summary>
+/// Covers the changes of scene after the start-up. A battle is loaded beside the lobby, which sleeps until the battle is unloaded.
+/// </summary>
+[OpenToRules("Leaving a battle and losing the login both load another scene")]
+public sealed partial class ScreenLoading : Component
+{
+    private const string module = nameof(ScreenLoading);
+    private const string firstScene = "QXFirstLoading";
+    private const string lobbyScene = "QXLobby";
+    private const string tutorialScene = "QXBattle";
+
+    /// <summary>Empty while no battle is loaded.</summary>
+    public string curBattleSceneName = "";
+
+    static ScreenLoading() => Engine.OnReset(() =>
+    {
+        instance = null;
+        preloadedScene.Clear();
+    });
+
+    public static ScreenLoading? instance { get; private set; }
+
+    /// <summary>Scenes that were loaded on the way back from a battle, and that their page hasn't taken over yet.</summary>
+    public static List<string> preloadedScene { get; } = [];
+
+    private static ScreenLoading screen => instance!;
+
+    public static void GotoFirstLoading(bool async)
+    {
+        if (QXFirstLoadingUIPanel.isShown) QXFirstLoadingUIPanel.Close();
+        preloadedScene.Clear();
+        if (async && instance != null) screen.Cover(screen.LoadScene(firstScene));
+        else Scenes.Load(firstScene);
+    }
+
+    public static void LoadBattle(string battleSceneName)
+    {
+        if (screen.curBattleSceneName != "")
+        {
+            KestLog.MError(module, "battle scene is loaded but LoadBattle call again. "
+                + $"curBattleSceneName={screen.curBattleSceneName}newBattleSceneName={battleSceneName}");
+            return;
+        }
+        screen.curBattleSceneName = battleSceneName;
+        screen.Cover(screen.LoadSceneAdd(battleSceneName));
+        KestLuaClient.Call("DanMuManager.DanMuModeChange", "Battle");
+    }
+
+    public static void UnloadBattle()
+    {
+        if (TakeBattle(nameof(UnloadBattle)) is not { } battle) return;
+        screen.Cover(screen.UnloadScene(battle));
+        KestLuaClient.Call("DanMuManager.DanMuModeChange", "Normal");
+    }
+
+    /// <summary>Also loads the scene of the page to which the player returns.</summary>
+    public static void UnloadBattleAndPreload(string preloadScene)
+    {
+        if (TakeBattle(nameof(UnloadBattleAndPreload)) is not { } battle) return;
+        var isThere = IsPreload(preloadScene);
+        if (!isThere) preloadedScene.Add(preloadScene);
+        screen.Cover(isThere ? screen.UnloadScene(battle) : screen.UnloadSceneAndPreload(battle, preloadScene));
+    }
+
+    public static bool IsPreload(string scene) => preloadedScene.Contains(scene);
+    public static void FinishPreloadScene(string scene) => preloadedScene.Remove(scene);
+
+    /// <summary>Opens a new player's first battle; the screen isn't shown, since that of the start-up still covers everything.</summary>
+    public static IEnumerator<Wait> BootTutorial(Action? onLoadComplete)
+    {
+        GlobalPlayer.InitDefault();
+        QXTutorialBoot.ChooseTutorial();
+        screen.curBattleSceneName = tutorialScene;
+        var load = Load(tutorialScene, SceneMode.Additive);
+        QXAudioPlayer.StopBGM();
+        yield return Wait.For(load);
+        Activate(tutorialScene);
+        PutLobbyToSleep();
+        CloseDialogs(showAnim: true);
+        onLoadComplete?.Invoke();
+    }
+
+    /// <summary>Replaces all scenes, and so the screen itself.</summary>
+    public IEnumerator<Wait> LoadScene(string sceneName)
+    {
+        foreach (var wait in LeadIn()) yield return wait;
+        yield return Wait.For(Load(sceneName, SceneMode.Single));
+    }
+
+    public IEnumerator<Wait> LoadSceneAdd(string sceneName)
+    {
+        foreach (var wait in LeadIn()) yield return wait;
+        KestLuaClient.Call("OnlineSystem.RefreshRecord");
+        CloseDialogs(showAnim: false);
+        PutLobbyToSleep();
+        yield return Wait.For(Load(sceneName, SceneMode.Additive));
+        yield return Wait.Until(() => _simProgress >= 1);
+        Activate(sceneName);
+        yield return Wait.frame;
+        Uncover();
+    }
+
+    public IEnumerator<Wait> UnloadScene(string sceneName) => ReturnToLobby(sceneName, null);
+    public IEnumerator<Wait> UnloadSceneAndPreload(string sceneName, string preloadSceneName) => ReturnToLobby(sceneName, preloadSceneName);
+
+    private IEnumerator<Wait> ReturnToLobby(string sceneName, string? preloadSceneName)
+    {
+        foreach (var wait in LeadIn()) yield return wait;
+        CloseDialogs(showAnim: false);
+        var unload = TryUnload(sceneName);
+        QXLobbyMain.instance!.SceneAwake();
+        if (unload is not null) yield return Wait.For(unload);
+        if (preloadSceneName is not null) yield return Wait.For(Load(preloadSceneName, SceneMode.Additive));
+        yield return Wait.Until(() => _simProgress >= 1);
+        Activate(lobbyScene);
+        SwitchLobby(on: true);
+        QXLobbyMain.instance!.SceneGoBack();
+        yield return Wait.frame;
+        Uncover();
+    }
+
+    /// <summary>The battle that is about to be unloaded; null, after an error, when there is none.</summary>
+    private static string? TakeBattle(string caller)
+    {
+        var battle = screen.curBattleSceneName;
+        screen.curBattleSceneName = "";
+        if (battle != "") return battle;
+        KestLog.MError(module, $"battle scene is not loaded but {caller} call. ");
+        return null;
+    }
+
+    private static SceneLoad Load(string sceneName, SceneMode mode) => KestResourceManager.instance!.LoadSceneAsync(sceneName, mode)!;
+
+    private static SceneUnload? TryUnload(string sceneName)
+    {
+        try
+        {
+            return Scenes.Unload(sceneName);
+        }
+        catch (ArgumentException error)
+        {
+            KestLog.MError(module, $"Scenes.Unload fail: {sceneName}, {error.Message}");
+            return null;
+        }
+    }
+
+    private static void Activate(string sceneName) => Scenes.active = Scenes.Find(sceneName)!;
+
+    private static void CloseDialogs(bool showAnim)
+    {
+        KestModalDialogManager.instance.Living()?.ExitAll(enableExitCallback: false, showAnim);
+        QXLobbyMain.pageMDManager.ExitAll(enableExitCallback: false, showAnim);
+    }
+
+    private static void PutLobbyToSleep()
+    {
+        SwitchLobby(on: false);
+        QXLobbyMain.pageManager.curPage.Living()?.Hide();
+    }
+
+    private static void SwitchLobby(bool on)
+    {
+        QXLobbyMain.instance!.sceneObject.SetActive(on);
+        QXLobbyUI.instance!.sceneObject.SetActive(on);
+    }
+}
