@@ -5,6 +5,7 @@ require("GameLoader")
 require("Battle/Lanes")
 require("Battle/Talents")
 require("Player/QXWorldData2")
+require("Lobby/Lobby")
 
 function Main()
     if KestAppTool.chlName == "Test" then require("Debug/TestPurchase") end

@@ -55,7 +55,7 @@ public sealed class Boot : Component
     {
         yield return Wait.For(StartRoutine(SignIn(entryUrl)));
         if (DataUser.mainEntryInfo is not null) yield return Wait.For(StartRoutine(LogIn()));
-        if (GameClient.isLoginOK) QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        if (GameClient.isLoginOK) Scenes.Load(QXLobbyMain.sceneName);
         else
         {
             KestLog.Error($"No login at \"{entryUrl}\": {GameClient.errorMsg}");

@@ -1,9 +1,10 @@
--- The screens after a won and a lost battle. Until there is a lobby they lead to the next battle.
+-- The screens after a won and a lost battle.
 require("UI/MissionTexts")
 
 local storyLength = 3
 
 local function Enter(mission)
+    if QXLobbyMain.instance then return QX2BattleMain.instance:ReturnToLobby() end
     local info = BattleEnterInfo()
     info.id, info.diffcult, info.mode = mission, 0, "Mission"
     QXLobbyMain.EnterBattle(info)

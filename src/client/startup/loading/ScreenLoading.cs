@@ -35,8 +35,14 @@ public sealed partial class ScreenLoading : Component
         else Scenes.Load(firstScene);
     }
 
+    /// <summary>Without a lobby, as in tests and measurements, the battle takes the place of all scenes.</summary>
     public static void LoadBattle(string battleSceneName)
     {
+        if (instance == null)
+        {
+            Scenes.Load(battleSceneName);
+            return;
+        }
         if (screen.curBattleSceneName != "")
         {
             KestLog.MError(module, "battle scene is loaded but LoadBattle call again. "
@@ -50,6 +56,11 @@ public sealed partial class ScreenLoading : Component
 
     public static void UnloadBattle()
     {
+        if (instance == null)
+        {
+            Scenes.Load(lobbyScene);
+            return;
+        }
         if (TakeBattle(nameof(UnloadBattle)) is not { } battle) return;
         screen.Cover(screen.UnloadScene(battle));
         KestLuaClient.Call("DanMuManager.DanMuModeChange", "Normal");

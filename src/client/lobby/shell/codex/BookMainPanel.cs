@@ -8,7 +8,8 @@ public class BookMainPanel : KestMultiPageFrame
 
     /// <summary>Opens the codex dialog with a text.</summary>
     public static void Open(int langFileId, string type, string name, string title = "") =>
-        KestModalDialogManager.ShowWindow("MessageBoxBook")?.sceneObject.GetInChildren<BookMainPanel>()?.Show(langFileId, type, name, title);
+        KestModalDialogManager.ShowWindow("MessageBoxBook")?.sceneObject.GetInChildren<BookMainPanel>()?.Show(langFileId,
+            type, name, title);
 
     /// <param name="title">Empty for the usual one.</param>
     public void Show(int langFileId, string type, string name, string title)

@@ -30,7 +30,8 @@ internal static class AccountStateFlags
         "$P5v5Info" => [user, p5v5, money, bill],
         "$Shop" => [money, bill, .. Items("BlueprintChest", "PartChest", "EpicBlueprintChestKey", "EpicPartChestKey")],
         "$ShopWinPoint" => [money, bill, fuel, endless, cruise, p5v5, Item("GuildShopToken")],
-        "$Armory" => [money, bill, fuel, fuelBox, slotKey, fastFight, .. Items("ImmortalityMaterial", "ImmortalityHeart", "Q10PartCreater")],
+        "$Armory" =>
+            [money, bill, fuel, fuelBox, slotKey, fastFight, .. Items("ImmortalityMaterial", "ImmortalityHeart", "Q10PartCreater")],
         "$BaseInfo" => [user, endless, Item("MaterialMetal"), cruise, Item("MaterialGlass"), p5v5, Item("MaterialBattery")],
         "$Activity" => [user, bill],
         "$Renown" => [.. Items("EarthRenown", "JupiterRenown", "SaturnRenown")],

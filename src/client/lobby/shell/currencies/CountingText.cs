@@ -17,7 +17,7 @@ internal sealed class CountingText(Text text, float speed)
     /// <summary>Once a frame.</summary>
     internal void Follow(int amount)
     {
-        number.curValue = amount;
+        if (number.GetReal() != amount) number.Set(amount, speed: -1);
         // A float has no room for the last digits of a large amount.
         var now = number.Get() == amount ? amount : (int)MathF.Round(number.Get());
         if (now != written.amount) Write(now);

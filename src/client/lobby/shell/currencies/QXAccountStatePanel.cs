@@ -43,7 +43,9 @@ public sealed class QXAccountStatePanel : Component
         RaiseUser(0, 0);
     }
 
-    /// <param name="flag">A name of <see cref="AccountStateFlags"/>, or amounts with commas: "User,Account.Money,PlayerItem.FuelBox".</param>
+    /// <param name="flag">
+    /// A name of <see cref="AccountStateFlags"/>, or amounts with commas: "User,Account.Money,PlayerItem.FuelBox".
+    /// </param>
     public QXAccountStatePanel Show(string flag, float time, float delay)
     {
         if (time < -1) time = usualTime;

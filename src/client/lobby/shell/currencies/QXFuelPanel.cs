@@ -13,7 +13,8 @@ public sealed class QXFuelPanel : AmountPanel
     private static string level => $"{tank.fuel}/{tank.maxFuel}";
 
     private protected override (string, string) scriptName => ("", "Fuel");
-    private protected override string description => $"{KestLocalization.Get("Fuel")} {level}\n{KestLocalization.Get("DefaultDesc", "Fuel")}";
+    private protected override string description =>
+        $"{KestLocalization.Get("Fuel")} {level}\n{KestLocalization.Get("DefaultDesc", "Fuel")}";
 
     protected override void OnEnable() => written = null;
 

@@ -33,8 +33,8 @@ public static partial class QXUIUtils
             return false;
         }
         QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
-        FullScreenBlockController.ShowCommonRspWaitingScreen(
-            DataAPI.PlayerInfo_FuelAdd(amount, new PlayerItemChange(PlayerItemName.FuelBox, amount)));
+        if (DataAPI.PlayerInfo_FuelAdd(amount, new PlayerItemChange(PlayerItemName.FuelBox, amount)) is { } request)
+            FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         return true;
     }
 

@@ -56,9 +56,9 @@ public sealed class LobbyMainLabelBar : Component
 
     private void ApplyColors()
     {
-        foreach (var (index, color) in sparkColors)
-            foreach (var sparks in _buttons.ElementAtOrDefault(index)?.psEffect.sceneObject.GetAllInChildren<ParticleSystem>() ?? [])
-                sparks.startColor = color;
+        for (var i = 0; i < _buttons.Count; i++)
+            if (sparkColors.TryGetValue(i, out var color))
+                _buttons[i].psEffect.sceneObject.GetAllInChildren<ParticleSystem>().ForEach(sparks => sparks.startColor = color);
     }
 
     public void SetButtonNameText(string[] pages)
@@ -76,7 +76,8 @@ public sealed class LobbyMainLabelBar : Component
     /// <summary>Selects the button of the current section; it looks so from its next rise.</summary>
     public void PageChangeCheck()
     {
-        if (_buttons.Find(button => button.mainLabel == LobbyMainLabelInfo.curMainLabel) is not { stateOn: false } current) return;
+        var current = _buttons.Find(button => button.mainLabel == LobbyMainLabelInfo.curMainLabel);
+        if (current == null || current.stateOn) return;
         current.stateOn = true;
         OnStateOff(current);
     }

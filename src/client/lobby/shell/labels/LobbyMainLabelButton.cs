@@ -39,7 +39,8 @@ public sealed class LobbyMainLabelButton : Component
         Sink();
     }
 
-    private static (Graphic, float, float) TintOf(Graphic graphic, float offShare) => (graphic, graphic.color.a, graphic.color.a * offShare);
+    private static (Graphic, float, float) TintOf(Graphic graphic, float offShare) =>
+        (graphic, graphic.color.a, graphic.color.a * offShare);
 
     protected override void OnStart() =>
         sceneObject.GetInChildren<ToDoTipsPoint>()?.Show(() => LobbyMainLabelInfo.todoFunc?.Invoke((int)mainLabel) ?? ToDoTipsType.None);

@@ -91,7 +91,7 @@ public sealed partial class LobbyPageManager : Component
     /// <summary>A page is made from its template when it is first asked for, and stays.</summary>
     public LobbyPagePanel? GetPage(string pageName)
     {
-        var page = (FindPage(pageName) ?? CreatePage(pageName))?.Get<LobbyPagePanel>();
+        var page = (FindPage(pageName) ?? CreatePage(pageName)).Living()?.Get<LobbyPagePanel>();
         if (page == null) KestLog.Error("LobbyPageManager: page is not found: " + pageName);
         return page;
     }

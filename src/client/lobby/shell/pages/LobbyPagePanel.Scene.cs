@@ -46,7 +46,8 @@ public partial class LobbyPagePanel
     private void TakeScene(Scene? loaded)
     {
         (scene, sceneLoaded) = (loaded, true);
-        if (loaded?.roots.Select(root => root.Get<LobbyPageSceneBridge>()).FirstOrDefault(each => each != null) is { } bridge)
+        var bridge = loaded?.roots.Select(root => root.Get<LobbyPageSceneBridge>()).FirstOrDefault(each => each != null);
+        if (bridge != null)
         {
             KestLog.Debug2("LobbyPagePanel: Apply from bridge  " + bridge.name);
             ApplyFromBridge(bridge);

@@ -9,5 +9,6 @@ public class ConsumeGridListPanel : GoodsGridList<ConsumeGridPanel>
         foreach (var consume in consumes ?? []) Add(consume, refreshCallback);
     }
 
-    public virtual void Add(IConsume consume, Action<ConsumeGridPanel>? refreshCallback) => AddGrid(prefabGrid).Show(consume, refreshCallback);
+    public virtual void Add(IConsume consume, Action<ConsumeGridPanel>? refreshCallback) =>
+        AddGrid(prefabGrid).Show(consume, refreshCallback);
 }

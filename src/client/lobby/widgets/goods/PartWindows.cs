@@ -13,6 +13,6 @@ internal static class PartWindows
     /// <summary>To be "MessageBoxPartWarehouseSelect" with the filter and without the bar of filters.</summary>
     internal static void Select(PartFilter filter, Action<DataPart> onSelected)
     {
-        if (filter.Search(QXWorldData.parts).FirstOrDefault() is { } first) onSelected(first);
+        if (filter.Get().FirstOrDefault() is { } first) onSelected(first);
     }
 }

@@ -58,7 +58,7 @@ public class RewardGridClaimButton : RewardGridPanel
     private void Pulse()
     {
         sceneObject.localScale = Vector3.one;
-        var beat = Tweens.Scale(sceneObject, pulseSize, pulseTime).Ease(Ease.InOutBounce).Loops(2, Loop.Yoyo);
+        var beat = Tweens.Scale(sceneObject, pulseSize, pulseTime).Ease(Ease.InOutBounce).Loops(2, Loop.ThereAndBack);
         Tweens.Sequence(beat, Tweens.Interval(restTime)).Loops(-1).Unscaled().Id(this);
     }
 

@@ -16,7 +16,7 @@ public class KestPopupMenuList : Component
 
     protected override void OnCreate()
     {
-        if (viewContent == null) viewContent = sceneObject.Get<ScrollView>()?.content.Living()?.sceneObject ?? sceneObject;
+        if (viewContent == null) viewContent = sceneObject.Get<ScrollView>() is { } list ? list.content!.sceneObject : sceneObject;
         viewContent.DestroyChildren();
     }
 
