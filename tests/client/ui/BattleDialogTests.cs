@@ -13,7 +13,9 @@ public class BattleDialogTests
 
         Finger.Click("ButtonQuit");
         Finger.Click("MessageBoxQuitBattle/Leave");
-        // Without a lobby the same battle begins again, with its brief.
+        Finger.Find("Pages/Base");
+        Lobby.Settle();
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
         var brief = Finger.Find("MessageBoxQXQuest");
         var texts = brief.GetAllInChildren<Text>().Select(text => text.text);
         Assert.Subset(texts.ToHashSet(), new HashSet<string>
