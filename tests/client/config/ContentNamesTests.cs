@@ -113,7 +113,7 @@ public sealed partial class ContentNamesTests
 
     private static bool HasMember(string className, string member) => HostClasses.Find(className) is { } type
         && (member == "New"
-            || type.GetMember(member.Replace("add_", ""),
+            || type.GetMember(member,
                 BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy).Length > 0);
 
     // Asking for what isn't there logs an error, or a warning if it is a text.

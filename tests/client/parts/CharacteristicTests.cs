@@ -268,7 +268,7 @@ public class CharacteristicTests
         sets.Add("Unknown", "Gun", 8, 1);
         sets.Add("Vanguard", "Gun", 8, 3);
         Assert.Equal(0, sets.Get("Vanguard")!.totalStar);
-        sets.Add("Swift", "MF_Mini", 8, 2);
+        sets.Add("Vanguard", "Frame", 8, 2);
         sets.Add("Vanguard", "Gun", 8, 1);
         var set = Assert.Single(sets.list);
         Assert.Equal((2, 5), (set.set.Count, set.totalStar));

@@ -25,19 +25,24 @@ public class SkillRecordTests
         [Effect.Weakens] = "Grudge EventMagnetic",
         [Effect.Hardens] = "Harden Fortify AuraDefence AuraLight",
         [Effect.Softens] = "Breach Peel Feedback EventEle EventNeutron",
-        [Effect.Speeds] =
-            "Ranger RangerModule Overdrive AuraSpeed AuraCommand BaseDefenceField EventDistortion EventDistortionHuge EventPirate EventStar",
+        [Effect.Speeds] = """
+            Ranger RangerModule Overdrive AuraSpeed AuraCommand BaseDefenceField Catapult Slingshot Jump
+            EventDistortion EventDistortionHuge EventPirate EventStar
+            """,
         [Effect.Slows] = "EngineTearer Tar Repel NovaField EventDust EventPirate",
         [Effect.Hinders] = "JammingPulse",
         [Effect.Endangers] = "EventGamma EventWind2 EventProton EventLeave",
-        [Effect.Reinforces] = "SummonFactory SummonWave Foundry BaseDefence BaseDefenceField",
+        [Effect.Reinforces] = """
+            SummonFighter SummonDrone SummonFactory SummonWave SummonDart SummonEscort SummonOrbiter SummonRaider SummonWing Foundry
+            BaseDefence BaseDefenceField BaseShootGuard
+            """,
         [Effect.Pays] = "BasePointAdd",
         [Effect.Sharpens] = "Rogue",
     };
 
-    /// <summary>These only tell players something, mark their unit, or act through others; the tests of those cover them.</summary>
+    /// <summary>These only tell players something, or need a scene of their own, which <see cref="SkillRuleTests"/> has.</summary>
     private const string quiet =
-        "Shield DefencePenetration Tech3Penetrate PartGuardModule Insulation PulseCharge AttackDown Salvage Kamikaze SummonFighter SummonDrone BaseShootGuard";
+        "Shield DefencePenetration Tech3Penetrate PartGuardModule Insulation PulseCharge AttackDown Salvage Kamikaze";
 
     private static Dictionary<Effect, double>? withoutSkill;
 
@@ -63,7 +68,7 @@ public class SkillRecordTests
         Assert.Empty(TestLog.warnings);
     }
 
-    /// <summary>Ten seconds of fighting, then the friend and the hero die; returns each measure summed over all that time.</summary>
+    /// <summary>Ten seconds of hits, then the friend and the hero die; returns each measure summed over all that time.</summary>
     private static Dictionary<Effect, double> Fight(string? record)
     {
         var fight = new Skirmish(beforeShips: () => StartHazard(record, lasting: true));
@@ -92,6 +97,9 @@ public class SkillRecordTests
 
     private static Skill Start(string record, Skirmish fight)
     {
+        // A summoner calls ships of its own people, and some are only known to one.
+        var summoned = InfoSkill.Get(record)!.info.GetStr("unitSummonSubType");
+        if (SimpleUnitDefine.GetItem("Alien_" + summoned) is not null) fight.hero.unitName = fight.foe.unitName;
         if (!record.StartsWith("Base")) return Skirmish.Give(fight.hero, record);
         var home = (SimpleUnit)QXBattle.GetBase(0, 1)!;
         var skill = (BaseSkill)SkillFactory.Create(Skirmish.Grant(record), home, home.part, false)!;

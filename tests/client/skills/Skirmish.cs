@@ -63,10 +63,10 @@ internal sealed class Skirmish
         return ship.skillList.Get(record) ?? throw new InvalidOperationException($"{record} gave no skill");
     }
 
-    /// <summary>Real damage, which neither defence nor chance lessens.</summary>
-    internal void Hit(SimpleUnit from, Unit to, int attack = 100)
+    /// <summary>Usually real damage, which neither defence nor chance lessens.</summary>
+    internal void Hit(SimpleUnit from, Unit to, int attack = 100, DamageType type = DamageType.Real)
     {
-        var info = new AttackInfo { attack = attack, damageType = DamageType.Real, critAttackAddPercent = 100, srcPart = from.part };
+        var info = new AttackInfo { attack = attack, damageType = type, critAttackAddPercent = 100, srcPart = from.part };
         if (from.isAlive && pick.FromInner(to)) info.AttackOn(pick, from.position, from, from.faction, null);
     }
 

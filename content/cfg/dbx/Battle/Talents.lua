@@ -20,6 +20,6 @@ end
 function Talents.Init()
     local kinds = QXTalentTechType
     local training = Talents.Value(kinds.CritProbAdd) + Talents.Value(kinds.AllDefenceAddPercent) + Talents.Value(kinds.AllAttackAddPercent)
-    if training > 0 then QXBattle.add_onUnitCreatedPlayer0(Train) end
-    if Talents.Value(kinds.Greed) > 0 then QXBattle.add_onUnitDie(PayPrize) end
+    if training > 0 then QXBattle:add_onUnitCreatedPlayer0(Train) end
+    if Talents.Value(kinds.Greed) > 0 then QXBattle:add_onUnitDie(PayPrize) end
 end

@@ -65,7 +65,8 @@ public sealed class AntiListInfo
     /// <summary>Simple units also gain from a talent of their player.</summary>
     public void LoadCharSimpleUnit(Part part, DamageType damageType)
     {
-        if (QXWorldData.talentTech is { } learnt && QXTalentTechDefine.Get(QXTalentTechType.CommonAntiDamageAdd) is { } talent)
+        var learnt = part.sceneObject.Get<Unit>() is { playerId: 1 } opponent ? opponent.player.talentTech : QXWorldData.talentTech;
+        if (learnt is not null && QXTalentTechDefine.Get(QXTalentTechType.CommonAntiDamageAdd) is { } talent)
         {
             var gain = talent.value * learnt.GetTech(QXTalentTechType.CommonAntiDamageAdd);
             foreach (var (flag, type) in talentGains)

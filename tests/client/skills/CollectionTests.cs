@@ -1,0 +1,91 @@
+namespace ClientTests.Skills;
+
+/// <summary>What a player collects works, and tells him what it does.</summary>
+public class CollectionTests
+{
+    private static IEnumerable<string> Files(string folder) => Directory.GetFiles(Path.Combine(Content.folder, "Data", folder));
+    private static IEnumerable<string> Names(string folder) => Files(folder).Select(path => Path.GetFileNameWithoutExtension(path));
+
+    public static TheoryData<string> weapons =>
+        [.. Names("Define/Part").Where(name => File.ReadAllText($"{Content.folder}/Data/Define/Part/{name}.xml").Contains("\"Weapon\""))];
+
+    [Theory]
+    [MemberData(nameof(weapons))]
+    public void AFittedWeaponIsSeenAndHurtsAsFarAsItReaches(string name)
+    {
+        MissionBattle.BeginQuiet();
+        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        var record = PartRandom.CreatePart_DefaultQPI(name)!;
+        QXWorldData.parts.AddInList(record);
+        design.slots.Clear();
+        design.slots.Add(new() { name = PartDefine.GetSub(name) == PartSub.WeaponHeavy ? "Cannon1" : "Gun1", id = record.id });
+        var ship = UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false);
+        ship.ResetPosition(Vector3.zero, 0);
+        ship.Valid();
+        var reach = ship.sceneObject.GetInChildren<Weapon>()!.fireDistance;
+        var foe = LaneBattle.Send(1, "Alien_Cruiser", 1, reach - 100, QXUnitAI.Stop).unit;
+        foe.curHp = foe.hp = 100_000;
+        MissionBattle.Run(12);
+        Assert.NotNull(Assert.Single(ship.model!.childModels).sceneObject.Get<SpriteRenderer>()!.sprite);
+        Assert.InRange(foe.hp - foe.curHp, 50, 3000);
+    }
+
+    [Fact]
+    public void EveryPartCanBeRolledWithTheAffixesOfItsQuality()
+    {
+        TestGame.Start();
+        foreach (var name in Names("Define/Part").Where(name => PartDefine.GetDefaultQuality(name) <= PartQuality.Peerless4))
+            for (var roll = 0; roll < 5; roll++)
+            {
+                var record = PartRandom.CreatePart_NameQuality(name, PartQuality.Peerless4, -1)!;
+                record.star = 10;
+                Assert.Equal((name, 4), (name, record.affixIds.Count));
+                EngineObject.DestroyNow(Part.CreateSinglePartForShow(record)!.sceneObject);
+            }
+    }
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.ChineseSimplified)]
+    public void EverythingHasItsTextsWithAllNumbersFilledIn(Language language)
+    {
+        TestGame.language = language;
+        TestGame.Start();
+        TestGame.language = Language.English;
+        foreach (var skill in Names("Info/Skill").Select(Skirmish.Grant))
+        {
+            var text = skill.ToInfoText(true, out var details, true, 0, false, false, true, 1) + details + skill.ToAttrStarUpText();
+            Assert.True(skill.IsNameTextVaild() && !text.Contains('{'), $"{skill.name}: {text}");
+        }
+        var keys = Names("Define/Part")
+            .SelectMany(name => new[] { ($"{PartDefine.GetType(name)}", name), ($"{PartDefine.GetType(name)}Desc", name) })
+            .Concat(Enum.GetNames<QXTalentTechType>().SelectMany(name => new[] { ("TalentTech", name), ("TalentTechDesc", name) }))
+            .Concat(InfoAffix.GetAll(true).Select(affix => ("Affix", affix.name)));
+        Assert.All(keys, key => Assert.NotNull(KestLocalization.GetNullIfNull(KestLocalization.Core, key.Item1, key.Item2)));
+        Assert.Empty(TestLog.warnings);
+    }
+
+    [Fact]
+    public void TalentsStrengthenThePlayersShipsAndNotTheEnemys()
+    {
+        static (int attack, int defence, float crit, float anti, string skills) Send(int player, string name)
+        {
+            var ship = (SimpleUnit)LaneBattle.Send(player, name, 0, 0).unit;
+            var shot = ship.weapon!.attackInfo!._Copy(0);
+            ship.buffList.OnCalcAttackInfo(ship.weapon.attackInfo, shot);
+            var skills = string.Join(' ', ship.skillList.skills.Select(skill => skill.name));
+            return (shot.attack, ship.defenceBuffAdd, shot.fCritProb, shot.antiList.antiList.Sum(), skills);
+        }
+        MissionBattle.BeginQuiet();
+        var (own, enemy) = (Send(0, "Human_Cruiser"), Send(1, "Alien_Cruiser"));
+        MissionBattle.BeginQuiet(_ =>
+            QXWorldData.talentTech.techs.ForEach(tech => tech!.level = QXTalentTechDefine.Get(tech.type)!.maxLevel));
+
+        var trained = Send(0, "Human_Cruiser");
+        Assert.True(trained.attack > own.attack * 1.2f && trained.defence > 0 && trained.crit > 5 && trained.anti > own.anti, $"{trained}");
+        Assert.Contains("TechMissileShooter TechAttackUpWithTime", trained.skills);
+        Assert.Contains("TechPerseverance", Send(0, "Human_BattleShip").skills);
+        Assert.Equal(enemy, Send(1, "Alien_Cruiser"));
+        MissionBattle.Run(8);
+    }
+}
