@@ -17,6 +17,9 @@ public class EffectTests
     [InlineData($"| HitEffect2 {twoSprites}", 0.5f, true)]
     [InlineData($"| HitEffectNE {twoSprites}", 0.5f, true)]
     [InlineData($"| Hit2Effect core=&Core glow=&Glow\n Core {glowing}\n Glow {glowing}", 0.1f, true)]
+    [InlineData("| SpriteRenderer | ExplodeEffect effectDuration=0.4", 0.4f, false)]
+    [InlineData("| GlideEffect\n A | SpriteRenderer | GlidePlayer type=Scale value=2 time=0.2\n" +
+        " B | SpriteRenderer | GlidePlayer type=Alpha time=0.3 delay=0.2", 0.5f, false)]
     [InlineData($"{burst} | HitPS2EffectOneOff", 0.4f, false)]
     [InlineData($"{burst} | OneTimePS2Effect", 0.4f, false)]
     [InlineData($"{burst} loop | OneTimePSEffect", 0.33f, false)]

@@ -8,20 +8,20 @@ public class SustainedAttackTests
 
     public SustainedAttackTests()
     {
-        Skirmish.Begin();
-        owner = Skirmish.Dummy(0, 0);
+        FiringRange.Begin();
+        owner = FiringRange.Dummy(0, 0);
         attack.CalcF();
     }
 
     private static Unit Enemy(float y, float x = 0, bool shielded = false) =>
-        shielded ? Skirmish.Dummy(1, -y, x, "Alien_Cruiser") : Skirmish.Dummy(1, -y, x);
+        shielded ? FiringRange.Dummy(1, -y, x, "Alien_Cruiser") : FiringRange.Dummy(1, -y, x);
 
     /// <summary>Fires at the first enemy, and tells how often each one is struck in three seconds.</summary>
     private int[] Hits(string bullet, params Unit[] enemies)
     {
         var watches = enemies.Select(HitWatch.On).ToList();
         MissionBattle.Run(0.1f);
-        Skirmish.Fire(bullet, owner, enemies[0], attack);
+        FiringRange.Fire(bullet, owner, enemies[0], attack);
         MissionBattle.Run(3);
         return [.. watches.Select(watch => watch.hits.Count)];
     }
@@ -41,7 +41,7 @@ public class SustainedAttackTests
         Assert.True(lance.Attack(target, attack, 9));
         MissionBattle.Run(0.5f);
         target.ResetPosition(new Vector3(300, 500), 0);
-        Assert.True(Skirmish.RunUntil(() => lance.inDisapper, 0.2f));
+        Assert.True(FiringRange.RunUntil(() => lance.inDisapper, 0.2f));
         lance.PointAt(target.position);
         Assert.False(lance.Attack(target, attack, 9));
         MissionBattle.Run(0.4f);
@@ -66,7 +66,7 @@ public class SustainedAttackTests
         var target = Enemy(500, shielded: true);
         var watch = HitWatch.On(target);
         MissionBattle.Run(0.1f);
-        Skirmish.Fire(bullet, owner, target, attack);
+        FiringRange.Fire(bullet, owner, target, attack);
         MissionBattle.Run(1);
         Assert.Equal(isStoppedByShield, Assert.Single(watch.hits).isOnShield);
     }

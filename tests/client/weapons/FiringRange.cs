@@ -1,7 +1,7 @@
 namespace ClientTests;
 
 /// <summary>A small fight in the middle of a quiet mission, against targets that neither move nor fire nor fall.</summary>
-internal static class Skirmish
+internal static class FiringRange
 {
     internal const int lane = 1;
     private const int tough = 1_000_000;

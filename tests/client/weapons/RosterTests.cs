@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+
+namespace ClientTests;
+
+/// <summary>Every unit and every shot of the content does something in a battle, and leaves nothing behind.</summary>
+public class RosterTests
+{
+    private readonly List<string> mistakes = [];
+
+    /// <summary>The second life comes from the pool.</summary>
+    [Theory]
+    [InlineData(0, "Human_")]
+    [InlineData(1, "Alien_")]
+    public void EveryUnitActsInItsFirstLifeAndInItsSecond(int player, string people)
+    {
+        FiringRange.Begin();
+        var names = QXUnitConfigDefine.qxUnitConfigs.Values
+            .Where(config => config.name.StartsWith(people) && !IsSummoned(config.ai)).Select(config => config.name).ToList();
+        foreach (var name in names.Concat(names)) Try(name, () => Acts(player, name));
+        TellMistakes();
+    }
+
+    private static bool IsSummoned(string ai) => ClassRegistry<QXUnitAI>.Find(ai)?.IsSubclassOf(typeof(QXUnitAI_Summoned)) ?? false;
+
+    /// <summary>A weapon must hit, and so must what a unit summons; who has neither must advance if it can.</summary>
+    private static bool Acts(int player, string name)
+    {
+        var watches = ((float[])[0, -130, 130, -260, 260]).Select(x => HitWatch.On(FiringRange.Dummy(1 - player, -300, x))).ToList();
+        var hits = watches.SelectMany(watch => watch.hits);
+        var ai = FiringRange.Send(player, name, -280);
+        var unit = ai.unit;
+        var summons = unit.skillList.GetLike("Summon") is not null;
+        var fires = ai._weapon != null && ai is not QXUnitAI_Medic;
+        if (summons && !FiringRange.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20))
+            return false;
+        if (fires) return FiringRange.RunUntil(() => hits.Any(hit => hit.attacker == unit && hit.isOfWeapon), 20);
+        if (summons || unit.engine.moveSpeed == 0 || ai is QXUnitAI_MedicToBoss) return true;
+        unit.ResetPosition(unit.position * 5, unit.rotateZ);
+        return FiringRange.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
+    }
+
+    [Fact]
+    public void EveryShotStrikesWhatStandsBeforeIt()
+    {
+        FiringRange.Begin();
+        foreach (var name in InfoBullet.types.Concat(InfoBullet.types)) Try(name, () => Strikes(InfoBullet.Get(name)!));
+        TellMistakes();
+    }
+
+    private static bool Strikes(InfoBullet bullet)
+    {
+        var (owner, target) = (FiringRange.Dummy(0, -150), FiringRange.Dummy(1, -150));
+        var watch = HitWatch.On(target);
+        var attack = new AttackInfo
+        {
+            attack = 50, aoeRadius = 400, targetLocked = target, positionDest = target.position,
+            bulletSpeed = bullet.param.GetFloat("speed"), bulletDistance = bullet.param.GetFloat("distance"),
+            bulletRotateSpeed = bullet.param.GetFloat("rotateSpeed"), missileType = bullet.param.GetEnum("missileType", MissileType.Normal),
+            hitEffect = bullet.param.GetStr("hitEffect")!, aoeEffect = bullet.param.GetStr("aoeEffect")!,
+        };
+        attack.CalcF();
+        var hasActed = FiringRange.Fire(bullet.name, owner, target, attack);
+        return FiringRange.RunUntil(() => hasActed?.Invoke() ?? watch.hits.Count > 0, 5);
+    }
+
+    /// <summary>What is named nowhere is never seen to work.</summary>
+    [Fact]
+    public void TheContentNamesEveryClassThatATableCanName()
+    {
+        string[] givenByCode =
+        [
+            "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase",
+            "QXUnitAI_Merchant",
+        ];
+        var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|Controller name)="(\w+)"""))
+            .Select(use => use.Groups[1].Value).Concat(givenByCode).ToHashSet();
+        Type[] families = [typeof(Weapon), typeof(IBullet), typeof(IBulletFix), typeof(QXUnitAI)];
+        mistakes.AddRange(
+            from type in typeof(Weapon).Assembly.GetTypes()
+            where !type.IsAbstract && !type.IsAssignableTo(typeof(SuperUnitAI)) && type != typeof(QXUnitAI)
+            where families.Any(type.IsAssignableTo) && !named.Contains(type.Name)
+            select $"nothing names {type.Name}");
+        TellMistakes();
+    }
+
+    private void Try(string name, Func<bool> acts)
+    {
+        if (!acts()) mistakes.Add($"{name} does nothing");
+        if (!FiringRange.Clear()) mistakes.Add($"shots of {name} stay");
+        mistakes.AddRange(TestLog.TakeErrors().Distinct().Select(error => $"{name}: {error}"));
+    }
+
+    private void TellMistakes() => Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
+}
