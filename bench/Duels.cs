@@ -11,11 +11,10 @@ public sealed class Duels : Measurement
     private const float frame = 1 / 30f;
 
     /// <summary>Seconds after which a fight ends undecided.</summary>
-    private const int longest = 150;
+    private const int longest = 60;
 
     private const int lane = 1;
     private const int columns = 4;
-    private const int rounds = 2;
 
     /// <summary>Points for each side: a few ships, and a crowd.</summary>
     private static readonly int[] budgets = [15, 24];
@@ -37,6 +36,7 @@ public sealed class Duels : Measurement
     {
         Engine.Restart(1);
         SetUp();
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
         return string.Join("\n\n", budgets.Select(Matrix));
     }
 
@@ -59,14 +59,14 @@ public sealed class Duels : Measurement
         return text.ToString();
     }
 
-    /// <summary>Fights several times and both ways, as chance has its say and the two peoples differ a little.</summary>
+    /// <summary>Fights both ways, as the two peoples differ a little.</summary>
     private static float Compare(string[] first, string[] second, int budget) =>
-        Enumerable.Range(0, rounds).Average(_ => (Fight(first, second, budget) - Fight(second, first, budget)) / 2);
+        (Fight(first, second, budget) - Fight(second, first, budget)) / 2;
 
     /// <summary>What is left of the first side less what is left of the second, in percent.</summary>
     private static float Fight(string[] first, string[] second, int budget)
     {
-        Begin();
+        var battle = Begin();
         List<Unit>[] sides = [Send(0, "Human_", first, budget), Send(1, "Alien_", second, budget)];
         for (var i = 0; i < longest / frame && sides.All(side => side.Exists(unit => unit.isAlive)); i++)
         {
@@ -75,10 +75,13 @@ public sealed class Duels : Measurement
         }
         var result = Left(sides[0]) - Left(sides[1]);
         foreach (var unit in UnitManager.allUnits.ToArray()) unit.ForceFree();
+        BulletManager.Clear();
+        EffectManager.Clear();
+        EngineObject.DestroyNow(battle);
         return result;
     }
 
-    private static void Begin()
+    private static SceneObject Begin()
     {
         Common.InitScene(GameState.Battle, "Bench");
         QXBattle.InitClear();
@@ -91,6 +94,7 @@ public sealed class Duels : Measurement
         QXBattle.InitChlUnit(3, hasOtherUnit: false);
         QXBattle.Init();
         QXBattle.InitOK();
+        return battle;
     }
 
     private static List<Unit> Send(int player, string people, string[] ships, int budget)

@@ -53,10 +53,16 @@ public class RosterTests
         var watch = HitWatch.On(target);
         var attack = new AttackInfo
         {
-            attack = 50, aoeRadius = 400, targetLocked = target, positionDest = target.position,
-            bulletSpeed = bullet.param.GetFloat("speed"), bulletDistance = bullet.param.GetFloat("distance"),
-            bulletRotateSpeed = bullet.param.GetFloat("rotateSpeed"), missileType = bullet.param.GetEnum("missileType", MissileType.Normal),
-            hitEffect = bullet.param.GetStr("hitEffect")!, aoeEffect = bullet.param.GetStr("aoeEffect")!,
+            attack = 50,
+            aoeRadius = 400,
+            targetLocked = target,
+            positionDest = target.position,
+            bulletSpeed = bullet.param.GetFloat("speed"),
+            bulletDistance = bullet.param.GetFloat("distance"),
+            bulletRotateSpeed = bullet.param.GetFloat("rotateSpeed"),
+            missileType = bullet.param.GetEnum("missileType", MissileType.Normal),
+            hitEffect = bullet.param.GetStr("hitEffect")!,
+            aoeEffect = bullet.param.GetStr("aoeEffect")!,
         };
         attack.CalcF();
         var hasActed = FiringRange.Fire(bullet.name, owner, target, attack);
@@ -70,7 +76,7 @@ public class RosterTests
         string[] givenByCode =
         [
             "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase",
-            "QXUnitAI_Merchant",
+            "QXUnitAI_Merchant", "MedicLink",
         ];
         var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|Controller name)="(\w+)"""))

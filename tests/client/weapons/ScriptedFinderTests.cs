@@ -14,7 +14,9 @@ public class ScriptedFinderTests
     [Fact]
     public void AWeaponTurnsToTheWeakestEnemyInItsArcAndFindsNobodyOnceItIsDeleted()
     {
-        var (_, weak, behind) = (FiringRange.Dummy(1, -300), FiringRange.Dummy(1, -500, 300), FiringRange.Dummy(1, 300));
+        _ = FiringRange.Dummy(1, -300);
+        var weak = FiringRange.Dummy(1, -500, 300);
+        var behind = FiringRange.Dummy(1, 300);
         (weak.curHp, behind.curHp) = (20, 10);
         var gun = new SceneObject("Gun");
         var finder = TargetFinders.ForWeapon("Lua_Weakest")!;

@@ -22,7 +22,7 @@ end
 function Weakest:CanReach(enemy)
     local from, to = self.shooter.position, enemy.position
     return KestDir2D.DistanceLessThan(from, to, self.weapon.fireDistanceBuffed)
-        and KestDir2D.CalAngle(to - from, self.weapon.weaponSlotRotate) < self.weapon.weaponSlotRotateRange / 2
+        and KestDir2D.CalAngle(Vector2(to.x - from.x, to.y - from.y), self.weapon.weaponSlotRotate) < self.weapon.weaponSlotRotateRange / 2
 end
 
 function Weakest:Find()
