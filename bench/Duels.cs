@@ -92,16 +92,23 @@ public sealed class Duels : Measurement
         battle.Add<QXBattle>();
         QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 1 }, new PlayerData { playerId = 1, faction = 2 });
         QXBattle.InitChlUnit(3, hasOtherUnit: false);
+        QXBattle.InitBase([MakeBase(0, battle), MakeBase(1, battle)], 3);
         QXBattle.Init();
         QXBattle.InitOK();
         return battle;
     }
 
+    /// <summary>It only tells where the lanes end; its turrets hold their fire.</summary>
+    private static BaseHull MakeBase(int player, SceneObject battle)
+    {
+        var hull = new SceneObject("Base", battle).Add<BaseHull>();
+        hull.Init(QXBattle.players![player], "Human_Base", 1, 0, "Human_TurretNormal", 1, 0);
+        ((SimpleUnitBase)hull.GetBase(lane)).turret!.forbidWeaponTime = longest;
+        return hull;
+    }
+
     private static List<Unit> Send(int player, string people, string[] ships, int budget)
     {
-        // Nobody gets there; it only tells where the lane ends.
-        var goal = UnitManager.CreateSimpleUnit(QXBattle.players![player], people + "Fighter", 1, 0, false);
-        goal.ResetPosition(new Vector3(0, player == 0 ? 9000 : -9000), 0);
         var sent = new List<Unit>();
         for (var left = budget; ;)
         {
@@ -110,12 +117,12 @@ public sealed class Duels : Measurement
             // The nearest number that the points can pay.
             if (left * 2 < config.buildPoint) return sent;
             left -= config.buildPoint;
-            var unit = UnitManager.CreateSimpleUnit(QXBattle.players[player], ship, 1, 0, false);
+            var unit = UnitManager.CreateSimpleUnit(QXBattle.players![player], ship, 1, 0, false);
             var place = new Vector2((sent.Count % columns - (columns - 1) / 2f) * 140, -700 - sent.Count / columns * 170);
             unit.ResetPosition(player == 0 ? place : -place, player == 0 ? 0 : 180);
             unit.channel = lane;
             var ai = QXUnitAI.Create(unit, config.ai);
-            ai.Init(goal, player, lane);
+            ai.Init(QXBattle.GetBase(1 - player, lane)!, player, lane);
             ai.PushCmd(QXUnitAI.QXMove, 0);
             unit.Valid();
             QXBattle.AddUnit(unit, ai);

@@ -35,7 +35,8 @@ public sealed class TablesTests : IDisposable
         {
             errors.AddRange(part.limitMainFrame?.Where(name => !PartDefine.Exists(name)) ?? []);
             if (part.partSet != "" && InfoPartSet.Get(part.partSet) is null) errors.Add($"{part.name} names no part set");
-            if (part.modelRefName != "") InfoModel.Get(part.modelRefName);
+            if (part.partType == PartType.ShieldGen && part.modelRefName != "") Assert.NotNull(InfoModel.LoadModelType(part.modelRefName));
+            else if (part.modelRefName != "") InfoModel.Get(part.modelRefName);
         });
         foreach (var driver in InfoDriver.GetSkillAllowList("")) Assert.True(InfoDriver.Has(driver), driver);
         foreach (var type in Enum.GetValues<PartRType>().TakeWhile(type => type < PartRType.__Count))
