@@ -27,9 +27,11 @@ public sealed class GameServer : IAsyncDisposable
         new HelperEvents(options.dataFolder).AddTo(events);
         Heartbeat.AddTo(events);
         DataPulls.AddTo(events);
-        UserStateEvents.AddTo(events);
+        BattleChecks.AddTo(events);
+        ActionEvents.AddTo(events);
+        MatchEvents.AddTo(events);
+        new MailEvents(sessions).AddTo(events);
         new TestCheckout().AddTo(events, web);
-        AcknowledgedEvents.AddTo(events);
 
         host = new WebHost(options.listen, web, events);
     }

@@ -21,12 +21,17 @@ local function Envelope()
     return GameClient.GenReqJson()
 end
 
+local function TakeMainPull(pull)
+    QXWorldData.OnDataPulling(pull)
+    QXWorldData.passState:FillData(pull)
+end
+
 local function AddPulls(queue, socket)
     queue:AddTask(Step("fillStart", QXWorldData.OnDataFillStart))
     for _, list in ipairs(pagedLists) do
         queue:AddTask(LoadTaskCursorRequest(socket, "dataPull." .. list, Envelope, function(page) QXWorldData.OnDataPullingCursor(page) end))
     end
-    queue:AddTask(LoadTaskRequest(socket, "dataPull.main", Envelope, function(pull) QXWorldData.OnDataPulling(pull) end))
+    queue:AddTask(LoadTaskRequest(socket, "dataPull.main", Envelope, TakeMainPull))
     queue:AddTask(Step("fillEnd", QXWorldData.OnDataFillEnd))
 end
 

@@ -7,10 +7,11 @@ public sealed class GameEvents(Database database, Roles roles, Sessions sessions
 {
     private readonly Dictionary<string, Func<Json, Connection, Json>> handlers = [];
 
-    /// <summary>An event that has to carry the token of its role.</summary>
+    /// <summary>An event that has to carry the token of its role. Its change records are applied before its handler runs.</summary>
     public void On(string name, Action<GameCall> handle) => OnAnybody(name, (body, _) =>
     {
-        var call = new GameCall(body, Authenticate(body));
+        var call = new GameCall(name, body, Authenticate(body));
+        Ledger.Apply(call);
         handle(call);
         roles.Save(call.role);
         return call.answer;
@@ -19,8 +20,6 @@ public sealed class GameEvents(Database database, Roles roles, Sessions sessions
     /// <summary>An event that needs no login.</summary>
     /// <param name="handle">Gives the fields of the answer.</param>
     public void OnAnybody(string name, Func<Json, Connection, Json> handle) => handlers.Add(name, handle);
-
-    public bool Has(string name) => handlers.ContainsKey(name);
 
     public Json Handle(string? name, Json? body, Connection from) => Answers.Of(name ?? "", () =>
     {

@@ -7,7 +7,7 @@ public sealed class Roles
 {
     private const int idLength = 24;
 
-    private static readonly Json starter = ReadStarter();
+    private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
 
     private readonly Database database;
 
@@ -47,10 +47,4 @@ public sealed class Roles
 
     private List<Role> Read(string sql, string key) =>
         database.Query(sql, row => new Role(row.GetString(0), row.GetString(1), Json.Parse(row.GetString(2))), key);
-
-    private static Json ReadStarter()
-    {
-        using var file = new StreamReader(typeof(Roles).Assembly.GetManifestResourceStream("NewRole.json")!);
-        return Json.Parse(file.ReadToEnd());
-    }
 }

@@ -54,6 +54,12 @@ public static partial class DataAPI
 
     private static KestRequest SendQueued(string ev, Json body) => GameClient.ANRequestManager.Add(ev, body);
 
+    /// <summary>
+    /// For a change that is to go out at once: it lines up behind queued ones all the same, since its old values are their results.
+    /// </summary>
+    /// <returns>Null when nothing is queued.</returns>
+    private static KestRequest? LineUp(string ev, Json body) => GameClient.ANRequestManager.curQueueCount > 0 ? SendQueued(ev, body) : null;
+
     /// <summary>Sends at once; an error answer puts the game client into its error state.</summary>
     private static KestRequest SendKey(string ev, Json body) => GameClient.RTRequestManager.StartKey(ev, body);
 

@@ -122,6 +122,13 @@ public sealed partial class Json : IEnumerable
         return names.Count < before;
     }
 
+    /// <summary>Takes this very element out of an array.</summary>
+    public bool RemoveItem(Json element)
+    {
+        Expect(JsonKind.Array);
+        return values.Remove(element);
+    }
+
     /// <summary>A copy that shares nothing with this value.</summary>
     public Json Clone()
     {

@@ -7,6 +7,9 @@ public class DataMailList
 
     private const string newMailNotice = "mail.new";
 
+    /// <summary>The ids of what the player has done away with: a fetch may be answered before the server has heard of that.</summary>
+    private readonly HashSet<string> claimed = [], deleted = [];
+
     /// <summary>First what waits for the player, and the newest first.</summary>
     public List<DataMail> list { get; private set; } = [];
 
@@ -35,6 +38,8 @@ public class DataMailList
         {
             list.Clear();
             mails.Each(record => list.Add(new DataMail(record)));
+            list.RemoveAll(mail => deleted.Contains(mail.id));
+            foreach (var mail in list.Where(mail => claimed.Contains(mail.id))) mail.claim = mail.open = true;
             list = [.. list.OrderBy(mail => mail.isDone).ThenByDescending(mail => mail.sendTime)];
             init = true;
         }
@@ -91,11 +96,13 @@ public class DataMailList
     private void Delete(DataMail mail)
     {
         list.RemoveAll(listed => listed.id == mail.id);
+        deleted.Add(mail.id);
         mail.id = "";
     }
 
-    private static void Claim(DataMail mail, Json req)
+    private void Claim(DataMail mail, Json req)
     {
+        claimed.Add(mail.id);
         mail.claim = mail.open = true;
         mail.attachments.ForEach(reward => reward.AS_ApplyAdd(req));
     }

@@ -17,11 +17,12 @@ public static partial class DataAPI
 
     public static KestRequest? TopUp_VipLevelRewardClaim(int vipLevel)
     {
+        const string eventName = "topUp.vipLevelRewardClaim2";
         if (Guard() is { } refused) return refused;
         var body = Body();
         if (!topUp.AS_VipLevelRewardClaim(vipLevel, body)) return Refuse(Refusal.NoRequest);
         Grant(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(vipLevel)), body);
-        return SendKey("topUp.vipLevelRewardClaim2", body);
+        return LineUp(eventName, body) ?? SendKey(eventName, body);
     }
 
     public static KestRequest? Fund_LevelRewardClaim(int rewardId, int level, List<IReward> rewardList) =>

@@ -43,7 +43,6 @@ public static partial class DataAPI
     public static KestRequest? Inventoris_UserFlagSet(DataInventory item, string userFlag) =>
         Queue("inventories.userFlagSet", body => inventories.AS_UserFlagSet(item, userFlag, body), Refusal.NoRequest);
 
-    /// <summary>Goes out at once, ahead of what is queued.</summary>
     /// <param name="recast">The part's record of its new affixes.</param>
     public static KestRequest? ForgeImmortality_Q10Recast(Json recast, bool isUp, List<IReward> rewards, List<IConsume> consumes)
     {
@@ -52,7 +51,9 @@ public static partial class DataAPI
         var body = GameClient.GenReqJson();
         body.Add("partAffixRecast", recast);
         body.Add("isUp", isUp);
-        return Pay(consumes, eventName, body) && Grant(rewards, body) ? SendParallel(eventName, body) : Refuse(Refusal.ErrorRequest);
+        if (!Pay(consumes, eventName, body)) return Refuse(Refusal.ErrorRequest);
+        Grant(rewards, body);
+        return LineUp(eventName, body) ?? SendParallel(eventName, body);
     }
 
     // Parts are resolved whatever state the client is in.

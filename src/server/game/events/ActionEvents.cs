@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>The events that need no handler: their change records say all that they do.</summary>
+public static class ActionEvents
+{
+    private static readonly Dictionary<string, string> verbsByArea = new()
+    {
+        ["account"] = "moneyToToken tokenToMoney",
+        ["cruiseEnemies"] = "clear preparePVE",
+        ["cruiseFleets"] = "battlePlayReset battlePlayStart giveUp pushScore pushUnit refresh return sail unlock",
+        ["customUnits"] = "add pushScore pushSub remove resetSPAdd",
+        ["dataSlots"] = "set",
+        ["fleetInUse"] = "push",
+        ["fleetSuggest"] = "levelUpAll partChange",
+        ["fund"] = "claim",
+        ["genericUnits"] =
+            "levelUp unlock tutorialSet driverLevelUp driverSlotUnlock driverAddAndInstall driverRecreate driverUninstallAndRemove",
+        ["inventories"] = "userFlagSet",
+        ["mission"] = "fastFight",
+        ["missionCounters"] = "set",
+        ["p5v5Fleet"] = "refresh battlePlayReset pushUnit pushScore publish unpublish",
+        ["parts"] = "levelUp sell resolve resolveStarUpRQ starUp userFlagSet q10Recast",
+        ["playerBase"] = "expAdd levelUp",
+        ["playerInfo"] = "fuelCost fuelSuperCost fuelAdd fuelRefresh",
+        ["playerRenown"] = "levelClaim",
+        ["playerStates"] = "setStrOne setIntOne setValueOne setValue",
+        ["settlement"] = "collect",
+        ["talentTech"] = "push reset",
+        ["topUp"] = "vipLevelRewardClaim2",
+        ["userState"] = "dialogAdd tutorialAdd",
+    };
+
+    public static void AddTo(GameEvents events)
+    {
+        foreach (var (area, verbs) in verbsByArea)
+            foreach (var verb in verbs.Split(' ')) events.On($"{area}.{verb}", _ => { });
+    }
+}

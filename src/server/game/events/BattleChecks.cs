@@ -1,0 +1,34 @@
+namespace Server;
+
+/// <summary>Hands a game the stored form of what it is about to fight with, to compare with its own.</summary>
+public static class BattleChecks
+{
+    private static readonly Slice[] slices =
+        [new("parts", "partIds", "id"), new("customUnits", "customUnitIds", "id"), new("genericUnits", "unitNames", "n")];
+
+    /// <param name="asked">The field of the body that lists the wanted entries.</param>
+    /// <param name="key">The field of an entry by which it is wanted.</param>
+    private sealed record Slice(string list, string asked, string key);
+
+    public static void AddTo(GameEvents events)
+    {
+        foreach (var slice in slices) events.On($"dataPull.{slice.list}_sp", call => Tell(call, slice));
+        events.On("dataPull.battleCheckCommon", TellCommon);
+        events.On("userData.pullBattleCheck", call =>
+        {
+            foreach (var slice in slices) Tell(call, slice);
+            TellCommon(call);
+        });
+    }
+
+    private static void TellCommon(GameCall call) => call.Tell("playerBase", "talentTech");
+
+    private static void Tell(GameCall call, Slice slice)
+    {
+        var stored = Json.Array(call.role.List(slice.list));
+        var found = call.body.Items(slice.asked).Select(wanted => stored.Find(wanted, slice.key)?.Clone()).OfType<Json>().ToList();
+        // A part's state may be missing at a login, but not here.
+        if (slice.list == "parts") found.ForEach(part => part.Ensure("t", ""));
+        call.answer.Add(slice.list, Json.Array(found));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Server;
+
+/// <summary>Does to a role what the change records of one request say that the game has done to its mirror.</summary>
+/// <remarks>
+/// The game decides what is won and what things cost. The ledger sees to it that nothing is spent which isn't there, and that
+/// both sides have started from the same values.
+/// </remarks>
+public sealed class Ledger
+{
+    // Parts and designs come first, as later records may name what these have added.
+    private static readonly Action<Ledger>[] topics =
+    [
+        StockRecords.Enter, DesignRecords.Enter, AmountRecords.Enter, UnitRecords.Enter, ProgressRecords.Enter, StateRecords.Enter,
+        ClaimRecords.Enter, FleetRecords.Enter, CruiseRecords.Enter,
+    ];
+
+    private readonly Dictionary<(Json owner, string field), Figure> figures = [];
+
+    private Ledger(GameCall call) => this.call = call;
+
+    public GameCall call { get; }
+
+    /// <summary>A field of an object in the role's document, to note changes of it.</summary>
+    public Figure this[Json owner, string field]
+    {
+        get
+        {
+            if (!figures.TryGetValue((owner, field), out var figure)) figures[(owner, field)] = figure = new Figure(owner, field);
+            return figure;
+        }
+    }
+
+    /// <summary>A refusal may leave the role half changed: it must not be saved then.</summary>
+    public static void Apply(GameCall call)
+    {
+        var ledger = new Ledger(call);
+        foreach (var enter in topics) enter(ledger);
+        foreach (var figure in ledger.figures.Values) figure.Settle();
+    }
+
+    /// <summary>The records under these names, in the order of the body; a field may hold one record or an array of them.</summary>
+    public IEnumerable<Json> Records(params string[] names) =>
+        call.body.All(names).SelectMany(field => field.kind == JsonKind.Array ? field.items : [field]);
+
+    /// <summary>An object of the role's document, made when it is first needed.</summary>
+    public Json Group(string name) => call.role.data.Ensure(name, new Json());
+
+    /// <summary>An array of the role's document, made when it is first needed.</summary>
+    public Json List(string name) => call.role.data.Ensure(name, Json.Array());
+
+    /// <summary>The entry of a list that a record names; one that the role doesn't have refuses the request.</summary>
+    public Json Named(string list, Json record, string key = "id") => List(list).Entry(record.Int(key));
+}

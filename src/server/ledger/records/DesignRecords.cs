@@ -1,0 +1,46 @@
+namespace Server;
+
+/// <summary>Enters the units that the player builds, changes and takes apart.</summary>
+/// <remarks>Slots may name parts that he has sold since; the game empties them at its next login.</remarks>
+public static class DesignRecords
+{
+    private const string designs = "customUnits";
+
+    public static void Enter(Ledger ledger)
+    {
+        var removals = ledger.Records("customUnitCosts").ToList();
+        foreach (var record in ledger.Records("customUnitAdds"))
+        {
+            // A new design may have taken the number of one that the same request removes.
+            var earlier = removals.Find(removal => removal.Int("id") == record.Int("id"));
+            if (earlier is not null && ledger.List(designs).Find(record.Int("id")) is not null)
+            {
+                Remove(ledger, earlier);
+                removals.Remove(earlier);
+            }
+            Add(ledger, record);
+        }
+        foreach (var record in ledger.Records("customUnitSubs", "customUnitScores")) Change(ledger.Named(designs, record), record);
+        foreach (var record in removals) Remove(ledger, record);
+    }
+
+    private static void Add(Ledger ledger, Json record)
+    {
+        Refusal.Unless(record.Has("spAdds") && record.Has("slots"));
+        var design = record.Pick(ints: ["id", "rootId"], texts: ["nickName"]);
+        Change(design, record);
+        ledger.List(designs).Admit(design);
+    }
+
+    private static void Remove(Ledger ledger, Json record) => ledger.List(designs).RemoveItem(ledger.Named(designs, record));
+
+    /// <summary>A record holds only what has changed.</summary>
+    private static void Change(Json design, Json record)
+    {
+        if (record.Has("rootId")) design.Set("rootId", record.Int("rootId"));
+        if (record.Has("nickName")) design.Set("nickName", record.Text("nickName"));
+        if (record.Has("spAdds")) design.Set("spAdds", record.Ints("spAdds"));
+        if (record.Has("slots")) design.Set("slots", Json.Array(record.Items("slots").Select(slot => slot.Pick(["id"], ["n"]))));
+        if (record.Has("score")) design.Set("score", record.Int("score"));
+    }
+}

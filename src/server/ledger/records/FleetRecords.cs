@@ -1,0 +1,56 @@
+namespace Server;
+
+/// <summary>Enters the fleet in use, the fleets of five against five, and what these share with cruise fleets.</summary>
+/// <remarks>A fleet may name units that the player doesn't own, or no longer; the game takes them out at its next login.</remarks>
+public static class FleetRecords
+{
+    private const string teams = "p5v5Fleets";
+
+    public static void Enter(Ledger ledger)
+    {
+        foreach (var record in ledger.Records("fleetInUse"))
+        {
+            var fleet = record.Pick(ints: [], texts: ["turret", "skill"]);
+            fleet.Add("units", record.Texts("units"));
+            fleet.Add("customUnits", record.Ints("customUnits"));
+            ledger.call.role.data.Set("fleetInUse", fleet);
+        }
+        EnterTeams(ledger);
+    }
+
+    private static void EnterTeams(Ledger ledger)
+    {
+        foreach (var record in ledger.Records("p5v5Refresh")) Refill(ledger, Team(record), record);
+        foreach (var record in ledger.Records("p5v5BattleUse"))
+        {
+            // Attacks that were bought count below 0.
+            ledger[Team(record), "b"].allowsDebt = true;
+            UseBattles(ledger, Team(record), record);
+        }
+        foreach (var record in ledger.Records("p5v5BattlePlayStart", "p5v5BattlePlayWin", "p5v5BattlePlayLose", "p5v5BattlePlayReset"))
+            SetPlayState(ledger, Team(record), record);
+        foreach (var record in ledger.Records("p5v5FleetUnits")) Team(record).Set("c", record.Ints("c"));
+        foreach (var record in ledger.Records("p5v5FleetScores")) Team(record).Set("r", record.Int("r"));
+        foreach (var record in ledger.Records("p5v5Publish"))
+        {
+            Team(record).Set("u", true);
+            Team(record).Set("r", record.Int("score"));
+        }
+        foreach (var record in ledger.Records("p5v5Unpublish")) Team(record).Set("u", false);
+
+        Json Team(Json record) => ledger.Named(teams, record);
+    }
+
+    public static void Refill(Ledger ledger, Json fleet, Json record)
+    {
+        fleet.Ensure("t", "");
+        ledger[fleet, "t"].Set(record.Text("refreshTimeTS"), record.Text("oldRefreshTimeTS"));
+        ledger[fleet, "b"].Set(record.Amount("battleCount"), record.Int("oldBattleCount"));
+    }
+
+    public static void UseBattles(Ledger ledger, Json fleet, Json record) =>
+        ledger[fleet, "b"].Add(-record.Amount("battleUseCount"), record.Int("old"));
+
+    public static void SetPlayState(Ledger ledger, Json fleet, Json record) =>
+        ledger[fleet, "y"].Set(record.Int("value"), record.Int("old"));
+}

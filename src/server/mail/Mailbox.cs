@@ -1,0 +1,58 @@
+namespace Server;
+
+/// <summary>
+/// A role's mails. Each names a letter of "Letters.json", and gets its words in the language of the game that fetches it.
+/// </summary>
+public sealed class Mailbox(Role role)
+{
+    private const string fallbackLanguage = "english";
+
+    private static readonly TimeSpan keptFor = TimeSpan.FromDays(365);
+    private static readonly Json letters = Json.Parse(BuiltIn.Text("Letters.json"));
+
+    private readonly Json mails = role.data.Ensure("mails", Json.Array());
+
+    public static bool HasLetter(string name) => letters.Has(name);
+
+    /// <param name="attachments">Null for those that the letter always has.</param>
+    public void Post(string letter, Json? attachments = null)
+    {
+        var now = DateTime.Now;
+        mails.Add(new Json
+        {
+            { "id", Guid.NewGuid().ToString("N") }, { "letter", letter }, { "type", DataMail.MailType_System }, { "senderId", "" },
+            { "sendTimeTS", now.ToTimestamp() }, { "expirationTimeTS", (now + keptFor).ToTimestamp() },
+            { "open", false }, { "claim", false }, { "attachments", attachments ?? letters[letter]!["attachments"]! },
+        });
+    }
+
+    /// <summary>Throws away what has expired.</summary>
+    public Json Read(string language)
+    {
+        foreach (var mail in mails.items.Where(IsExpired).ToList()) mails.RemoveItem(mail);
+        return Json.Array(mails.items.Select(mail => Worded(mail, language)));
+    }
+
+    public void Open(string id) => mails.Entry(id).Set("open", true);
+    public void Delete(string id) => mails.RemoveItem(mails.Entry(id));
+
+    /// <summary>The change records of the same request bring the attachments.</summary>
+    public void Claim(string id)
+    {
+        var mail = mails.Entry(id);
+        Refusal.Unless(!KestJSONObjectReader.ReadBool(mail, "claim"), RspCode.GameError_DataNeedUpdate);
+        mail.Set("claim", true);
+        mail.Set("open", true);
+    }
+
+    private static bool IsExpired(Json mail) => KestJSONObjectReader.ReadDateTimeTS(mail, "expirationTimeTS") < DateTime.Now;
+
+    private static Json Worded(Json mail, string language)
+    {
+        var worded = mail.Clone();
+        var letter = letters[mail.Text("letter")]!;
+        var words = (letter["words"]![language] ?? letter["words"]![fallbackLanguage])!;
+        foreach (var field in words.fields) worded.Set(field, words[field]!);
+        return worded;
+    }
+}

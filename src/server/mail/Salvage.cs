@@ -1,0 +1,21 @@
+using System.Text;
+
+namespace Server;
+
+/// <summary>Works out what comes back when a special part with stars is taken apart: the material that went into its stars.</summary>
+public static class Salvage
+{
+    private const string table = "PartPrice.xml";
+
+    private static readonly ConfigPartPrice prices =
+        KestXmlSerialize.Deserialize<ConfigPartPrice>(table, Encoding.UTF8.GetBytes(BuiltIn.Text(table)), KestFile.EncryptionMode.None)!;
+
+    /// <returns>A reward as mails carry it; null for a part without stars.</returns>
+    public static Json? Of(Json part)
+    {
+        var costs = part.Text("type") == nameof(PartType.MainFrame) ? prices.StarUpMainFrame : prices.StarUp;
+        if (part.Int("s") < 1 || costs.ElementAtOrDefault(part.Int("q"))?.consumes is not [var material, ..]) return null;
+        var amount = Enumerable.Range(0, part.Int("s")).Sum(star => material.GetAmount(star, 0));
+        return new Json { { "c", $"{material.clazz}" }, { "n", material.name }, { "a", amount } };
+    }
+}
