@@ -15,8 +15,11 @@ public partial class QXBattle
         item.position = position;
     }
 
-    /// <summary>Stand-in: shows the money, which the loot doesn't count yet.</summary>
-    public static void LootMoney(int money, Vector3 point, float radius) =>
-        BattleTextPopManager.DrawPunch(
-            $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}", KestColor.HexStrToColor("FFED00FF"), point, radius);
+    /// <summary>Adds money to the loot and shows it where it was won.</summary>
+    public static void LootMoney(int money, Vector3 point, float radius)
+    {
+        LootMoney(money);
+        var text = $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}";
+        BattleTextPopManager.Draw(text, KestColor.HexStrToColor("FFED00FF"), point, true, radius);
+    }
 }
