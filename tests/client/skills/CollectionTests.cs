@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace ClientTests.Skills;
 
 /// <summary>What a player collects works, and tells him what it does.</summary>
@@ -9,16 +11,25 @@ public class CollectionTests
     public static TheoryData<string> weapons =>
         [.. Names("Define/Part").Where(name => File.ReadAllText($"{Content.folder}/Data/Define/Part/{name}.xml").Contains("\"Weapon\""))];
 
+    /// <summary>Puts a weapon in the place of the one that the design has of its kind.</summary>
+    private static DataPart Fit(DataCustomUnit design, string weapon)
+    {
+        var record = PartRandom.CreatePart_DefaultQPI(weapon)!;
+        var slot = PartDefine.GetSub(weapon) == PartSub.WeaponHeavy ? "Cannon1" : "Gun1";
+        QXWorldData.parts.AddInList(record);
+        design.slots.RemoveAll(taken => taken.name == slot);
+        design.slots.Add(new() { name = slot, id = record.id });
+        return record;
+    }
+
     [Theory]
     [MemberData(nameof(weapons))]
     public void AFittedWeaponIsSeenAndHurtsAsFarAsItReaches(string name)
     {
         MissionBattle.BeginQuiet();
         var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
-        var record = PartRandom.CreatePart_DefaultQPI(name)!;
-        QXWorldData.parts.AddInList(record);
         design.slots.Clear();
-        design.slots.Add(new() { name = PartDefine.GetSub(name) == PartSub.WeaponHeavy ? "Cannon1" : "Gun1", id = record.id });
+        Fit(design, name);
         var ship = UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false);
         ship.ResetPosition(Vector3.zero, 0);
         ship.Valid();
@@ -28,6 +39,17 @@ public class CollectionTests
         MissionBattle.Run(12);
         Assert.NotNull(Assert.Single(ship.model!.childModels).sceneObject.Get<SpriteRenderer>()!.sprite);
         Assert.InRange(foe.hp - foe.curHp, 50, 3000);
+    }
+
+    [Theory]
+    [InlineData("Gun", false)]
+    [InlineData("Sunspear", true)]
+    public void ADesignThatDrawsTooMuchPowerIsOverloaded(string part, bool isOverloaded)
+    {
+        MissionBattle.BeginQuiet();
+        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        Fit(design, part).level = 60;
+        Assert.Equal(isOverloaded, UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false).buffList.Has("PowerSupplyOverload"));
     }
 
     [Fact]
@@ -63,6 +85,15 @@ public class CollectionTests
             .Concat(InfoAffix.GetAll(true).Select(affix => ("Affix", affix.name)));
         Assert.All(keys, key => Assert.NotNull(KestLocalization.GetNullIfNull(KestLocalization.Core, key.Item1, key.Item2)));
         Assert.Empty(TestLog.warnings);
+    }
+
+    [Fact]
+    public void EverySkillIsGivenToSomebody()
+    {
+        var tables = Files("Define/SimpleUnit").Concat(Files("Define/Part")).Concat(Files("Define")).Concat(Files("Info"));
+        var words = tables.SelectMany(path => Regex.Split(File.ReadAllText(path), @"\W+"));
+        // Hazards and the skills of talents are asked for by code, and so are those that only tell of a weapon.
+        Assert.All(Names("Info/Skill").Except(words), name => Assert.Matches("^(Event|Tech|DefencePenetration)", name));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public class SkillRecordTests
         [Effect.Sharpens] = "Rogue",
     };
 
-    /// <summary>These only tell players something, or need a scene of their own, which <see cref="SkillRuleTests"/> has.</summary>
+    /// <summary>These only tell players something, or have an effect that this fight cannot show.</summary>
     private const string quiet =
         "Shield DefencePenetration Tech3Penetrate PartGuardModule Insulation PulseCharge AttackDown Salvage Kamikaze";
 
@@ -136,7 +136,7 @@ public class SkillRecordTests
             Effect.Slows => -foes.Sum(Speed),
             Effect.Hinders => foes.Count(ship => ship.isForbidMove && ship.isForbidSkill && ship.isForbidMedic),
             Effect.Endangers => -own.Sum(ship => Health(ship) + Defence(ship) + Speed(ship)),
-            Effect.Reinforces => UnitManager.GetUnits(0).Count,
+            Effect.Reinforces => fight.arrivals,
             Effect.Pays => MissionBattle.main.player0Building.point,
             _ => fight.hero.weapon!.attackInfoBuffed!.fCritProb,
         };

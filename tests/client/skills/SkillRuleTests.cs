@@ -161,6 +161,19 @@ public class SkillRuleTests
     }
 
     [Fact]
+    public void OnlyShipsOfThePlayerSalvageMoney()
+    {
+        InfoSkill.Get("Salvage")!.attrBase["prob"] = "100";
+        Skirmish.Give(hero, "Salvage");
+        Skirmish.Give(foe, "Salvage");
+        fight.Hit(foe, hero);
+        fight.Hit(hero, foe);
+        var money = KestLocalization.Get("Account", "Money");
+        var labels = SceneObject.FindActive(nameof(BattleTextPopManager))!.GetAllInChildren<TextMesh>();
+        Assert.Single(labels, label => label.text.Contains(money));
+    }
+
+    [Fact]
     public void AnIonBallWeakensThoseThatItTouches()
     {
         Skirmish.Give(hero, "AttackDown");

@@ -24,6 +24,9 @@ internal sealed class Skirmish
     internal SimpleUnit foeBehind { get; }
     internal Unit turret { get; }
 
+    /// <summary>How many more ships have come for the hero's side.</summary>
+    internal int arrivals { get; private set; }
+
     /// <param name="beforeShips">Runs when the battle has begun and its field is empty.</param>
     internal Skirmish(Action? beforeShips = null)
     {
@@ -37,6 +40,7 @@ internal sealed class Skirmish
         foe = Place(1, "Alien_Cruiser", 0, 280);
         foeBehind = Place(1, "Alien_Medic", 0, -280);
         foreach (var name in pointNames) _ = new SceneObject(name + "1", hero.sceneObject);
+        QXBattle.onUnitCreatedPlayer0 += (_, _) => arrivals++;
     }
 
     private static SimpleUnit Place(int player, string name, float x, float ahead)
