@@ -11,10 +11,10 @@ public class SkillRecordTests
     private static readonly Dictionary<Effect, string> records = new()
     {
         [Effect.Hurts] = """
-            BaseBigBomb BaseLaser BaseMissileArray BaseMissileGroup AuraMartyr AuraBulwark DeathBlast Demolition
+            BaseBigBomb BaseLaser BaseAOEMissleArray BaseMissileGroup AuraMartyr AuraBulwark DeathBlast Demolition
             Thorns Sapper Stone AutoLance MissileLauncher MissileFan TorpedoRing MissileCrown NovaField HeatFan StormRay Dehead Execute
             Aftershock Echo Corrosion TechMissileShooter BossMissile BossGuideMissile BossRing BossTimedRings BossSector BossSecondary
-            BossLance BossRayLance BossRayLaser BossFlash BossStrafe BossAutoShooter BaseMissileCircle EventOmega EventRay EventPulse
+            BossLance BossRayLance BossRayLaser BossFlash BossStrafe BossAutoShooter BaseAOEMissleCircle EventOmega EventRay EventPulse
             EventSuperStar EventWind0 EventWind1 EventX
             """,
         [Effect.Protects] = """

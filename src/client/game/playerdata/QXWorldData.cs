@@ -104,7 +104,6 @@ public static partial class QXWorldData
         heart = new();
         mails = new();
         firstCustomUnit = new();
-        endless = new();
         chapterDifficultSelect = null;
         settlement = null;
         isDataOK = false;
@@ -218,6 +217,8 @@ public static partial class QXWorldData
                 return false;
             }
             settlement = QXSettlementData.Load();
+            endless = QXEndlessData.Load();
+            endless.CheckReduce();
             chapterDifficultSelect = DataChapterDifficultSelect.Load();
             QXProgressSetting.Load();
             CheckAll();

@@ -27,7 +27,7 @@ public static class QXBattleDataChecker
 
     public static void CheckBattleQX(QXMissionList.Mission mission, string mode, int missionId, int diffcult, Action onSucc)
     {
-        if (mode == QXGameMode.Endless) QXWorldData.endless.FixData();
+        if (mode == QXGameMode.Endless) QXWorldData.endless.FixData(missionId);
         _Check(CheckType_BattleQX, onSucc);
     }
 

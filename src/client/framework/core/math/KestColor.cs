@@ -25,4 +25,15 @@ public static class KestColor
 
     /// <summary>The colour with another alpha.</summary>
     public static Color Alpha(Color c, float a) => c.WithAlpha(a);
+
+    /// <summary>A colour by hue, saturation and value, each from 0 to 1.</summary>
+    public static Color FromHsv(float hue, float saturation, float value)
+    {
+        float Channel(int offset)
+        {
+            var sector = (offset + hue * 6) % 6;
+            return value - value * saturation * Math.Clamp(MathF.Min(sector, 4 - sector), 0, 1);
+        }
+        return new Color(Channel(5), Channel(3), Channel(1));
+    }
 }

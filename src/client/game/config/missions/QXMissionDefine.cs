@@ -27,7 +27,7 @@ public static class QXMissionDefine
         "Mission" => missionList.missions[id],
         "Movie" => movieList.missions[id],
         "Tutorial" => tutorialList.missions[id],
-        "Endless" => QXWorldData.endless.mission,
+        "Endless" => QXWorldData.endless.mission ?? throw new InvalidOperationException("the endless run has no level yet"),
         _ => missionList.missions[0],
     };
 

@@ -1,39 +1,4 @@
 namespace Game;
 
-/// <summary>A nebula that drifts over the field in real time and glows up and down.</summary>
-public sealed class QXBattleNebula : Component
-{
-    private const float edge = 1800;
-    private const float glowTime = 3;
-
-    /// <summary>A frame that took longer was a stall, which shall not throw it forward.</summary>
-    private const float longestFrame = 0.5f;
-
-    private SpriteRenderer cloud = null!;
-    private float speed;
-    private float alpha;
-    private float r;
-
-    protected override void OnCreate()
-    {
-        cloud = sceneObject.Get<SpriteRenderer>()!;
-        speed = LookRandom.Range(20f, 25);
-        alpha = cloud.color.a;
-        r = LookRandom.Range(0, glowTime);
-        sceneObject.localAngle = LookRandom.Range(0f, 360);
-    }
-
-    protected override void OnStep()
-    {
-        if (Time.unscaledStep <= longestFrame) Drift();
-        cloud.color = cloud.color.WithAlpha(alpha * float.Lerp(0.35f, 0.7f, Wave.Triangle(Time.now + r, glowTime)));
-    }
-
-    private void Drift()
-    {
-        var place = sceneObject.position;
-        place.x += speed * Time.unscaledStep;
-        if (place.x > edge) place.x = -edge;
-        sceneObject.position = place;
-    }
-}
+/// <summary>A nebula behind the field of a battle.</summary>
+public sealed class QXBattleNebula() : DriftingNebula(leastSpeed: 20, mostSpeed: 25, leftEdge: -1800, rightEdge: 1800);

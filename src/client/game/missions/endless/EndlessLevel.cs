@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>
+/// Draws the battle of one endless level: the enemy's base and ships, the weather, and the waves and bosses of its pools.
+/// </summary>
+internal sealed class EndlessLevel(int levelId)
+{
+    private const string poolsFile = "EndlessPools";
+    private const int bossEvery = 5;
+
+    /// <summary>The sizes of the enemy's three ships, 0 for light to 2 for heavy.</summary>
+    private static readonly int[][] sizePatterns = [[0, 1, 2], [0, 1, 1], [0, 2, 2], [1, 1, 2], [1, 2, 2]];
+
+    /// <summary>Elites that only the aliens have; the rebels send the plain ship.</summary>
+    private static readonly string[] alienElites = ["Shootgun", "Guard", "Carrier", "BattleShip"];
+
+    private readonly bool isRebel = IsBossLevel(levelId);
+
+    private readonly KestXmlDictionary_Content pools = Tables.resources.LoadXmlData<KestXmlDictionary_Content>(Tables.define, poolsFile)
+        ?? throw new InvalidDataException($"{Tables.define}/{poolsFile} can't be read");
+
+    private string people => isRebel ? "Human_" : "Alien_";
+
+    internal static bool IsBossLevel(int levelId) => levelId % bossEvery == 0;
+
+    internal static string NameOf(int levelId) => $"Endless{Numbers.Text(levelId)}";
+
+    /// <summary>The level of the enemy's base and ships.</summary>
+    internal static int StrengthOf(int levelId)
+    {
+        var config = ConfigMisc._;
+        var thresholds = config.EndlessDifficultLevelCondition;
+        var band = Array.FindLastIndex(thresholds, threshold => threshold < levelId);
+        var counted = levelId + (IsBossLevel(levelId) && band >= 0 ? config.EndlessDifficultLevelBossStar[band] : 0);
+        return thresholds.Zip(config.EndlessDifficultLevelAdd)
+            .Sum(step => step.First < counted ? Numbers.Truncate(step.Second.value * (counted - step.First)) : 0);
+    }
+
+    internal static void SetStrength(QXMissionList.Mission mission, int levelId)
+    {
+        var level = StrengthOf(levelId);
+        mission.level = mission.baseInfo.level = level;
+        mission.star = mission.baseInfo.star = 0;
+        foreach (var unit in mission.units) (unit.level, unit.star) = (level, 0);
+    }
+
+    internal QXMissionList.Mission Create()
+    {
+        var mission = new QXMissionList.Mission
+        {
+            missionSpecialName = NameOf(levelId),
+            faction = isRebel ? QXConst.rebelFaction : QXConst.alienFaction,
+            quest = new() { quest2 = MissionQuestType.TurretNoDamaged, questParam2 = 2, questParam3 = 240, loseQuestParam2 = 480 },
+            aiPerference = new() { rushLevel = KestRandom.Range(1, 3), cheatLevel = 4 },
+            build = new() { initPoint = 12, pointRecoverSpeed = 1.3f, rocoverScaleOnBoss = 0.5f },
+            baseInfo = new() { unitName = $"{people}Base" },
+            skill = Pick("BaseSkill"),
+            turret = people + Pick("Turret"),
+            units = [.. KestRandom.ArrayDisorder(PickShips()).Select(name => new DataGenericUnit(name, 0, 0))],
+            eventList = string.Concat(EventPools().Select(pool => $"{PickEvent(pool)};")),
+        };
+        SetStrength(mission, levelId);
+        return mission;
+    }
+
+    private string[] PickShips()
+    {
+        string[] kinds = isRebel ? [.. Entries("Ship"), .. Entries("RebelShip")] : Entries("Ship");
+        var left = kinds.Select(kind => people + kind).ToList();
+        var pattern = sizePatterns[KestRandom.Range(0, sizePatterns.Length)];
+        return Array.ConvertAll(pattern, size =>
+        {
+            var fitting = left.FindAll(name => UnitTypeNumber.Get(SimpleUnitDefine.GetDefenceType(name)) == size);
+            var taken = fitting[KestRandom.Range(0, fitting.Count)];
+            left.Remove(taken);
+            return taken;
+        });
+    }
+
+    /// <summary>The pools of which the level gets one event each, in the order of its list.</summary>
+    private string[] EventPools()
+    {
+        if (isRebel)
+        {
+            var bosses = levelId % 50 == 0 ? "Boss_Human50" : levelId % 10 == 0 ? "Boss_Human10" : "Boss_Human6";
+            return ["Event", bosses, "Boss_HumanMini", "SpecialAttacker"];
+        }
+        var force = KestRandom.Range(0, 2) == 1 ? "Force1" : "Force2";
+        string[] giants = KestRandom.Range(0, 2) == 1 ? ["Boss_All", "ForceWithBoss1"] : ["Boss", "Boss_Mini", "ForceWithBoss2"];
+        return ["Event", force, .. giants, "Force3", "SpecialAttacker"];
+    }
+
+    private string PickEvent(string pool) => isRebel
+        ? alienElites.Aggregate(Pick(pool).Replace("Alien", "Human"), (line, kind) => line.Replace($"Human_{kind}_Elite", $"Human_{kind}"))
+        : Pick(pool);
+
+    private string Pick(string pool)
+    {
+        var entries = Entries(pool);
+        return entries[KestRandom.Range(0, entries.Length)];
+    }
+
+    private string[] Entries(string pool) => pools.TryGetValue(pool, out var entries)
+        ? entries.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
+        : throw new InvalidDataException($"{Tables.define}/{poolsFile} has no <{pool}>");
+}

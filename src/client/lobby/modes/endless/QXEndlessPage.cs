@@ -1,0 +1,134 @@
+using KestUI;
+
+namespace Game;
+
+/// <summary>The page of the endless mode: the current level, and what the player can do with his run.</summary>
+public sealed partial class QXEndlessPage : LobbyPagePanel
+{
+    private const float refreshInterval = 0.5f;
+
+    /// <summary>The page manager then takes its own time.</summary>
+    private const float usualTime = -1;
+
+    [Authored] public SceneObject panelMain = null!;
+    [Authored] public QXEndlessPlanetState panelState = null!;
+    [Authored] public KestNetButton buttonStart = null!;
+    [Authored] public KestNetButton buttonSuperStart = null!;
+    [Authored] public KestNetButton buttonJump = null!;
+    [Authored] public KestNetButton buttonReset = null!;
+    [Authored] public KestNetButton buttonGiveUp = null!;
+    [Authored] public KestSingleToggle toggleJumpOver100 = null!;
+
+    /// <summary>A battle is about to be entered.</summary>
+    public bool battleStart;
+
+    private readonly KestRepeatExecutor reUpdate = new(unscaledTime: true, KestRepeatExecutor.CatchUpMode.Simple);
+    private Action refresh = null!;
+
+    public static QXEndlessPage? instance { get => field.Living(); private set; }
+
+    private static QXEndlessData endless => QXWorldData.endless;
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        refresh = _SetState;
+        buttonStart.AddListener(OnClickStart, OnCheckStart, QXUIUtils.ButtonClickError);
+        buttonSuperStart.AddListener(OnClickSuperStart, OnCheckSuperStart, QXUIUtils.ButtonClickError);
+        buttonJump.AddListener(OnClickJump);
+        buttonReset.AddListener(OnClickReset);
+        buttonGiveUp.AddListener(OnClickGiveUp);
+        toggleJumpOver100.defaultState = QXOption.endlessJumpOver100.value;
+        toggleJumpOver100.onValueChanged = (_, value, _) => OnToggleJumpOver100ValueChanged(value);
+    }
+
+    public override void Show(string subLabel, object? data, bool newOpenOrGoBack)
+    {
+        Common.enableUnitUpdate = true;
+        SPageLabelButtonInfo fleet = new("FleetInUse", _ => QXLobbyMain.pageManager.Show("FleetInUse"));
+        ShowPageImp([fleet, QXUIUtils.useFuelBoxButtonInfo], null, subLabel, data, newOpenOrGoBack);
+        endless.CheckReduce();
+        // The reset that makes the first level can have been cut off with the connection.
+        if (endless.mission is null) OnClickReset(buttonReset);
+        battleStart = false;
+        toggleJumpOver100.SetValue(QXOption.endlessJumpOver100.value, valueChangeCallback: false);
+        _SetState();
+        panelState.Show();
+        panelMain.SetActive(!IntroduceOnce());
+    }
+
+    public override void Hide()
+    {
+        Common.enableUnitUpdate = false;
+        base.Hide();
+    }
+
+    protected override void OnStep()
+    {
+        if (!battleStart) reUpdate.Update(refreshInterval, refresh);
+    }
+
+    public void _SetState()
+    {
+        var hasBattles = endless.battleCounter > 0 && endless.mission is not null;
+        buttonStart.sceneObject.SetActive(hasBattles);
+        buttonSuperStart.sceneObject.SetActive(hasBattles && endless.levelId % superStep != 0);
+        buttonReset.sceneObject.SetActive(!hasBattles);
+        buttonGiveUp.sceneObject.SetActive(hasBattles && !endless.IsNew());
+        buttonJump.sceneObject.SetActive(endless.CanJump());
+        toggleJumpOver100.sceneObject.SetActive(endless.CanJump());
+        buttonStart.UpdateState();
+        buttonSuperStart.UpdateState();
+    }
+
+    public void OnClickShopEndless() => QXLobbyMain.pageManager.Show("Shop");
+
+    public void OnToggleJumpOver100ValueChanged(bool value) => QXOption.endlessJumpOver100.value = value;
+
+    /// <summary>Tells the mode's story at the first visit; true while it is being told.</summary>
+    private bool IntroduceOnce()
+    {
+        if (QXProgressSetting.instance.endlessDialogShown) return false;
+        QXProgressSetting.instance.endlessDialogShown = true;
+        QXProgressSetting.Save();
+        if (QXDialog.Find(QXDialogCondition.EndlessStart, -1) is not { } stage) return false;
+        if (KestModalDialogManager.ShowWindow("MessageBoxQXDialog") is not { } dialog) return false;
+        dialog.SetExitCallback(_ => panelMain.SetActive(true)).sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, null);
+        return true;
+    }
+
+    private void OnClickJump(KestButton button)
+    {
+        if (endless.CanJump()) ChangeLevel(buttonJump, endless.JumpOver(QXOption.endlessJumpOver100.value));
+    }
+
+    private void OnClickReset(KestButton button) => ChangeLevel(buttonReset, endless.Reset());
+
+    private void OnClickGiveUp(KestButton button)
+    {
+        if (KestModalDialogManager.ShowWindow_MessageBoxYesNo() is not { } box) return;
+        box.Init().ShowMsgWithText(KestLocalization.GetUI("Endless", "GiveUpConfirmMsg")).ShowYes("EndlessGiveUpConfirm").ShowNo("Cancel");
+        box.SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        {
+            ChangeLevel(buttonGiveUp, endless.Reset());
+            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonLeave, 1);
+        });
+    }
+
+    private void ChangeLevel(KestNetButton button, KestRequest? request)
+    {
+        if (request is null) return;
+        button.ClickRspMode_Request(request);
+        StartRoutine(ShowAnewAfter(request));
+    }
+
+    private IEnumerator<Wait> ShowAnewAfter(KestRequest request)
+    {
+        var pages = QXLobbyMain.pageManager;
+        pages.HideLabels(usualTime, 0);
+        yield return Wait.For(StartRoutine(pages.HideMask(usualTime)));
+        yield return Wait.For(request);
+        if (endless.mission is not null) Show("", null, true);
+        yield return Wait.For(StartRoutine(pages.ShowMask(usualTime)));
+    }
+}

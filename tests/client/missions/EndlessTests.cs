@@ -1,0 +1,117 @@
+namespace ClientTests;
+
+public class EndlessTests
+{
+    private static QXEndlessData endless => QXWorldData.endless;
+
+    /// <summary>Puts the signed-in player on a level of his run.</summary>
+    internal static void Reach(int level, int best, string lastDecay = "")
+    {
+        Session.Await(DataAPI.PlayerStates_SetValueOne(QXEndlessData.stateEndlessBestLevel, lastDecay, best));
+        Session.Await(DataAPI.PlayerStates_SetIntOne(QXEndlessData.stateEndlessCurrentLevel, level));
+        endless.GenNextLevel();
+    }
+
+    [Fact]
+    public void TheFirstLevelsNameOnlyWhatThereIs()
+    {
+        Session.SignIn();
+        for (var level = 1; level <= 200; level++)
+        {
+            var mission = new EndlessLevel(level).Create();
+            var lines = mission.eventList.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')).ToArray();
+            Assert.StartsWith("MEEn", lines[0][0]);
+            Assert.Equal(3, mission.units.DistinctBy(unit => unit.name).Count());
+            Assert.Equal(level % 5 == 0, !mission.eventList.Contains("Alien"));
+            Assert.Equal(level % 50 == 0, mission.eventList.Contains("_Best"));
+            Assert.NotNull(InfoSkill.Get(mission.skill));
+            var ships = lines[1..].SelectMany(line => line[1].Split('/')).Concat(mission.units.Select(unit => unit.name))
+                .Append(mission.turret);
+            Assert.All(ships,
+                ship => Assert.True(SimpleUnitDefine.GetItem(ship) is not null
+                    || PrefabUnitDefine.GetAllPrefabUnitsName().Contains(ship), ship));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(50)]
+    public void ALevelIsFoughtAtItsStrengthAndAWinLeadsToTheNext(int level)
+    {
+        Lobby.Open();
+        Reach(level, best: 7);
+        QXProgressSetting.instance.endlessDialogShown = true;
+        Lobby.Show("Endless");
+        var fuel = QXWorldData.playerInfo.fuel;
+        Finger.Click("Endless/Start");
+        Session.Until(() => QXBattle.initBattleOK, TestGame.frame);
+        KestModalDialogManager.ExitAllWindow();
+        MissionBattle.Run(20);
+        Assert.Equal((2, fuel - ConfigMisc._.BattleEndlessFuelCost), (endless.battleCounter, QXWorldData.playerInfo.fuel));
+        Assert.True(QXBattle.statistics!.enemy1BossCreated > 0);
+        Assert.Equal(EndlessLevel.StrengthOf(level), QXBattle.GetBasePart(1)!.level);
+
+        MissionBattle.RunScript($"EndlessSettlement.AddWin({level}, Json())");
+        Assert.Equal((level + 1, Math.Max(level, 7), 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
+    }
+
+    [Fact]
+    public void ASuperStartKeepsItsStrengthThroughTheCheckBeforeTheBattle()
+    {
+        Stage.Begin();
+        Reach(3, best: 2);
+        endless.StartBattle(99);
+        QXBattleDataChecker.CheckBattleQX(endless.mission!, QXGameMode.Endless, 99, 0, () => { });
+        Assert.Equal(EndlessLevel.StrengthOf(99), endless.mission!.level);
+    }
+
+    [Fact]
+    public void TheRunSurvivesOnItsOwnDeviceOnly()
+    {
+        Session.SignIn();
+        Reach(7, best: 9);
+        endless.StartBattle(7);
+        var events = endless.mission!.eventList;
+        var loaded = QXEndlessData.Load();
+        Assert.Equal((2, events, 3), (loaded.battleCounter, loaded.mission!.eventList, loaded.mission.units.Count));
+        Assert.True(loaded.BattelCheck(loaded.mission, 7, 0, out _));
+
+        endless.deviceId = "another";
+        endless.Save();
+        var fresh = QXEndlessData.Load();
+        Session.Settle();
+        Assert.Equal((true, 9), (fresh.IsNew(), fresh.bestLevel));
+    }
+
+    [Theory]
+    [InlineData(10, 21, false, 11)]
+    [InlineData(11, 21, false, null)]
+    [InlineData(1, 20, false, null)]
+    [InlineData(15, 300, false, 25)]
+    [InlineData(15, 300, true, 115)]
+    [InlineData(15, 30, true, 20)]
+    public void AJumpEndsBelowTheBestLevel(int level, int best, bool far, int? goal)
+    {
+        Session.SignIn();
+        Reach(level, best);
+        Assert.Equal(goal is not null, endless.CanJump());
+        if (goal is null) return;
+        Session.Await(endless.JumpOver(far));
+        Assert.Equal(EndlessLevel.NameOf(goal.Value), endless.mission!.missionSpecialName);
+    }
+
+    [Theory]
+    [InlineData(102, 0, 102)]
+    [InlineData(102, 3, 94)]
+    [InlineData(22, 9, 20)]
+    [InlineData(15, 9, 15)]
+    public void TheBestLevelSinksByTheDayAndTakesTheRunAlong(int best, int days, int left)
+    {
+        Session.SignIn();
+        Reach(best, best, KestNetworkTime.time.AddDays(-days).ToString("yyyy-MM-dd", Numbers.culture));
+        endless.CheckReduce();
+        endless.CheckReduce();
+        Assert.Equal((left, left, EndlessLevel.NameOf(left)), (endless.bestLevel, endless.curLevel, endless.mission!.missionSpecialName));
+    }
+}
