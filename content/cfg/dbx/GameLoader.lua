@@ -51,5 +51,6 @@ function GameLoader.Login(queue)
     AddPulls(queue, socket)
     queue:AddTask(WaitUntil("clock", function() return KestNetworkTime.isStateOK end))
     queue:AddTask(LoadTaskSimpleSync("dataLoaded", function() return QXWorldData.OnDataLoaded() end))
+    queue:AddTask(Step("catalogue", function() QXWorldData.player:LoadSourceList() end))
     queue:AddTask(Step("finish", Finish))
 end

@@ -115,7 +115,7 @@ public partial class QX2GenericSource
     /// </summary>
     public static int SortOp(QX2GenericSource a, QX2GenericSource b) => a.SortKey().CompareTo(b.SortKey());
 
-    private (bool isLocked, bool isUnready, bool isSpare, int weakness, float place) SortKey()
+    internal (bool isLocked, bool isUnready, bool isSpare, int weakness, float place) SortKey()
     {
         var place = InfoGenericUnitResearch.Get(name)?.sort ?? 0;
         return isReadyForUnlock

@@ -7,4 +7,8 @@ public sealed record QX2GenericSourceScoreSort(int score, QX2GenericSource sourc
         sources.Select(source => new QX2GenericSourceScoreSort(source.score, source))
             .OrderByDescending(pair => pair.score)
             .Select(pair => pair.source);
+
+    /// <summary>Entries of one kind in the order that lists show them.</summary>
+    public static List<QX2GenericSource> Sorted(IEnumerable<QX2GenericSource> sources, GenericType type) =>
+        [.. type == GenericType.CustomUnit ? StrongestFirst(sources) : sources.OrderBy(source => source.SortKey())];
 }

@@ -38,6 +38,7 @@ public sealed partial class ScreenLoading : Component
     /// <summary>Without a lobby, as in tests and measurements, the battle takes the place of all scenes.</summary>
     public static void LoadBattle(string battleSceneName)
     {
+        QXWorldData.player.sourceList?.CheckSlotSamePart();
         if (instance == null)
         {
             Scenes.Load(battleSceneName);

@@ -15,6 +15,10 @@ public abstract class InfoWidget : Component
 
     protected static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
 
+    protected static string Describe(SkillInfo skill, bool showName) => skill.ToInfoText(
+        showAttrDetail: false, out _, showName, showRemarkMode: 0, showQualityColor: false, showHighlight: false, showCate: false,
+        showLevel: 1);
+
     /// <summary>Answers a click with a text beside the widget.</summary>
     /// <param name="height">In half heights of the widget, from its middle.</param>
     protected void Explain(string text, float height = 1, float distance = 0)

@@ -17,6 +17,7 @@ public class QX2GenericOperButton : OperationButton
         name = info.name;
         panelInfo = panel;
         Take(info);
+        textTips.Living()?.sceneObject.SetActive(textTips!.text != "");
     }
 
     public override void RefreshWindowAndSource() => panelInfo.Living()?.sceneObject.Broadcast(refreshMessage);

@@ -1,0 +1,64 @@
+using KestUI;
+
+namespace Game;
+
+/// <summary>Raises a unit, turret or base skill by as many levels as the money pays for, up to a number.</summary>
+public class QX2GenericOperButtonInfoLevelUp : OperButtonInfo
+{
+    private readonly int maxLevelAdd;
+
+    public QX2GenericOperButtonInfoLevelUp(int levelAdd, Action<KestButton>? onClickPost)
+    {
+        maxLevelAdd = levelAdd;
+        name = LevelUpName(levelAdd);
+        onClick = OnClick + onClickPost;
+        onCheck = OnCheck;
+        audioClick = QXAudio.UILevelUp;
+    }
+
+    public bool OnCheck(KestButton button)
+    {
+        var source = QX2GenericOperButton.SourceOf(button);
+        var cost = AmountChange.Create(AmountClazz.Account, "Money", source.levelUpMoneyCost);
+        var limit = LimitOf(source);
+        if (maxLevelAdd <= 1 && button.textTips != null)
+            button.textTips.text = limit is null ? cost.ToString(KestAmount.Format.Abbreviated) : "";
+        if (limit is not null) return Refuse(button, limit);
+        return QXWorldData.account.money >= cost.amount || Refuse(button, "NoEnoughMoney");
+    }
+
+    public void OnClick(KestButton button)
+    {
+        if (!OnCheck(button)) return;
+        var operButton = (QX2GenericOperButton)button;
+        var source = operButton.panelInfo.source!;
+        var (levels, money) = Affordable(source);
+        if (levels < 1 || !GameClient.ANRequestManager.isReady) return;
+        if (DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, money)) is null) return;
+        operButton.ClickRspMode_Time(requestPause);
+        source.ApplyLevel();
+        operButton.panelInfo.Refresh();
+    }
+
+    /// <summary>The message that tells why no level can be added at any price; null when one can.</summary>
+    private static string? LimitOf(QX2GenericSource source)
+    {
+        if (source.type == GenericType.Base) return null;
+        if (source.levelBase >= QXWorldData.playerBase.level) return "BaseLevelLimit";
+        return source.levelBase >= ConfigCommon._.GenericUnitMaxLevel ? "MaxLevelLimit" : null;
+    }
+
+    private (int levels, int money) Affordable(QX2GenericSource source)
+    {
+        var cap = Math.Min(ConfigCommon._.GenericUnitMaxLevel, QXWorldData.playerBase.level);
+        var (levels, money) = (0, 0);
+        while (levels < Math.Min(maxLevelAdd, cap - source.levelBase))
+        {
+            var step = source.GetLevelUpMoneyCost(source.levelBase + levels);
+            if (step > QXWorldData.account.money - money) break;
+            money += step;
+            levels++;
+        }
+        return (levels, money);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Stand-in: plans the levels of all parts of a custom unit; it never finds any.</summary>
+public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
+{
+    public CustomUnit unit = unit;
+
+    public bool CanUpgrade(out string msg, out bool limitByLevel) => Do(out limitByLevel, out msg, out _);
+
+    public bool Do(out bool upgradeComplete, out string msgResult, out string msgConfirm)
+    {
+        msgResult = msgConfirm = "";
+        return upgradeComplete = false;
+    }
+
+    public KestRequest? Commit() => null;
+}
