@@ -3,7 +3,7 @@ using static Sounds.Voice;
 namespace Sounds;
 
 /// <summary>The short sounds, by clip name; the number behind the name is the volume in percent.</summary>
-internal static class Effects
+internal static partial class Effects
 {
     public static readonly Dictionary<string, Func<Tape>> all = new()
     {

@@ -13,6 +13,8 @@ internal static class Music
             Piece(beat: 0.6, chords: [[-12, -5, 0, 3], [-12, -4, 0, 3], [-14, -7, -2, 2], [-17, -10, -5, 2]], pulse: 0.8, wander: 0.35),
         ["BattleBoss"] = () => Piece(beat: 0.5, chords: [[-17, -10, -5, -2], [-16, -9, -4, 0], [-17, -10, -5, -2], [-18, -11, -6, -1]],
             pulse: 1.2, wander: 0.25),
+        ["Lobby"] = () =>
+            Piece(beat: 0.75, chords: [[-9, -2, 2, 7], [-12, -5, 3, 7], [-16, -9, 0, 7], [-14, -7, 2, 5]], pulse: 0.3, wander: 0.55),
         ["BattleWin"] = () => Ending([0, 4, 7, 12, 16, 19]),
         ["BattleLoss"] = () => Ending([3, 0, -4, -7, -9, -12]),
     };

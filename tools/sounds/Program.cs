@@ -2,6 +2,7 @@ using Sounds;
 
 // Writes all sounds of the game: dotnet run --project tools/sounds -- content/Audio
 var folder = args is [var given] ? given : "content/Audio";
-foreach (var (name, render) in Effects.all) render().Save(Path.Combine(folder, "Game", name + ".wav"));
+var effects = Effects.all.Concat(Effects.lobby).ToList();
+foreach (var (name, render) in effects) render().Save(Path.Combine(folder, "Game", name + ".wav"));
 foreach (var (name, render) in Music.all) render().Save(Path.Combine(folder, "Music", name + ".wav"));
-Console.WriteLine($"{Effects.all.Count} sounds and {Music.all.Count} pieces of music written to {folder}");
+Console.WriteLine($"{effects.Count} sounds and {Music.all.Count} pieces of music written to {folder}");

@@ -50,7 +50,26 @@ function LobbyGoBack() Lobby.Raise("GoBack") end
 -- The home page is open from the first level on.
 ColonyList = { IsUnlock = function() return true end }
 
+--- The ways on the home page, by their names in its template: a `page` or a function `open`, and a function that gives its `level`.
+Lobby.ways = {
+    UnitEditor = { page = "UnitEditor" },
+    Armory = { page = "PartShop" },
+    Settlement = { page = "Settlement" },
+    Cruise = { page = "Cruise", level = function() return ConfigMisc._.CruiseModeOpenLevelCondition.value end },
+    Endless = { page = "Endless", level = function() return ConfigMisc._.EndlessModeOpenLevelCondition.value end },
+    P5v5 = { page = "P5v5" },
+}
+
+--- The entries of the dialog "More", each with an icon in GUI/Lobby/Icon and a text of the type More.
+Lobby.more = {
+    { name = "Option", open = function() KestModalDialogManager.ShowWindow("MessageBoxOption") end },
+    { name = "Mail", open = function() Lobby.Show("Mail") end },
+    { name = "Book", open = function() Lobby.Show("Book") end },
+}
+
 require("Lobby/Page")
+require("Lobby/Rewards")
+require("Lobby/Chests")
 require("Lobby/Timers")
 
 for _, file in ipairs(Orrery.Assets.LoadAll(Orrery.TextAsset, "cfg/dbx/Lobby/Features"):ToTable()) do

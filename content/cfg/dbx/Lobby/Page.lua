@@ -24,3 +24,32 @@ end
 function Lobby.Write(object, text)
     object:Get(Orrery.Text).text = text
 end
+
+function Lobby.Paint(object, sprite)
+    object:Get(Orrery.Image).sprite = sprite
+end
+
+function Lobby.Tint(object, color)
+    object:Get(Orrery.Graphic).color = color
+end
+
+--- Lets a button do this and nothing else, also one of a cell that showed another entry before.
+function Lobby.OnClick(object, action)
+    object:Get(Orrery.Button).clicked:Set(action)
+end
+
+--- Runs an action if the player says yes to a question.
+function Lobby.Ask(question, action)
+    local box = KestModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question)
+    box.exitCall = function() if box.exitCode == ModalDialogExitCode.Yes then action() end end
+end
+
+--- Tabs for ShowPageImp, of which the one with a name or else the first is on; `choose` gets the name of each that comes on.
+function Lobby.Tabs(names, chosen, choose)
+    local tabs = {}
+    for i, name in ipairs(names) do
+        tabs[i] = LobbyPageGuideToggleButtonInfo(name, function(isOn) if isOn then choose(name) end end)
+    end
+    LobbyPageGuideToggleButtonInfo.SetValue(tabs, chosen, 0)
+    return tabs
+end

@@ -1,10 +1,20 @@
--- Where the plus beside an amount of the currency bar leads.
+-- Where the plus beside an amount of the currency bar leads: to the column of the shop that sells it.
 AccountItemAddGoto = {}
 
+local columns = { Fuel = "Supplies", Money = "Supplies", FuelBox = "Supplies", FastFightToken = "Supplies", DriverSlotKey = "Supplies" }
+
 function AccountItemAddGoto.IsShow(class, name)
-    return name == "Fuel"
+    return columns[name] ~= nil
 end
 
 function AccountItemAddGoto.Do(class, name)
-    QXUIUtils.UseFuelBoxes(nil)
+    local tank = QXWorldData.playerInfo
+    if name == "Fuel" and tank.fuel < tank.maxFuel and QXWorldData.items:get_Item("FuelBox") > 0 then
+        return QXUIUtils.UseFuelBoxes(nil)
+    end
+    if GlobalTutorial.TestWindowDisable("Shop", QXAccountStatePanel.instance.sceneObject.uiRect) then return end
+    QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1)
+    local page = LobbyPageManager.CurPage
+    if KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage") then page:Show(columns[name], nil, false)
+    else Lobby.Show("ShopVisit", columns[name]) end
 end

@@ -1,0 +1,14 @@
+-- Asks for the gifts that a young base earns with its levels; they come by mail.
+local askedAt
+
+Lobby.On("GameRecalc", function() askedAt = nil end)
+
+Lobby.On("Second", function()
+    local level = QXWorldData.playerBase.level
+    if level == askedAt then return end
+    local request = DtrlPlayerStateNewMailGift():Require()
+    -- Only a heartbeat tells of new mail.
+    if request then request:AddRspSucc(function() KestNetworkTime.SyncAtOnce() end) else askedAt = level end
+end)
+
+Lobby.ToDo("Base", function() return QXWorldData.HasNewMail() end)

@@ -1,0 +1,109 @@
+-- The mailbox, and the dialog in which one mail is read.
+MailPage = Lobby.Class()
+MailDialog = Lobby.Class()
+
+local function Sender(mail)
+    return KestLocalization.FormatUIType("Mail", "From", mail.sender, KestDateTime.DateTimeToString(mail.sendTime):match("%S*"))
+end
+
+function MailPage:Init()
+    self.list = self.object:Find("Body/List"):Get(Orrery.RecyclingList)
+    -- New mail makes the list anew.
+    Lobby.On("Second", function()
+        if Alive(self.object) and self.object.activeSelf and self.mails ~= QXWorldData.mails.list then self:Refresh() end
+    end)
+end
+
+function MailPage:Show(call)
+    local buttons = {
+        SPageLabelButtonInfo("MailClaimAll", function(button) self:ClaimAll(button.sceneObject) end, nil, QXAudio.None),
+        SPageLabelButtonInfo("MailDeleteAll", function(button) self:DeleteAll(button.sceneObject) end, nil, QXAudio.None),
+    }
+    self.page:ShowPageImp(buttons, nil, "", nil, call.newOpenOrGoBack)
+    self.mails = QXWorldData.mails.list
+    self.list:Show(0, function(cell) self:Fill(cell.sceneObject, cell.index) end)
+    local request = QXWorldData.mails:DTRL_MailGet()
+    FullScreenBlockController.ShowCommonRspWaitingScreen(request)
+    request:AddRspSucc(function() if Alive(self.object) then self:Refresh() end end)
+    return true
+end
+
+function MailPage:Refresh()
+    self.mails = QXWorldData.mails.list
+    self.list:SetCount(#self.mails)
+    self.object:Find("Body/Empty"):SetActive(#self.mails == 0)
+    local unread = 0
+    for _, mail in ipairs(self.mails:ToTable()) do unread = unread + (mail.open and 0 or 1) end
+    QXWorldData.heart.newMailCount = unread
+end
+
+function MailPage:Fill(row, index)
+    if index >= #self.mails then return end
+    local mail = self.mails[index]
+    local color = Orrery.Theme.ColorOf(mail.open and not mail.canClaim and "faint" or "cream")
+    row.name = "Mail" .. index
+    Lobby.Write(row:Find("Name"), mail.title)
+    Lobby.Write(row:Find("Note"), Sender(mail))
+    Lobby.Tint(row:Find("Icon"), color)
+    Lobby.Tint(row:Find("Name"), color)
+    row:Find("Unread"):SetActive(not mail.open)
+    row:Find("Gift"):SetActive(mail.canClaim)
+    if mail.canClaim then Lobby.Paint(row:Find("Gift"), mail.attachments[0].image) end
+    Lobby.OnClick(row, function() self:Read(mail) end)
+end
+
+function MailPage:Read(mail)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+    if not mail.open then DataAPI.Mail_Open(mail) end
+    local dialog = KestModalDialogManager.ShowWindow("MessageBoxMail")
+    dialog.exitCall = function() self:Refresh() end
+    KestLuaClassBridge.GetComponent(dialog.sceneObject, "MailDialog"):ShowMail(mail)
+    self:Refresh()
+end
+
+function MailPage:ClaimAll(button)
+    local rewards = {}
+    for _, mail in ipairs(QXWorldData.mails.list:ToTable()) do
+        for _, reward in ipairs(mail.canClaim and mail.attachments:ToTable() or {}) do rewards[#rewards + 1] = reward end
+    end
+    if #rewards == 0 then return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", "NothingToClaim"), button.uiRect) end
+    if Lobby.HasRoom(rewards, button) then Lobby.Receive(DataAPI.Mail_ClaimAll(), rewards) end
+    self:Refresh()
+end
+
+function MailPage:DeleteAll(button)
+    if not QXWorldData.mails:HasCanDelete() then
+        return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", "NothingToDelete"), button.uiRect)
+    end
+    Lobby.Ask(KestLocalization.GetUI("Mail", "DeleteAll"), function()
+        DataAPI.Mail_DeleteAll()
+        self:Refresh()
+    end)
+end
+
+function MailDialog:ShowMail(mail)
+    local window = self.object:Find("Window")
+    self.mail = mail
+    Lobby.Write(window:Find("Title"), mail.title)
+    Lobby.Write(window:Find("Body/From"), Sender(mail))
+    Lobby.Write(window:Find("Body/Letter/Content/Words"), mail.text)
+    window:Find("Body/Letter"):Get(Orrery.ScrollView).normalizedPosition = Vector2(1, 1)
+    window:Find("Body/Gifts"):SetActive(mail.canClaim)
+    window:Find("Body/Gifts/Content"):Get(RewardGridListPanel):Show(mail.canClaim and mail.attachments or nil)
+    window:Find("Buttons/Claim"):SetActive(mail.canClaim)
+    window:Find("Buttons/Delete"):SetActive(mail.canDelete)
+end
+
+function MailDialog:OnClaim()
+    local rewards = self.mail.attachments:ToTable()
+    if not Lobby.HasRoom(rewards, self.object:Find("Window/Buttons/Claim")) then return end
+    local request = DataAPI.Mail_Claim(self.mail)
+    self.object:Get(KestModalDialog):Exit()
+    Lobby.Receive(request, rewards)
+end
+
+function MailDialog:OnDelete()
+    QXAudioPlayer.PlayOneShot(QXAudio.UIRemove, 1)
+    DataAPI.Mail_Delete(self.mail)
+    self.object:Get(KestModalDialog):Exit()
+end

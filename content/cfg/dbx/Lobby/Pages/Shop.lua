@@ -1,0 +1,79 @@
+-- The shop: the products that the game's own currencies buy, in columns.
+ShopPage = Lobby.Class()
+
+local columns = { "Chests", "Supplies", "Medals" }
+local currencies = {
+    Chests = "$Shop",
+    Supplies = "$DefaultNoUser",
+    Medals = "PlayerItem.CruiseWinPoint,PlayerItem.EndlessWinPoint,PlayerItem.P5v5WinPoint",
+}
+
+local function ProductsOf(column)
+    local products = {}
+    for _, product in ipairs(KestResourceManager.instance:LoadXmlData("Data/Define/Shop", "Products", InfoShopProductList):ToTable()) do
+        if product.enable and product.costType == "Game" and product.showColumn == column then products[#products + 1] = product end
+    end
+    table.sort(products, function(a, b) return a.sort < b.sort end)
+    return products
+end
+
+local function NameOf(product) return KestLocalization.Get(Common.Shop, "Product", product.name) end
+local function RewardsOf(product) return RewardFactory.CreateByArray(product.rewardList):ToTable() end
+
+function ShopPage:Init()
+    self.list, self.products = self.object:Find("Body/List"):Get(Orrery.RecyclingList), {}
+end
+
+function ShopPage:Show(call)
+    local tabs = Lobby.Tabs(columns, self.firstColumn or call.subLabel, function(column) self:ShowColumn(column) end)
+    self.page:ShowPageImp(nil, tabs, "", nil, call.newOpenOrGoBack)
+    return true
+end
+
+function ShopPage:ShowColumn(column)
+    self.products[column] = self.products[column] or ProductsOf(column)
+    local products = self.products[column]
+    self.page.accountStateFlag = currencies[column]
+    QXAccountStatePanel.instance:Show(currencies[column], 0.1, 0)
+    Lobby.Write(self.object:Find("Title/Text"), KestLocalization.Get(Common.Shop, "ShopColumn", column))
+    self.list:Show(#products, function(cell) self:Fill(cell.sceneObject, products[cell.index + 1]) end)
+end
+
+function ShopPage:Fill(card, product)
+    local goods, cost = RewardsOf(product)[1], product.gameCost
+    local buy, open = card:Find("Buttons/Buy"), card:Find("Buttons/Open")
+    card.name = product.name
+    Lobby.ShowGoods(card, goods)
+    Lobby.Write(card:Find("Name"), NameOf(product))
+    Lobby.Write(card:Find("Count"), goods.amount > 1 and "×" .. goods.amountStr or "")
+    Lobby.Paint(buy:Find("Price/Icon"), AmountClazzHelper.GetIcon(cost.clazz, cost.name))
+    Lobby.Write(buy:Find("Price/Count"), tostring(cost.amount))
+    Lobby.Paint(buy, IconCacheManager.GetIcon("GUI/Button", cost.balance >= cost.amount and "ButtonGold" or "ButtonGrey"))
+    Lobby.OnClick(buy, function() self:Offer(product, buy) end)
+    open:SetActive(Chests.IsChest(goods.name) and goods.balance > 0)
+    Lobby.OnClick(open, function()
+        Chests.Open(goods.name, 1, open)
+        self.list:Refresh()
+    end)
+end
+
+function ShopPage:Offer(product, button)
+    local cost, rewards = product.gameCost, RewardsOf(product)
+    if cost.balance < cost.amount then return QXUIUtils.Refuse(cost.balanceNoEnoughMsg, button.uiRect) end
+    if not Lobby.HasRoom(rewards, button) then return end
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+    if not product.showConfirmBox then return self:Buy(product, rewards) end
+    local question = KestLocalization.FormatUIType("ShopPage", "Confirm", rewards[1].desc, cost.iconPrefix .. cost.amount)
+    Lobby.Ask(question, function() self:Buy(product, rewards) end)
+end
+
+function ShopPage:Buy(product, rewards)
+    local request = DataAPI.Shop_Buy(product, rewards)
+    if not request then return end
+    FullScreenBlockController.ShowCommonRspWaitingScreen(request)
+    request:AddRspSucc(function()
+        QXAudioPlayer.PlayOneShot(product.audio, 1)
+        QXUIUtils.ShowRewardListPopupText(rewards)
+    end)
+    self.list:Refresh()
+end
