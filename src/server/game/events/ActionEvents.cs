@@ -6,6 +6,7 @@ public static class ActionEvents
     private static readonly Dictionary<string, string> verbsByArea = new()
     {
         ["account"] = "moneyToToken tokenToMoney",
+        ["chest"] = "open",
         ["cruiseEnemies"] = "clear preparePVE",
         ["cruiseFleets"] = "battlePlayReset battlePlayStart giveUp pushScore pushUnit refresh return sail unlock",
         ["customUnits"] = "add pushScore pushSub remove resetSPAdd",
@@ -25,6 +26,7 @@ public static class ActionEvents
         ["playerRenown"] = "levelClaim",
         ["playerStates"] = "setStrOne setIntOne setValueOne setValue",
         ["settlement"] = "collect",
+        ["shop"] = "buy",
         ["talentTech"] = "push reset",
         ["topUp"] = "vipLevelRewardClaim2",
         ["userState"] = "dialogAdd tutorialAdd",

@@ -73,4 +73,35 @@ internal static class LobbySamples
 
     [Sample]
     private static void Mailbox() => Lobby.Open("Mail", prepare: Stocked.Prepare);
+
+    [Sample]
+    private static void Letter()
+    {
+        Mailbox();
+        Finger.Click("Mail1");
+    }
+
+    [Sample]
+    private static void CellsAndMenu()
+    {
+        Lobby.Open("Item");
+        var rewards = Place("GUI/Part/RewardList", 400).Get<RewardGridListPanel>()!;
+        rewards.Show([new RewardAccount(AccountType.Money, 25000), new RewardPart().Init_Random(PartQuality.Epic3, star: 2)]);
+        var costs = Place("GUI/Part/CostList", 200).Get<ConsumeGridListPanel>()!;
+        costs.Show([new ConsumeAccount(AccountType.Money, 1), new ConsumePlayerItem("PartChest", 3)], null);
+        foreach (var state in Enum.GetValues<RewardGridClaimButton.State>())
+            Place("GUI/Part/ClaimCell", -200, 200 * ((int)state - 1)).Get<RewardGridClaimButton>()!.Show(rewards.grids[0].reward!, state);
+        KestUI.PopupMenu.KestPopupMenu.ShowPopupMenu(new Vector2(1000, 300), list =>
+        {
+            list.AddButton("Sell", "", null)!.InitNormal("Sell", null);
+            list.AddButton("Lock", "", null)!.InitNormal("Lock", null).interactable = false;
+        }, closeAllPopup: false);
+    }
+
+    private static SceneObject Place(string template, float y, float x = 0)
+    {
+        var copy = SceneObject.Instantiate(Assets.Load<SceneObject>(template)!, Lobby.pages.curPage!.sceneObject);
+        copy.uiRect!.anchoredPosition = new Vector2(x, y);
+        return copy;
+    }
 }

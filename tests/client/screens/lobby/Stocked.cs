@@ -14,14 +14,13 @@ internal static class Stocked
         role["playerInfo"]!.Set("fuel", 60);
         role["playerInfo"]!.Set("fuelRefreshTS", DateTime.Now.ToTimestamp());
         foreach (var item in role["playerItems"]!.items) item.Set("a", ofEach);
-        role.Set("mails", Json.Array([Mail("1", "Welcome aboard"), Mail("2", "Supplies", new RewardPlayerItem("PartChest", 2))]));
+        role.Set("mails", Json.Array([Mail("1"), Mail("2", new RewardPlayerItem("PartChest", 2))]));
     }
 
-    private static Json Mail(string id, string title, params IReward[] gifts) => new()
+    private static Json Mail(string id, params IReward[] gifts) => new()
     {
-        { "id", id }, { "title", title }, { "text", "The fleet is yours, Commander. Bring it home in one piece." },
-        { "sender", "Admiralty" }, { "senderId", "" }, { "type", DataMail.MailType_System }, { "claim", false }, { "open", false },
-        { "sendTimeTS", DateTime.Now.ToTimestamp() }, { "expirationTimeTS", DateTime.Now.AddDays(30).ToTimestamp() },
+        { "id", id }, { "letter", "Gift1" }, { "senderId", "" }, { "type", DataMail.MailType_System }, { "claim", false }, { "open", false },
+        { "sendTimeTS", DateTime.Today.ToTimestamp() }, { "expirationTimeTS", DateTime.Now.AddDays(30).ToTimestamp() },
         { "attachments", Json.Array(gifts.Select(gift => gift.toJSON)) },
     };
 }

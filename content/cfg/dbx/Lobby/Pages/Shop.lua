@@ -33,7 +33,6 @@ end
 function ShopPage:ShowColumn(column)
     self.products[column] = self.products[column] or ProductsOf(column)
     local products = self.products[column]
-    self.page.accountStateFlag = currencies[column]
     QXAccountStatePanel.instance:Show(currencies[column], 0.1, 0)
     Lobby.Write(self.object:Find("Title/Text"), KestLocalization.Get(Common.Shop, "ShopColumn", column))
     self.list:Show(#products, function(cell) self:Fill(cell.sceneObject, products[cell.index + 1]) end)

@@ -27,6 +27,7 @@ public sealed class QXFuelPanel : AmountPanel
         written = now;
         textFuel.text = level;
         textFuelRecover.text = isFilling ? KestLocalization.FormatUI("FuelRecover", tank.GetFuelAddLeftTime()) : "";
+        textFuelRecover.sceneObject.SetActive(isFilling);
         imageFuelRecoverProcess.fillAmount = tank.GetFuelAddLeftRate();
         OfferMore();
     }

@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+
+namespace Bench;
+
+/// <summary>What each page of the lobby costs to open and to rest on, and the way into a battle and back.</summary>
+public sealed class LobbyPages : Measurement
+{
+    private const float step = 1 / 60f;
+    private const int restingFrames = 240;
+    private const int warmRounds = 5;
+    private const int rounds = 50;
+
+    public override string name => "lobby";
+    protected override string what => "the longest frame of a page's first and second opening, a resting frame and its garbage";
+
+    private static LobbyPageManager pages => QXLobbyMain.pageManager;
+
+    protected override void SetUp()
+    {
+        OnlineGame.Start(content, role =>
+        {
+            role["playerBase"]!.Set("level", 30);
+            role["userState"]!["tutorial"]!.Add("_All");
+            foreach (var item in role["playerItems"]!.items) item.Set("a", 10);
+        });
+        Scenes.Load(QXLobbyMain.sceneName);
+        RunUntil(() => QXLobbyMain.instance != null && pages.curPage != null);
+    }
+
+    protected override void Frame()
+    {
+        Engine.Frame(step);
+        Drawing.BuildFrame();
+    }
+
+    internal override string Run(double loop)
+    {
+        Engine.Restart(1);
+        SetUp();
+        var text = new StringBuilder($"{name,-12} {what}");
+        string[] shown = [.. LobbyMainLabelInfo.mainPages, "Chapter1", "FleetInUse", "UnitEditor", "PartShop", "Mail", "Book"];
+        foreach (var page in shown.Where(LobbyPageManager.HasPage)) text.Append('\n').Append(RunPage(page));
+        return text.Append('\n').Append(RunBattles()).ToString();
+    }
+
+    private string RunPage(string page)
+    {
+        var away = page == "Base" ? "Item" : "Base";
+        Open(away);
+        var first = Open(page);
+        Open(away);
+        var later = Open(page);
+        for (var i = 0; i < restingFrames; i++) Frame();
+        var times = new double[restingFrames];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < restingFrames; i++) times[i] = TimeFrame();
+        var garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / restingFrames;
+        Array.Sort(times);
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{"",-12} {page,-12} {first,6:0.0} ms, {later,5:0.0} ms, {times[restingFrames / 2]:0.000} ms, {garbage} bytes");
+    }
+
+    /// <summary>Returns the longest frame; the page's making counts for the frame of the click.</summary>
+    private double Open(string page)
+    {
+        var began = Stopwatch.GetTimestamp();
+        pages.Show(page);
+        return Math.Max(Stopwatch.GetElapsedTime(began).TotalMilliseconds, RunUntil(() => !LobbyPageManager.InSwitching));
+    }
+
+    private string RunBattles()
+    {
+        Open("Base");
+        var first = Round();
+        for (var i = 1; i < warmRounds; i++) Round();
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var later = Enumerable.Range(0, rounds).Select(_ => Round()).Order().ElementAt(rounds / 2);
+        var growth = (GC.GetTotalMemory(forceFullCollection: true) - before) / 1024;
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{"",-12} into a battle {first:0.00} s, later {later:0.00} s; {rounds} rounds add {growth} KB to {before / 1024} KB");
+    }
+
+    /// <summary>Returns the seconds that a player would wait for the battle: no frame takes less than the screen's.</summary>
+    private double Round()
+    {
+        var seconds = 0.0;
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        while (isLoading || !QXBattle.initBattleOK) seconds += Math.Max(step, TimeFrame() / 1000);
+        QX2BattleMain.instance!.Quit();
+        RunUntil(() => Common.gameState == GameState.Lobby && !isLoading && !GameClient.isInWaiting && !pages.pageSwitchMask.takesPointer);
+        return seconds;
+    }
+
+    private static bool isLoading => ScreenLoading.instance!.sceneObject.activeSelf;
+
+    private double RunUntil(Func<bool> isDone)
+    {
+        var longest = 0.0;
+        while (!isDone()) longest = Math.Max(longest, TimeFrame());
+        return longest;
+    }
+
+    private double TimeFrame()
+    {
+        // The game's time runs faster here than the server's, which would seem not to answer.
+        if (GameClient.isInWaiting) Thread.Sleep(TimeSpan.FromSeconds(step));
+        if (GameClient.loginState == LoginState.Error) throw new InvalidOperationException(GameClient.stateDebugMsg);
+        var began = Stopwatch.GetTimestamp();
+        Frame();
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+}

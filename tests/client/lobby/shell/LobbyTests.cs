@@ -1,0 +1,135 @@
+namespace ClientTests;
+
+public class LobbyTests
+{
+    [Fact]
+    public void AfterABattleTheLobbyShowsItsPageAgain()
+    {
+        Lobby.Open();
+        var dialogs = KestModalDialogManager.instance;
+
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => Scenes.active.name == "QXBattle" && !Finger.Sees("ScreenLoading"));
+        Assert.False(Finger.Sees("LobbyUI"));
+        Assert.Same(dialogs, KestModalDialogManager.instance);
+
+        Finger.Run(3);
+        QX2BattleMain.instance!.Quit();
+        Finger.Find("Pages/Base");
+        Lobby.Settle();
+        Finger.Click("MenuButton");
+        Assert.Equal(GameState.Lobby, Common.gameState);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesADialogOrAsksToQuit()
+    {
+        Lobby.OpenMore();
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
+
+        QXLobbyMain.enableTapBack = false;
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
+
+        QXLobbyMain.enableTapBack = true;
+        Finger.Press(Key.Escape);
+        Assert.Equal("Leave the game?", Finger.Read("MessageBoxYesNo/Message"));
+        Finger.Press(Key.Escape);
+        Assert.Null(Engine.exitCode);
+
+        Finger.Press(Key.Escape);
+        Finger.Click("MessageBoxYesNo/Yes");
+        Assert.Equal(0, Engine.exitCode);
+    }
+
+    [Fact]
+    public void ANewLoginClosesAllDialogsAndReopensThePage()
+    {
+        Lobby.OpenMore("Book");
+        KestModalDialogManager.ShowWindow("MessageBoxMore");
+
+        Session.Relogin();
+
+        Assert.Equal(("Book", false, 1f), (Lobby.Settle(), KestModalDialogManager.inModel, Time.scale));
+        Finger.Click("GoBack");
+        Assert.Equal("Base", Lobby.Settle());
+    }
+
+    [Fact]
+    public void FuelGrowsWhileTheLobbyIsOpen()
+    {
+        Lobby.Open(prepare: Stocked.Prepare);
+        Assert.StartsWith("60/", Finger.Read("Fuel/Level"));
+
+        QXWorldData.playerInfo.fuelRefreshTime -= TimeSpan.FromMinutes(2 * ConfigMisc._.FuelIncreaseMinutes);
+
+        Finger.WaitUntil(() => Finger.Read("Fuel/Level").StartsWith("62/"));
+    }
+
+    [Theory]
+    [InlineData("", "Bill Money Fuel", true, false)]
+    [InlineData("$Item", "Money Bill", false, false)]
+    [InlineData("PlayerItem.FuelBox,Fuel,Account.Money", "FuelBox Fuel Money", false, true)]
+    [InlineData("$Driver", "Money DriverSlotKey Blueprint", false, true)]
+    public void TheCurrencyBarShowsWhatAFlagNames(string flag, string icons, bool hasUser, bool isWide)
+    {
+        Lobby.Open();
+
+        var bar = QXAccountStatePanel.instance!.Show(flag, 0.25f, 0);
+        Finger.Run(1);
+
+        var row = (isWide ? bar.rtAccountPanelMask2 : bar.rtAccountPanelMask).sceneObject;
+        var shown = row.children.Where(amount => amount.activeSelf).Select(amount => amount.Find("Icon")!.Get<Image>()!.sprite!.name);
+        Assert.Equal((icons, hasUser, 1f), (string.Join(' ', shown), bar.panelUserState.activeSelf, CanvasGroup.AlphaOf(row)));
+    }
+
+    [Fact]
+    public void AMainButtonThatIsLockedSaysWhy()
+    {
+        Lobby.Open();
+        LobbyMainLabelInfo.mainPages[(int)LobbyMainLabel.Guild] = "Guild";
+
+        Finger.Click("MainBar/Item");
+
+        Assert.Contains($"{ConfigMisc._.GuildModeOpenLevelCondition.value}", Finger.Read("TextWindow/Text"));
+        Assert.Equal("Base", Lobby.Settle());
+    }
+
+    [Fact]
+    public void TheMenuClosesAtATouchBesideIt()
+    {
+        Lobby.Open();
+        var menu = QXLobbyMenu.instance!.sceneObject.Get<MenuResizer>()!;
+        Finger.Click("MenuButton");
+        Finger.Run(0.5f);
+        Assert.Equal(1, menu.value);
+
+        Finger.Click("Campaign/Stars");
+        Finger.Run(0.5f);
+
+        Assert.False(menu.IsInShown());
+    }
+
+    [Fact]
+    public void OptionsAreStoredWhenTheyArePressed()
+    {
+        Lobby.OpenMore("Option");
+        Finger.Click("Panel/Music");
+        Finger.Find("Languages").Get<Dropdown>()!.value = 2;
+        Finger.Click("Panel/Display");
+        Finger.Click("EffectsFast/Low");
+        Finger.Click("Frames/Middle");
+        Finger.Click("Pictures/Low");
+        QXOption.Load();
+
+        Assert.Equal((false, true), (QXOption.musicEnable.value, QXOption.soundEnable.value));
+        Assert.Equal("ChineseSimplified", QXOption.languageChoice.value);
+        Assert.Equal(DisplayEffectLevel.High, QXOption.displayEffectLevelNormal.value);
+        Assert.Equal(DisplayEffectLevel.Low, QXOption.displayEffectLevelFastSpeed.value);
+        Assert.Equal((30, Quality.Level.Low), (GameWindow.frameRate, Quality.level));
+
+        QXMsgBoxDisplayEffectOption.Show();
+        Assert.True(Finger.Find("EffectsFast/Low").Get<KestUI.KestToggle>()!.isOn);
+    }
+}

@@ -1,0 +1,89 @@
+namespace ClientTests;
+
+/// <summary>Shop, hold and mailbox; each test logs in again, so that it sees what the server has kept.</summary>
+public class TradeTests
+{
+    [Fact]
+    public void AChestIsBoughtAndOpened()
+    {
+        Lobby.Open("Shop", prepare: role => role["account"]!.Set("moneyStr", "2000"));
+        var parts = QXWorldData.parts.count;
+
+        Finger.Click("PartChest/Buy");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.Click("PartChest/Open");
+        Finger.Click("MessageBoxRewards/OK");
+        Finger.Click("PartChest/Buy");
+        Assert.Equal("Not enough: Credits", Finger.Read("TextWindow/Text"));
+
+        Session.Relogin();
+        Assert.Equal((500, 0), (QXWorldData.account[AccountType.Money], QXWorldData.items["PartChest"]));
+        Assert.Equal((parts + 1, 1), (QXWorldData.parts.count, QXWorldData.states.GetInt("GoodLuckN_Chest_Part")));
+    }
+
+    [Fact]
+    public void EveryThingInTheHoldThatHasAUseIsUsedUp()
+    {
+        Lobby.Open("Item", prepare: Stocked.Prepare);
+        string[] chests = [.. InfoPlayerItem.all.Select(item => item.name).Where(name => ConfigChestList.Get(name) is not null)];
+
+        foreach (var thing in chests.Append("MoneyToken"))
+        {
+            Finger.Click($"List/{thing}");
+            Finger.Click("Chosen/Use");
+            Finger.Click("MessageBoxRewards/OK");
+        }
+        Finger.Click("List/FuelBox");
+        var fuel = QXWorldData.playerInfo.fuel + QXWorldData.items["FuelBox"];
+        Finger.Click("Chosen/Use");
+
+        Session.Relogin();
+        Assert.All(chests.Append("MoneyToken"), thing => Assert.Equal(Stocked.ofEach - 1, QXWorldData.items[thing]));
+        Assert.Equal((fuel, 0), (QXWorldData.playerInfo.fuel, QXWorldData.items["FuelBox"]));
+    }
+
+    [Fact]
+    public void AChestStaysShutWhileThereIsNoRoomForItsParts()
+    {
+        Lobby.Open("Item", prepare: Stocked.Prepare);
+        QXWorldData.playerInfo.partCapacity -= QXWorldData.parts.capacity - QXWorldData.parts.count - 5;
+
+        Finger.Click("List/PartChest");
+        Finger.Click("UseMany");
+
+        Assert.Contains("no room", Finger.Read("TextWindow/Text"));
+        Assert.Equal(Stocked.ofEach, QXWorldData.items["PartChest"]);
+    }
+
+    [Fact]
+    public void MailIsReadClaimedAndDeletedAndItsMarkersGo()
+    {
+        Lobby.Open(prepare: Stocked.Prepare);
+        Finger.Click("MailButton");
+        Finger.Click("Mail0");
+        Finger.Click("MessageBoxMail/Delete");
+        Finger.Click("MailClaimAll");
+        Finger.Click("MessageBoxRewards/OK");
+        Finger.Click("MailDeleteAll");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.Click("GoBack");
+        Lobby.Settle();
+        Assert.False(Finger.Sees("MailButton"));
+
+        Session.Relogin();
+        Assert.Equal((Stocked.ofEach + 2, 0), (QXWorldData.items["PartChest"], Session.stored["mails"]!.count));
+    }
+
+    [Fact]
+    public void AYoungBaseGetsItsGiftByMail()
+    {
+        Lobby.Open(prepare: role => role["playerBase"]!.Set("level", 3));
+
+        Finger.Click("MailButton");
+        Finger.Click("Mail0");
+        Finger.Click("MessageBoxMail/Claim");
+
+        Finger.Find("MessageBoxRewards");
+        Assert.Equal(1, DtrlPlayerStateNewMailGift.curLevel);
+    }
+}
