@@ -20,7 +20,8 @@ function LobbyUpdate()
     local now = math.floor(Time.unscaledNow * ticksPerSecond)
     if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
     tick, counter = now, counter + 1
-    QXWorldData.TimeRefresh20PerSecond(counter)
+    -- These ticks move the patrols, which need the script that makes their enemies.
+    if CruiseFleetPVECreate then QXWorldData.TimeRefresh20PerSecond(counter) end
     if math.floor(tick / ticksPerSecond) == second then return end
     second = math.floor(tick / ticksPerSecond)
     EachSecond()

@@ -9,7 +9,7 @@ public class PageSwitchTests
     private static void Begin(string firstPage = "Base")
     {
         TestGame.Start();
-        Content.Open(
+        BuiltInResources.Open(Content.Written(
             Page("A", inner),
             Page("B", inner),
             Page("Passing", $"{inner} disableHistory"),
@@ -17,7 +17,7 @@ public class PageSwitchTests
             Page("Free", "isMainPage=false mainLabelBelong=Shop freePage"),
             Page("ToB", $"{inner} goBackPage=B"),
             Page("Dock", $"{inner} isSceneLoad"),
-            ("Scenes/Dock.scene", "Bridge | LobbyPageSceneBridge goWorldObject=&DockWorld\n    DockWorld"));
+            ("Scenes/Dock.scene", "Bridge | LobbyPageSceneBridge goWorldObject=&DockWorld\n    DockWorld")));
         Lobby.Enter(firstPage);
     }
 
@@ -90,7 +90,6 @@ public class PageSwitchTests
     [Fact]
     public void APageThatIsMissingLeavesThePlayerWhereHeIs()
     {
-        TestLog.Expect("page is not found: Nowhere");
         Begin("Nowhere");
         Assert.Equal("Base", pages.curPageName);
 
@@ -100,6 +99,7 @@ public class PageSwitchTests
 
         Assert.Equal("Base", Lobby.Settle());
         Assert.True(Finger.Find("MainBar/Base").Get<LobbyMainLabelButton>()!.stateOn);
+        TestLog.Expect("page is not found: Nowhere");
     }
 
     [Fact]

@@ -22,6 +22,26 @@ public class TradeTests
     }
 
     [Fact]
+    public void ThePlusBesideTheFuelLeadsToTheShopAndThenFillsTheTank()
+    {
+        Lobby.Open(prepare: role =>
+        {
+            role["account"]!.Set("billStr", "100");
+            role["playerInfo"]!.Set("fuel", 100);
+            role["playerInfo"]!.Set("fuelRefreshTS", DateTime.Now.ToTimestamp());
+        });
+
+        Finger.Click("Currencies/Fuel/More");
+        Finger.Click("Fuel/Buy");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Lobby.Settle();
+        Finger.Click("Currencies/Fuel/More");
+        Finger.Click("GoBack");
+
+        Assert.Equal(("Base", QXWorldData.playerInfo.maxFuel), (Lobby.Settle(), QXWorldData.playerInfo.fuel));
+    }
+
+    [Fact]
     public void EveryThingInTheHoldThatHasAUseIsUsedUp()
     {
         Lobby.Open("Item", prepare: Stocked.Prepare);

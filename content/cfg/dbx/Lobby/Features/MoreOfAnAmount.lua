@@ -15,6 +15,6 @@ function AccountItemAddGoto.Do(class, name)
     if GlobalTutorial.TestWindowDisable("Shop", QXAccountStatePanel.instance.sceneObject.uiRect) then return end
     QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1)
     local page = LobbyPageManager.CurPage
-    if KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage") then page:Show(columns[name], nil, false)
+    if KestLua.KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage") then page:Show(columns[name], nil, false)
     else Lobby.Show("ShopVisit", columns[name]) end
 end

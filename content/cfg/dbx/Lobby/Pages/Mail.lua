@@ -57,7 +57,7 @@ function MailPage:Read(mail)
     if not mail.open then DataAPI.Mail_Open(mail) end
     local dialog = KestModalDialogManager.ShowWindow("MessageBoxMail")
     dialog.exitCall = function() self:Refresh() end
-    KestLuaClassBridge.GetComponent(dialog.sceneObject, "MailDialog"):ShowMail(mail)
+    KestLua.KestLuaClassBridge.GetComponent(dialog.sceneObject, "MailDialog"):ShowMail(mail)
     self:Refresh()
 end
 
