@@ -69,6 +69,24 @@ public class RosterTests
         return FiringRange.RunUntil(() => hasActed?.Invoke() ?? watch.hits.Count > 0, 5);
     }
 
+    [Fact]
+    public void TheSameSeedGivesTheSameBattleHoweverLateItBegins()
+    {
+        List<(string, int, Vector3)> Fight(int idleFrames)
+        {
+            MissionBattle.BeginQuiet(_ => Finger.Run(idleFrames * MissionBattle.frame, MissionBattle.frame));
+            var ships = QXUnitConfigDefine.qxUnitConfigs.Values.Where(config => config.buildPoint + config.buildSkillPoint > 0);
+            foreach (var (i, ship) in ships.Index())
+            {
+                var player = ship.name.StartsWith("Human_") ? 0 : 1;
+                LaneBattle.Send(player, ship.name, i % 3, (player * 2 - 1) * (400 + i * 9));
+            }
+            MissionBattle.Run(12);
+            return [.. UnitManager.allUnits.Select(unit => (unit.unitName, unit.curHp, unit.position))];
+        }
+        Assert.Equal(Fight(idleFrames: 0), Fight(idleFrames: 7));
+    }
+
     /// <summary>What is named nowhere is never seen to work.</summary>
     [Fact]
     public void TheContentNamesEveryClassThatATableCanName()

@@ -123,7 +123,11 @@ public partial class QXBattle
         player0 = p1;
         player1 = p2;
     }
-    public static void InitOK() => initBattleOK = true;
+
+    /// <summary>The engine's frame in which the battle began; rules count from it, as loading takes more frames on some machines.</summary>
+    public static int firstFrame { get; private set; }
+
+    public static void InitOK() => (initBattleOK, firstFrame) = (true, Time.frame);
     public static void StopGame() => isGameStop = true;
     public static void PauseGame(bool pause) => isGamePause = pause;
     public static void QuitGame() => (isGameQuit, inBattle) = (true, false);

@@ -8,6 +8,8 @@ public class SpriteGlowOnOff : SpriteGlow
     [Authored] public float onDuration;
     [Authored] public float offDuration = 0.2f;
 
+    private Action? hide;
+
     public bool inPlay { get; private set; }
 
     protected override void OnCreate()
@@ -39,7 +41,7 @@ public class SpriteGlowOnOff : SpriteGlow
         if (!inPlay) return;
         inPlay = false;
         Tweens.Kill(this);
-        Tweens.Fade(glow, offAlpha, offDuration).Id(this).OnDone(Hide);
+        Tweens.Fade(glow, offAlpha, offDuration).Id(this).OnDone(hide ??= Hide);
     }
 
     protected virtual void OnPlay() { }

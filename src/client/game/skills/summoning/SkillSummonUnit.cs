@@ -30,6 +30,7 @@ public class SkillSummonUnit : Skill
     private int _curSummmonPoint;
     private float _unitRenewTimer;
     private float _unitSummonTimer;
+    private string? summonedName;
 
     protected override void OnNew()
     {
@@ -89,7 +90,8 @@ public class SkillSummonUnit : Skill
 
     protected SimpleUnit Make(SceneObject point)
     {
-        var (own, name) = (unit!.sceneObject.Get<QXUnitAI>()!, $"{unit.unitName.Split('_')[0]}_{unitSummonSubType}");
+        var own = unit!.sceneObject.Get<QXUnitAI>()!;
+        var name = summonedName ??= $"{unit.unitName.Split('_')[0]}_{unitSummonSubType}";
         var summoned = UnitManager.CreateSimpleUnitSummoned(unit.player, name, unit.level, part!.star, unit);
         summoned.ResetPosition(KestMath.Z(point.position, depth), unit.playerId == 0 ? 0 : 180);
         var ai = QXUnitAI.Create(summoned, QXUnitAI.ClassFor(name, nameof(QXUnitAI_Summoned)));

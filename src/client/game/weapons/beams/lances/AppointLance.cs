@@ -110,7 +110,7 @@ public partial class AppointLance : Component, IBulletFix, IBulletFixAttackSusta
     {
         if (m_Info is null) KestLog.Warning("m_Info == null : " + QXUtils.TraceName(sceneObject));
         if (!test && _dscTimer > 0) _dscTimer -= Time.step;
-        if (Time.frame % rayFrames != 0) return true;
+        if ((Time.frame - QXBattle.firstFrame) % rayFrames != 0) return true;
         if (target == null || !Pick(target, up)) return false;
         _targetPick.ToShield();
         if (test || _dscTimer > 0 || m_Info is null) return true;
