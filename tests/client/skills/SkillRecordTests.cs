@@ -33,7 +33,7 @@ public class SkillRecordTests
         [Effect.Hinders] = "JammingPulse",
         [Effect.Endangers] = "EventGamma EventWind2 EventProton EventLeave",
         [Effect.Reinforces] = """
-            SummonFighter SummonDrone SummonFactory SummonWave SummonDart SummonEscort SummonOrbiter SummonRaider SummonWing Foundry
+            SummonFighter SummonDrone SummonFactory SummonWave SummonEscort SummonOrbiter SummonRaider SummonWing Foundry
             BaseDefence BaseDefenceField BaseShootGuard
             """,
         [Effect.Pays] = "BasePointAdd",
@@ -42,7 +42,7 @@ public class SkillRecordTests
 
     /// <summary>These only tell players something, or have an effect that this fight cannot show.</summary>
     private const string quiet =
-        "Shield DefencePenetration Tech3Penetrate PartGuardModule Insulation PulseCharge AttackDown Salvage Kamikaze";
+        "Shield DefencePenetration Tech3Penetrate PartGuardModule Insulation PulseCharge AttackDown Salvage Kamikaze SummonDart";
 
     private static Dictionary<Effect, double>? withoutSkill;
 
