@@ -27,10 +27,13 @@ public sealed partial class QXEndlessPage
     private void Enter(int level, KestRequest? payment)
     {
         if (payment is null) return;
-        endless.StartBattle(level);
         battleStart = true;
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(payment);
-        payment.AddRspSucc(_ => QXLobbyMain.EnterBattle(new BattleEnterInfo { mode = QXGameMode.Endless, id = level }));
+        payment.AddRspSucc(_ =>
+        {
+            endless.StartBattle(level);
+            QXLobbyMain.EnterBattle(new BattleEnterInfo { mode = QXGameMode.Endless, id = level });
+        });
     }
 
     private static bool Check(KestButton button, int fuel, int bill)

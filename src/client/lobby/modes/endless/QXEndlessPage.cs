@@ -81,7 +81,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
         buttonSuperStart.UpdateState();
     }
 
-    public void OnClickShopEndless() => QXLobbyMain.pageManager.Show("Shop");
+    public void OnClickShopEndless() => QXLobbyMain.pageManager.Show("ShopEndless");
 
     public void OnToggleJumpOver100ValueChanged(bool value) => QXOption.endlessJumpOver100.value = value;
 
