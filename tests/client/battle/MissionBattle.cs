@@ -12,7 +12,7 @@ internal static class MissionBattle
     /// <param name="auto">Whether it builds from the start.</param>
     internal static void Begin(int mission, int seed = 1, string slots = "01234", bool auto = true)
     {
-        TestGame.Start(seed);
+        Start(seed);
         for (var i = 0; i < QXOption.autoFleetSlots.Length; i++) QXOption.autoFleetSlots[i].value = slots.Contains($"{i}");
         QXOption.missionAutoBattle.value = auto;
         Enter(mission);
@@ -22,7 +22,7 @@ internal static class MissionBattle
     /// <param name="change">Edits the mission's record before it is played.</param>
     internal static void BeginQuiet(Action<QXMissionList.Mission>? change = null)
     {
-        TestGame.Start(seed: 1);
+        Start(seed: 1);
         QXOption.missionAutoBattle.value = false;
         var mission = QXMissionDefine.missionList.missions[1];
         mission.eventList = "";
@@ -31,6 +31,18 @@ internal static class MissionBattle
         change?.Invoke(mission);
         Enter(1);
         main.enemy1Building.disableRecover = true;
+    }
+
+    /// <summary>Starts the game with the practice missions in place of the campaign's first three.</summary>
+    internal static void Start(int seed)
+    {
+        TestGame.Start(seed);
+        var file = Path.Combine(Content.folder, "../tests/client/battle/PracticeMissions.xml");
+        foreach (var mission in KestXmlSerialize.Deserialize<QXMissionList>(file, KestFile.EncryptionMode.None)!.missions)
+        {
+            mission.Check();
+            QXMissionDefine.missionList.missions[mission.id] = mission;
+        }
     }
 
     /// <summary>The next battle of the same game.</summary>

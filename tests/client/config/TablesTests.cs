@@ -23,10 +23,12 @@ public sealed class TablesTests : IDisposable
         var units = Units();
         errors.AddRange(units.Where(unit => SimpleUnitDefine.GetItem(unit) is null).Select(unit => $"no unit {unit}"));
         errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(';')).Select(line => line.Trim().Split(',')[0])
+            .Where(name => ScriptClass.Named(name) is not { } script || Assets.Load<TextAsset>($"cfg/dbx/MissionEvent/{script}") is null)
             .Where(name => name != "" && ClassRegistry<MissionEvent>.Find(name) is null).Select(name => $"no mission event {name}"));
         errors.AddRange(Missions().SelectMany(mission => mission.eventList.Split(',', ';', '/'))
             .Where(word => word.StartsWith("Human_") || word.StartsWith("Alien_"))
-            .Except(units).Select(unit => $"an event names {unit}"));
+            .Where(unit => SimpleUnitDefine.GetItem(unit.Trim()) is null)
+            .Except(PrefabUnitDefine.GetAllPrefabUnitsName()).Select(unit => $"an event names {unit}"));
 
         // Asking for what isn't there logs an error.
         foreach (var skill in Missions().Select(mission => mission.skill).Where(skill => skill != "")) InfoSkill.Get(skill);

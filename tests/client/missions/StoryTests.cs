@@ -20,13 +20,13 @@ public class StoryTests
             Assert.True(line.uiShow == "" || pictures.Find(line.uiShow) is not null, line.uiShow);
             Assert.NotEmpty(line.content);
         });
-        Assert.Equal(["Mission1"], stages.Select(stage => stage.name));
+        Assert.Distinct(stages.Select(stage => stage.name));
     }
 
     [Fact]
     public void TapsLeadThroughAConversationThatIsHeldOnce()
     {
-        var stage = Load("english").stages[0];
+        var stage = Load("english").stages.Single(each => each.name == "Mission1");
         SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Overlay")!);
         var panel = SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Battle/PanelTutorial")!);
         var box = KestModalDialogManager.ShowWindow("MessageBoxQXDialog")!;

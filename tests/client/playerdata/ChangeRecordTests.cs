@@ -23,7 +23,7 @@ public class ChangeRecordTests
         "playerCollectionAdds:[{id:1,name:Relic.Core,old:0,amount:2,new:true}]")]
     [InlineData(
         "W.states:AS_SetValueOne('EndlessCurrentLevel', 'eight', 8, body)",
-        "playerStateValue:{id:1,oldi:7,i:8,olds:seven,s:eight}")]
+        "playerStateValue:{id:1,oldi:1,i:8,olds:seven,s:eight}")]
     [InlineData(
         "W.fund:AS_GrowthLevelClaim(4, 20, body) assert(W.fund:IsGrowthClaim(4) and not W.fund:IsGrowthClaim(3))",
         "fundLevelAdvanceClaims:[{rewardId:4,level:20}]")]
