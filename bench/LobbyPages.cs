@@ -9,7 +9,7 @@ public sealed class LobbyPages : Measurement
 {
     private const float step = 1 / 60f;
     private const int restingFrames = 240;
-    private const int warmRounds = 5;
+    private const int warmRounds = 3;
     private const int rounds = 50;
 
     public override string name => "lobby";
@@ -73,21 +73,26 @@ public sealed class LobbyPages : Measurement
     private string RunBattles()
     {
         Open("Base");
-        var first = Round();
-        for (var i = 1; i < warmRounds; i++) Round();
+        var waits = Enumerable.Range(0, warmRounds).Select(_ => Round(isPaced: true)).ToArray();
         var before = GC.GetTotalMemory(forceFullCollection: true);
-        var later = Enumerable.Range(0, rounds).Select(_ => Round()).Order().ElementAt(rounds / 2);
+        for (var i = 0; i < rounds; i++) Round(isPaced: false);
         var growth = (GC.GetTotalMemory(forceFullCollection: true) - before) / 1024;
         return string.Create(CultureInfo.InvariantCulture,
-            $"{"",-12} into a battle {first:0.00} s, later {later:0.00} s; {rounds} rounds add {growth} KB to {before / 1024} KB");
+            $"{"",-12} into a battle {waits[0]:0.00} s, later {waits[^1]:0.00} s; {rounds} rounds add {growth} KB to {before / 1024} KB");
     }
 
-    /// <summary>Returns the seconds that a player would wait for the battle: no frame takes less than the screen's.</summary>
-    private double Round()
+    /// <summary>Returns the seconds from the button to the battle.</summary>
+    /// <param name="isPaced">Frames last as long as on a screen.</param>
+    private double Round(bool isPaced)
     {
-        var seconds = 0.0;
+        var began = Stopwatch.GetTimestamp();
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
-        while (isLoading || !QXBattle.initBattleOK) seconds += Math.Max(step, TimeFrame() / 1000);
+        while (isLoading || !QXBattle.initBattleOK)
+        {
+            var rest = step * 1000 - TimeFrame();
+            if (isPaced && rest > 0 && !GameClient.isInWaiting) Thread.Sleep((int)rest);
+        }
+        var seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
         QX2BattleMain.instance!.Quit();
         RunUntil(() => Common.gameState == GameState.Lobby && !isLoading && !GameClient.isInWaiting && !pages.pageSwitchMask.takesPointer);
         return seconds;

@@ -7,7 +7,7 @@ local counter = 0
 local function EachSecond()
     QXWorldData.TimeRefreshPerSecond()
     Lobby.Raise("Second")
-    local now = math.floor(second / 60)
+    local now = math.floor(os.time() / 60)
     if now == minute then return end
     minute = now
     QXWorldData.TimeRefreshOnMinute()

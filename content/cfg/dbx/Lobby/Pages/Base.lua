@@ -31,6 +31,7 @@ end
 function BasePage:ShowWays()
     self.level = QXWorldData.playerBase.level
     for name, tile in pairs(self.tiles) do
+        tile:Find("Icon"):SetActive(self:IsOpen(name))
         tile:Find("Locked"):SetActive(not self:IsOpen(name))
         Lobby.Write(tile:Find("Locked/Level"), KestLocalization.FormatUIType("Home", "Level", Lobby.LevelOf(Lobby.ways[name])))
     end

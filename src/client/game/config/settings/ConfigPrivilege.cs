@@ -16,6 +16,8 @@ public sealed class ConfigPrivilege
     [Entries("VipLevelReward")] public required VipLevelReward[] VipLevelRewardList;
     [Entries("VipLevelPrivilege")] public required VipLevelPrivilege[] VipLevelPrivilegeList;
 
+    private ((int, bool, bool) standing, InfoPrivilege[] privileges)? lastHeld;
+
     public static ConfigPrivilege _ { get; private set; } = null!;
 
     public static bool disableAds => GetPrivilegeBool(PrivilegeType.DisableAds);
@@ -33,24 +35,39 @@ public sealed class ConfigPrivilege
     public static string contract1PrivilegeDescText => Describe(_.Contract1Privilege);
     public static string contract2PrivilegeDescText => Describe(_.Contract2Privilege);
 
-    private static IEnumerable<InfoPrivilege> held
+    /// <summary>The last answer is kept, since the lobby asks for the capacity of fuel in each frame.</summary>
+    private static InfoPrivilege[] held
     {
         get
         {
-            var topUp = QXWorldData.topUp;
-            return _.VipLevelPrivilegeList.Where(level => level.vipLevel <= topUp.vipLevel).SelectMany(level => level.privileges)
-                .Concat(topUp.contract1 ? _.Contract1Privilege : [])
-                .Concat(topUp.contract2 ? _.Contract2Privilege : []);
+            var standing = (QXWorldData.topUp.vipLevel, QXWorldData.topUp.contract1, QXWorldData.topUp.contract2);
+            if (_.lastHeld is not { } last || last.standing != standing)
+                _.lastHeld = last = (standing, _.Granted(standing.vipLevel, standing.contract1, standing.contract2));
+            return last.privileges;
         }
     }
+
+    private InfoPrivilege[] Granted(int vipLevel, bool contract1, bool contract2) =>
+    [
+        .. VipLevelPrivilegeList.Where(level => level.vipLevel <= vipLevel).SelectMany(level => level.privileges),
+        .. contract1 ? Contract1Privilege : [],
+        .. contract2 ? Contract2Privilege : [],
+    ];
 
     public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table, "ConfigVipPrivilege");
 
     public static bool GetPrivilegeBool(PrivilegeType type) => held.Any(privilege => privilege.type == type);
     public static bool GetPrivilegeBool(PrivilegeType type, int value) =>
         held.Any(privilege => privilege.type == type && privilege.value == value);
-    public static int GetPrivilegeInt(PrivilegeType type) =>
-        held.Where(privilege => privilege.type == type).Sum(privilege => privilege.value);
+
+    public static int GetPrivilegeInt(PrivilegeType type)
+    {
+        var sum = 0;
+        foreach (var privilege in held)
+            if (privilege.type == type) sum += privilege.value;
+        return sum;
+    }
+
     public static bool GetPartShopAuto(int quality) => GetPrivilegeBool(PrivilegeType.PartShopAuto, quality);
     public static bool GetCruiseFleetUnlock(int fleetId) => GetPrivilegeBool(PrivilegeType.CruiseFleetUnlock, fleetId);
 

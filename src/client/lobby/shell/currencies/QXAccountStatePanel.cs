@@ -5,6 +5,8 @@ public sealed class QXAccountStatePanel : Component
 {
     private const float usualTime = 0.25f;
     private const float wipeTime = 0.25f;
+    private const int mostInOneLine = 4;
+    private const float widestAmount = 280;
 
     /// <summary>The narrow row, beside the player; its mask opens to the right.</summary>
     [Authored] public UIRect rtAccountPanelMask = null!;
@@ -79,8 +81,17 @@ public sealed class QXAccountStatePanel : Component
         if (!showAccountPanel) Clear(panelAccountPanel);
         if (amounts.Length == 0) return;
         if (isWide || !wasNarrowShown) Fade(isWide ? panelAccountPanel2 : panelAccountPanel, 1, time / 2, time + delay);
-        if (!isWide) Wipe(time * 1.5f + delay);
+        if (isWide) ShareWidth(amounts.Length);
+        else Wipe(time * 1.5f + delay);
         Fill(isWide ? rtAccountPanelMask2 : rtAccountPanelMask, amounts);
+    }
+
+    /// <summary>Many amounts stand in two lines of the same length.</summary>
+    private void ShareWidth(int count)
+    {
+        var grid = rtAccountPanelMask2.sceneObject.Get<GridLayout>()!;
+        grid.columns = count <= mostInOneLine ? count : (count + 1) / 2;
+        grid.cellSize = new Vector2(Math.Min(rtAccountPanelMask2.width / grid.columns - grid.spacing.x, widestAmount), grid.cellSize.y);
     }
 
     private void Wipe(float delay)

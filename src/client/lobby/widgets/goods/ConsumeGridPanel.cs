@@ -34,7 +34,7 @@ public class ConsumeGridPanel : GoodsGridPanel
         if (consume is null) return;
         ShowLooks(consume, consume.isBalanceEnoughOrPicked ? consume.qualityIconColor : Color.grey, (consume as ConsumePart)?.star ?? 0);
         RefreshState();
-        QualityEffectManager.Get(rect, consume.quality, 0);
+        QualityEffectManager.Get(effectRect, consume.quality, 0);
     }
 
     public override void RefreshState()

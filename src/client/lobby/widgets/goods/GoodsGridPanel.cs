@@ -15,14 +15,18 @@ public abstract class GoodsGridPanel : Component
     [Authored] public Text? textStar;
     [Authored] public bool useQualityColorToText;
 
+    /// <summary>Holds the glow of the quality, so that it can lie behind the icon; without one the cell itself does.</summary>
+    [Authored] public UIRect? effectHolder;
+
     private protected UIRect rect => sceneObject.uiRect!;
+    private protected UIRect effectRect => effectHolder.Living() ?? rect;
 
     protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(OnClickShowButton);
 
     // The glow belongs to a pool, and would be destroyed with the cell.
     internal void Discard()
     {
-        QualityEffectManager.Free(rect);
+        QualityEffectManager.Free(effectRect);
         Destroy(sceneObject);
     }
 

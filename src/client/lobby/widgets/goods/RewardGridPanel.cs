@@ -22,7 +22,7 @@ public class RewardGridPanel : GoodsGridPanel
         ShowLooks(reward, reward.qualityIconColor, star);
         ShowAmount(reward);
         WriteInQuality(textUserOther, reward.userOtherInfo, reward);
-        QualityEffectManager.Get(rect, reward.quality, star);
+        QualityEffectManager.Get(effectRect, reward.quality, star);
     }
 
     public override void RefreshState()
