@@ -1,5 +1,9 @@
 -- What the classes of scripted pages and dialogs have in common.
 local Shared = {}
+local shown
+
+-- The page that is seen also hears EachSecond.
+Lobby.On("Second", function() if shown and shown.EachSecond then shown:EachSecond() end end)
 
 --- A class for a KestLuaClassBridge. On a page it hears each step by its name: SceneInit, PreloadInit, Show, SetupSubWindow, Hide, …
 function Lobby.Class()
@@ -15,8 +19,15 @@ function Shared:Awake(object)
     if self.Init then self:Init() end
 end
 
+-- Buttons keep the functions of a page, and the page keeps them: neither heap can free such a ring by itself.
+function Shared:OnDestroy()
+    if shown == self then shown = nil end
+    for key in pairs(self) do self[key] = nil end
+end
+
 -- A Show that returns true has opened the page itself, with self.page:ShowPageImp.
 function Shared:OnCall(message)
+    if message.name == "Show" then shown = self elseif message.name == "Hide" and shown == self then shown = nil end
     local step = self[message.name]
     if step and step(self, message.body) == true then return message end
 end

@@ -14,8 +14,10 @@ function BasePage:Init()
             tile:Find("ToDo"):Get(ToDoTipsPoint):Show(function() return self:IsOpen(name) and Lobby.MarkerOf(name) or ToDoTipsType.None end)
         end
     end
-    -- The base can grow while the page is seen.
-    Lobby.On("Second", function() if Alive(self.object) and self.level ~= QXWorldData.playerBase.level then self:ShowWays() end end)
+end
+
+function BasePage:EachSecond()
+    if self.level ~= QXWorldData.playerBase.level then self:ShowWays() end
 end
 
 function BasePage:IsOpen(name)

@@ -8,10 +8,11 @@ end
 
 function MailPage:Init()
     self.list = self.object:Find("Body/List"):Get(Orrery.RecyclingList)
-    -- New mail makes the list anew.
-    Lobby.On("Second", function()
-        if Alive(self.object) and self.object.activeSelf and self.mails ~= QXWorldData.mails.list then self:Refresh() end
-    end)
+end
+
+-- New mail makes the list anew.
+function MailPage:EachSecond()
+    if self.mails ~= QXWorldData.mails.list then self:Refresh() end
 end
 
 function MailPage:Show(call)
@@ -24,7 +25,7 @@ function MailPage:Show(call)
     self.list:Show(0, function(cell) self:Fill(cell.sceneObject, cell.index) end)
     local request = QXWorldData.mails:DTRL_MailGet()
     FullScreenBlockController.ShowCommonRspWaitingScreen(request)
-    request:AddRspSucc(function() if Alive(self.object) then self:Refresh() end end)
+    request:AddRspSucc(function() if self.object then self:Refresh() end end)
     return true
 end
 

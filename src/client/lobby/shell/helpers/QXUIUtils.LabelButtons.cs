@@ -8,6 +8,9 @@ public static partial class QXUIUtils
 
     public static SPageLabelButtonInfo useFuelBoxButtonInfo => new("UseFuelBox", OnClickUseFuelBox, null, QXAudio.None, OnShowUseFuelBox);
 
+    public static SPageLabelButtonInfo fleetUpgradeInfo =>
+        new("FleetUpgrade", OnClickFleetUpgrade, null, QXAudio.None, OnShowFleetUpgrade);
+
     private static int usableFuelBoxes =>
         Math.Min(QXWorldData.playerInfo.maxFuel - QXWorldData.playerInfo.fuel, QXWorldData.items[PlayerItemName.FuelBox]);
 
@@ -41,4 +44,32 @@ public static partial class QXUIUtils
     private static string WhyNoFuel() => QXWorldData.items[PlayerItemName.FuelBox] > 0
         ? KestLocalization.GetScene("Msg", "MaxLimitFuel")
         : KestLocalization.FormatSceneType("Msg", "AmountNoEnough", KestLocalization.Get("PlayerItem", PlayerItemName.FuelBox));
+
+    public static void OnShowFleetUpgrade(LobbyPageGuideDirectButton button) => button.textLabel.text =
+        GreyUnless(new CoreFleetSuggestUpgrade().CanUpgrade(out _, out _), KestLocalization.GetUI("PageGuideLabel", "FleetUpgrade"));
+
+    public static void OnClickFleetUpgrade(Button button)
+    {
+        var plan = new CoreFleetSuggestUpgrade();
+        if (plan.Do(out _, out var whyNot, out var question))
+        {
+            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+            var box = KestModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(question);
+            box.ShowYes("UpgradeAllConfirm").ShowNo("Cancel").callDict[ModalDialogExitCode.Yes] = _ => Upgrade(plan, button);
+        }
+        else Refuse(whyNot, button.sceneObject.uiRect, wellAbove);
+        RefreshFleetUpgrade(button);
+    }
+
+    private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp, 1);
+        if (plan.Commit() is { } request) FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        RefreshFleetUpgrade(button);
+    }
+
+    private static void RefreshFleetUpgrade(Button button)
+    {
+        if (button.sceneObject.Get<LobbyPageGuideDirectButton>() is { shown: true } label) OnShowFleetUpgrade(label);
+    }
 }
