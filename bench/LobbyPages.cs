@@ -11,6 +11,7 @@ public sealed class LobbyPages : Measurement
     private const int restingFrames = 240;
     private const int warmRounds = 3;
     private const int rounds = 50;
+    private const int designs = 20;
 
     public override string name => "lobby";
     protected override string what => "the longest frame of a page's first and second opening, a resting frame and its garbage";
@@ -24,9 +25,27 @@ public sealed class LobbyPages : Measurement
             role["playerBase"]!.Set("level", 30);
             role["userState"]!["tutorial"]!.Add("_All");
             foreach (var item in role["playerItems"]!.items) item.Set("a", 10);
+            for (var id = 2; id <= designs; id++) CopyFirstDesign(role, id);
         });
         Scenes.Load(QXLobbyMain.sceneName);
         RunUntil(() => QXLobbyMain.instance != null && pages.curPage != null);
+    }
+
+    private static void CopyFirstDesign(Json role, int id)
+    {
+        var (design, parts) = (role["customUnits"]![0].Clone(), role["parts"]!);
+        design.Set("id", id);
+        design.Set("rootId", CopyPart(design.Int("rootId")));
+        foreach (var slot in design["slots"]!.items) slot.Set("id", CopyPart(slot.Int("id")));
+        role["customUnits"]!.Add(design);
+
+        int CopyPart(int partId)
+        {
+            var part = parts.items.First(each => each.Int("id") == partId).Clone();
+            part.Set("id", id * 100 + partId);
+            parts.Add(part);
+            return part.Int("id");
+        }
     }
 
     protected override void Frame()

@@ -106,6 +106,20 @@ public class FleetPageTests
     }
 
     [Fact]
+    public void TheLessonOnUnlockingIsRecordedAndOpensTheDesigns()
+    {
+        Lobby.Open(prepare: role =>
+        {
+            Admiral.Prepare(role);
+            role.Field("userState").Set("tutorial", new[] { "T1", "M1T" }.ToJson());
+        });
+        QX2FleetUIEvent.ChangeItemType(GenericType.Turret);
+        Lobby.Show("FleetInUse");
+        Assert.Equal(GenericType.CustomUnit, QX2FleetUIEvent.curItemType);
+        Assert.Contains("FUU", Session.stored.Field("userState").Texts("tutorial"));
+    }
+
+    [Fact]
     public void TheViewListsDesignsByScoreAndDrawsThemInTurns()
     {
         Lobby.Open("FleetView", prepare: role =>
