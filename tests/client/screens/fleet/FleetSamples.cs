@@ -10,6 +10,18 @@ internal static class FleetSamples
     });
 
     [Sample]
+    private static void AfterABattle()
+    {
+        Lobby.Open("FleetView", prepare: Admiral.Prepare);
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => QXBattle.initBattleOK && !ScreenLoading.instance!.sceneObject.activeSelf);
+        QX2BattleMain.instance!.Quit();
+        Finger.WaitUntil(() => Common.gameState == GameState.Lobby && !ScreenLoading.instance!.sceneObject.activeSelf);
+        Lobby.Settle();
+        Lobby.Show("FleetView");
+    }
+
+    [Sample]
     private static void Ships() => Lobby.Open("FleetView", "SimpleUnit", prepare: Admiral.Prepare);
 
     [Sample]

@@ -16,8 +16,16 @@ public class QX2GenericOperButton : OperationButton
     {
         name = info.name;
         panelInfo = panel;
+        ShowTips("");
         Take(info);
-        textTips.Living()?.sceneObject.SetActive(textTips!.text != "");
+    }
+
+    /// <summary>Writes the second line; without one the title takes the middle.</summary>
+    public void ShowTips(string tips)
+    {
+        if (textTips == null) return;
+        textTips.text = tips;
+        textTips.sceneObject.SetActive(tips != "");
     }
 
     public override void RefreshWindowAndSource() => panelInfo.Living()?.sceneObject.Broadcast(refreshMessage);

@@ -21,8 +21,7 @@ public class QX2GenericOperButtonInfoLevelUp : OperButtonInfo
         var source = QX2GenericOperButton.SourceOf(button);
         var cost = AmountChange.Create(AmountClazz.Account, "Money", source.levelUpMoneyCost);
         var limit = LimitOf(source);
-        if (maxLevelAdd <= 1 && button.textTips != null)
-            button.textTips.text = limit is null ? cost.ToString(KestAmount.Format.Abbreviated) : "";
+        if (maxLevelAdd <= 1) ((QX2GenericOperButton)button).ShowTips(limit is null ? cost.ToString(KestAmount.Format.Abbreviated) : "");
         if (limit is not null) return Refuse(button, limit);
         return QXWorldData.account.money >= cost.amount || Refuse(button, "NoEnoughMoney");
     }

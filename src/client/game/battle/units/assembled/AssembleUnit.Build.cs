@@ -71,5 +71,6 @@ public abstract partial class AssembleUnit
         if (unitHideFlag != UnitHideFlag.Hide) return;
         _unitHideFlag_shown = false;
         model!.EnableEffect(false);
+        if (shield != null) shield.EditMode_Hide();
     }
 }
