@@ -3,11 +3,15 @@ namespace ClientTests;
 internal static class FleetSamples
 {
     [Sample]
-    private static void Designs() => Lobby.Open("FleetView", prepare: role =>
+    private static void Designs()
     {
-        Admiral.Prepare(role);
-        Admiral.AddDesign(role, 3, "MF_Mini", "Swift");
-    });
+        Lobby.Open("FleetView", prepare: role =>
+        {
+            Admiral.Prepare(role);
+            Admiral.AddDesign(role, 3, "MF_Mini", "Swift");
+        });
+        DrawAllShips();
+    }
 
     [Sample]
     private static void AfterABattle()
@@ -19,6 +23,7 @@ internal static class FleetSamples
         Finger.WaitUntil(() => Common.gameState == GameState.Lobby && !ScreenLoading.instance!.sceneObject.activeSelf);
         Lobby.Settle();
         Lobby.Show("FleetView");
+        DrawAllShips();
     }
 
     [Sample]
@@ -59,6 +64,14 @@ internal static class FleetSamples
         Open("DesignsTab");
         Finger.Click("Design1");
         Finger.Run(0.5f);
+    }
+
+    // The cells take turns, and a picture has only one frame.
+    private static void DrawAllShips()
+    {
+        var page = QXFleetViewPage.instance!;
+        foreach (var cell in page.sceneObject.GetAllInChildren<QXFleetViewCustomUnitGridPanel>()) cell.enabled = false;
+        foreach (var camera in page.customUnitShowCameraDict.Values) camera.StartRender();
     }
 
     private static void Open(string tab)

@@ -53,7 +53,6 @@ public class QXFleetViewCustomUnitGridPanel : Component
         Refresh();
         _rrtCamera = QXFleetViewPage.instance!.CameraOf(source);
         _rrtCamera.Init(source);
-        _rrtCamera.Render();
         imageIcon.texture = _rrtCamera.rt;
         type.sprite = InfoPicture.CategoryIcon(source.positionCategory);
         type.enabled = type.sprite != null;
