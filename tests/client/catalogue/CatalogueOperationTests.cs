@@ -59,6 +59,16 @@ public class CatalogueOperationTests
     }
 
     [Fact]
+    public void AMissionThatDropsBlueprintsSaysWhenItIsClosed()
+    {
+        Inspect("Human_Flamer", Admiral.Prepare);
+        Finger.Click("AboutTab");
+        Assert.StartsWith($"1 - {InfoMissionDrop.GetMission("Human_Flamer")[0]} (", Finger.Read("Drops/1/Mission"));
+        Finger.Click("Drops/1");
+        Assert.Equal(KestLocalization.GetScene("Msg", "MissionIsLocked"), hint);
+    }
+
+    [Fact]
     public void ACardOpensTheWindowOfItsKindAndOwner()
     {
         Lobby.Open(prepare: Admiral.Prepare);

@@ -27,7 +27,9 @@ public class CatalogueTests
     public void EachKindAnswersForItself()
     {
         Start();
-        var (home, skill, locked) = (catalogue.GetBase()!, catalogue.GetSkillInUse()!, catalogue.GetUnitSource("Human_Flamer")!);
+        var home = catalogue.GetBase()!;
+        var skill = catalogue.GetSkillInUse()!;
+        var locked = catalogue.GetUnitSource("Human_Flamer")!;
         Assert.Equal((true, 12, 1500, -1), (home.isUse, home.level, home.GetLevelUpMoneyCost(4), home.blueprintCount));
         Assert.Equal((null, DefenceType.Building, 1), (skill.unit, skill.unitType, skill.level));
         Assert.Equal((0, 1, "", 40), (locked.level, locked.levelBase, locked.levelWithAddInfo, locked.blueprintCount));
@@ -61,6 +63,8 @@ public class CatalogueTests
         catalogue.ShowCustomUnit(1, stage);
         catalogue.ShowCustomUnit(2, stage);
         Assert.Same(catalogue.GetCustomUnit(2)!.sceneObject, Assert.Single(stage.children));
+        Finger.Run(0.1f);
+        Assert.Equal([false, true], catalogue.customUnits.Select(entry => entry.unit!.mainFrame!.flameCtrl.inPlay[FlameCtrl.MAIN] > 0));
         catalogue.ShowCustomUnit(2, stage);
         Assert.Empty(stage.children);
     }

@@ -57,11 +57,19 @@ public partial class QX2GenericSourceList
     {
         if (entry.unit is not AssembleUnit { isError: false } unit) return;
         unit.sceneObject.SetParent(node);
-        unit.mainFrame!.flameCtrl.Start(FlameCtrl.MAIN);
+        ModelExhibitNode.instance!.StartRoutine(LightEngines(unit, node));
         unit.UnitHideFlag_Show(showShieldAnim);
         var center = unit.rootPart!.sceneObject.Find("Center")?.localPosition ?? Vector3.zero;
         unit.sceneObject.localPosition = new Vector3(-center.x, -center.y, showDepth);
         unit.sceneObject.localScale = Vector3.one * showScale;
+    }
+
+    // A model that has only just been built gets its flames with its first frame.
+    private static IEnumerator<Wait> LightEngines(Unit unit, SceneObject? node)
+    {
+        unit.mainFrame!.flameCtrl.Start(FlameCtrl.MAIN);
+        yield return Wait.frame;
+        if (unit != null && unit.sceneObject.parent == node) unit.mainFrame.flameCtrl.Start(FlameCtrl.MAIN);
     }
 
     private static void Park(QX2GenericSource entry)
