@@ -71,6 +71,7 @@ public class LobbyTests
     [InlineData("", "Bill Money Fuel", true, false)]
     [InlineData("$Item", "Money Bill", false, false)]
     [InlineData("PlayerItem.FuelBox,Fuel,Account.Money", "FuelBox Fuel Money", false, true)]
+    [InlineData("Fuel,PlayerItem.Unknown", "Fuel", false, false)]
     [InlineData("$Driver", "Money DriverSlotKey Blueprint", false, true)]
     public void TheCurrencyBarShowsWhatAFlagNames(string flag, string icons, bool hasUser, bool isWide)
     {

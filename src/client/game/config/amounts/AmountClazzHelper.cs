@@ -6,7 +6,7 @@ public static class AmountClazzHelper
     /// <summary>0 for a thing that doesn't exist.</summary>
     public static int GetBalance(AmountClazz clazz, string name) => clazz switch
     {
-        AmountClazz.Account when Enum.IsDefined(typeof(AccountType), name) => QXWorldData.account[Enums.Parse<AccountType>(name)],
+        AmountClazz.Account when Enum.IsDefined(typeof(AccountType), name) => QXWorldData.account[Enum.Parse<AccountType>(name)],
         AmountClazz.Blueprint when QXWorldData.units.Get(name) is { } unit => unit.blueprint,
         AmountClazz.Account or AmountClazz.Blueprint => Unknown(name),
         AmountClazz.PlayerItem => QXWorldData.items[name],

@@ -40,6 +40,10 @@ internal static class AccountStateFlags
         _ => flag.Split(','),
     };
 
+    /// <summary>False for an item that the game's table lacks.</summary>
+    internal static bool Exists(string state) =>
+        state.Split('.', 2) is not ["PlayerItem", var name] || InfoPlayerItem.Get(name) is not null;
+
     private static string Item(string name) => $"PlayerItem.{name}";
     private static IEnumerable<string> Items(params string[] names) => names.Select(Item);
 }

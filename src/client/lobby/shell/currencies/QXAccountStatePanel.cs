@@ -51,7 +51,7 @@ public sealed class QXAccountStatePanel : Component
     public QXAccountStatePanel Show(string flag, float time, float delay)
     {
         if (time < -1) time = usualTime;
-        var states = AccountStateFlags.StatesOf(flag);
+        var states = Array.FindAll(AccountStateFlags.StatesOf(flag), AccountStateFlags.Exists);
         var isSame = states.SequenceEqual(curStates);
         curStates = states;
         var amounts = Array.FindAll(states, state => state != AccountStateFlags.user);
