@@ -8,7 +8,7 @@ public static class UnitRecords
 
     public static void Enter(Ledger ledger)
     {
-        if (ledger.call.body.Has("unitId")) SetLock(ledger, ledger.Named(units, ledger.call.body, "unitId"));
+        foreach (var id in ledger.Records("unitId")) SetLock(ledger, ledger.List(units).Entry(id));
         foreach (var record in ledger.Records("unitLevelUp", "unitLevelUps"))
             ledger[ledger.Named(units, record), "l"].Add(record.Amount("levelAdd"), record.Int("oldLevel"));
         EnterDrivers(ledger);

@@ -42,7 +42,7 @@ public class DataTopUp() : DataMirror(dataTarget)
             return Refused.Because("DataTopUp.AS_VipLevelRewardClaim: vipLevel < 1 || vipLevel > vipLevelRewardClaim.Length - 1");
         if (vipLevelRewardClaim[vipLevel])
             return Refused.Because("DataTopUp.AS_VipLevelRewardClaim: vipLevelRewardClaim[vipLevel] == true");
-        body.Set("vipLevelRewardClaim", new Json { { "vipLevel", vipLevel } });
+        body.Add("vipLevelRewardClaim", new Json { { "vipLevel", vipLevel } });
         vipLevelRewardClaim[vipLevel] = true;
         return true;
     }

@@ -45,7 +45,7 @@ public class DataCruiseEnemy(int id)
         Clear();
         mode = QXCruiseMode.PVP;
         var score = fleet.GetScore(QXWorldData.player, useCache: false);
-        body.Set("cruisePreparePVP",
+        body.Add("cruisePreparePVP",
             new Json { { "id", fleet.id }, { "playerLevel", QXWorldData.playerBase.level }, { "mode", $"{mode}" }, { "score", score } });
         return true;
     }
@@ -55,14 +55,14 @@ public class DataCruiseEnemy(int id)
         if (!CanMeet(fleet, nameof(AS_PreparePVE))) return false;
         Clear();
         (this.mode, this.pve) = (mode, pve);
-        body.Set("cruisePreparePVE", new Json { { "id", fleet.id }, { "pve", pve.ToJSONObject() }, { "mode", $"{mode}" } });
+        body.Add("cruisePreparePVE", new Json { { "id", fleet.id }, { "pve", pve.ToJSONObject() }, { "mode", $"{mode}" } });
         return true;
     }
 
     public bool AS_Clear(DataCruiseFleet? fleet, Json body)
     {
         if (!CanMeet(fleet, nameof(AS_Clear))) return false;
-        body.Set("cruiseEnemyClear", new Json { { "id", fleet.id } });
+        body.Add("cruiseEnemyClear", new Json { { "id", fleet.id } });
         Clear();
         return true;
     }
@@ -71,7 +71,7 @@ public class DataCruiseEnemy(int id)
     public bool AS_PVPRecordAdd(DataCruiseFleet? fleet, Json body)
     {
         if (!CanMeet(fleet, nameof(AS_PVPRecordAdd))) return false;
-        body.Set("cruisePVPRecordAdd", new Json { { "id", fleet.id }, { "enemyUserId", userId } });
+        body.Add("cruisePVPRecordAdd", new Json { { "id", fleet.id }, { "enemyUserId", userId } });
         Clear();
         return true;
     }

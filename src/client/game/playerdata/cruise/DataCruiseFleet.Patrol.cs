@@ -17,7 +17,7 @@ public partial class DataCruiseFleet
     {
         level = 1;
         Refill(KestNetworkTime.time);
-        body.Set("cruiseFleetUnlock", new Json { { "id", id }, { "battleCount", battleCount }, { "refreshTimeTS", refreshTime.ToJson() } });
+        body.Add("cruiseFleetUnlock", new Json { { "id", id }, { "battleCount", battleCount }, { "refreshTimeTS", refreshTime.ToJson() } });
     }
 
     public bool AS_Refresh(Json body)
@@ -32,7 +32,7 @@ public partial class DataCruiseFleet
         if (isLocked) return Refused.Misfit("CruiseFleet.AS_Sail");
         BeginAnew(KestNetworkTime.time);
         if (sailCount >= 0) sailCount++;
-        body.Set("cruiseSail", new Json { { "id", id }, { "score", ReportScore(useCache: false) }, { "sailTimeTS", sailTime.ToJson() } });
+        body.Add("cruiseSail", new Json { { "id", id }, { "score", ReportScore(useCache: false) }, { "sailTimeTS", sailTime.ToJson() } });
         return true;
     }
 
@@ -48,7 +48,7 @@ public partial class DataCruiseFleet
         };
         var lost = Math.Min(ConfigCruise._.ReturnBattleReduceCount, battleCount);
         if (lost != 0) record.Add("battleAdd", -lost);
-        body.Set("cruiseReturn", record);
+        body.Add("cruiseReturn", record);
         battleCount -= lost;
         BeginAnew(KestDateTime.NO_INIT_DATETIME);
         return true;
@@ -57,7 +57,7 @@ public partial class DataCruiseFleet
     public bool AS_BattleUse(int count, Json body)
     {
         if (isLocked || battleCount < count) return Refused.Misfit("DataCruiseFleetList.AS_BattleUse", $":{id}:{battleCount}");
-        body.Set("cruiseBattleUse", UseBattles(count));
+        body.Add("cruiseBattleUse", UseBattles(count));
         return true;
     }
 
@@ -73,7 +73,7 @@ public partial class DataCruiseFleet
     private bool Count(ref int counter, int result, int amount, string change, Json body)
     {
         if (isLocked) return Refused.Misfit($"DataCruiseFleetList.AS_{change}");
-        body.Set($"cruise{change}", new Json { { "id", id }, { "old", counter }, { "amount", amount } });
+        body.Add($"cruise{change}", new Json { { "id", id }, { "old", counter }, { "amount", amount } });
         counter = result;
         return true;
     }

@@ -127,7 +127,7 @@ public abstract class DataFleet : IFleet
     protected bool SetPlayState(int state, Json body, string field, string operation)
     {
         if (isLocked) return Refused.Misfit(operation);
-        body.Set(field, new Json { { "id", id }, { "old", battlePlayState }, { "value", state } });
+        body.Add(field, new Json { { "id", id }, { "old", battlePlayState }, { "value", state } });
         battlePlayState = state;
         return true;
     }

@@ -7,6 +7,9 @@ public class DataTaskList
 
     public List<DataTaskRecord> taskList = [];
 
+    /// <summary>Tasks refer to nothing, so there is nothing to repair; scripts check all lists alike.</summary>
+    public void Check() { }
+
     /// <summary>Begins a record where there is none.</summary>
     public DataTaskRecord Get(string name)
     {

@@ -25,4 +25,9 @@ public class QXMapUnitsData
     /// <summary>Adds the player's marker.</summary>
     public void Init() =>
         list.Add(new MapUnit { type = MapUnit.Type.Player, faction = QXConst.playerFaction, unitName = "Human_BattleShip" });
+
+    // The map makes its markers anew each time and keeps none, so these three have nothing to do.
+    public void Save() { }
+    public void AddMissionUnit(int missionId) { }
+    public void MapCheck() { }
 }

@@ -79,7 +79,7 @@ public abstract class DataStockList<T>(string target, string kind) : DataList<T>
     public bool AS_UserFlagSet(T thing, string userFlag, Json body)
     {
         if (!CanChange(thing, "AS_SetUserFlag")) return false;
-        body.Set($"{kind}UserFlagSet", Mark(thing, userFlag));
+        body.Add($"{kind}UserFlagSet", Mark(thing, userFlag));
         return true;
     }
 

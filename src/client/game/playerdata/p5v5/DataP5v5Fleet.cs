@@ -43,14 +43,14 @@ public class DataP5v5Fleet : DataFleet
     public bool AS_Refresh(DateTime refreshTime, Json body)
     {
         if (isLocked) return Refused.Misfit("DataP5v5Fleet.AS_Refresh");
-        body.Set("p5v5Refresh", Refill(refreshTime));
+        body.Add("p5v5Refresh", Refill(refreshTime));
         return true;
     }
 
     public bool AS_Publish(Json body)
     {
         if (isLocked) return Refused.Misfit("DataP5v5Fleet.AS_Publish");
-        body.Set("p5v5Publish", new Json { { "id", id }, { "score", ReportScore(useCache: false) } });
+        body.Add("p5v5Publish", new Json { { "id", id }, { "score", ReportScore(useCache: false) } });
         isPublish = true;
         return true;
     }
@@ -58,7 +58,7 @@ public class DataP5v5Fleet : DataFleet
     public bool AS_Unpublish(Json body)
     {
         if (isLocked) return Refused.Misfit("DataP5v5Fleet.AS_Unpublish");
-        body.Set("p5v5Unpublish", new Json { { "id", id } });
+        body.Add("p5v5Unpublish", new Json { { "id", id } });
         isPublish = false;
         return true;
     }
@@ -70,7 +70,7 @@ public class DataP5v5Fleet : DataFleet
         if (isLocked) return Refused.Misfit(operation, $":{id}:{battleCount}");
         if (battleCount < 1 && !canExtraBattle) return Refused.Misfit(operation, $": consume == null:{id}:{battleCount}");
         if (extraBattleCountCost?.AS_ApplyCost(body, "BattleUse") == false) return false;
-        body.Set("p5v5BattleUse", UseBattles(1));
+        body.Add("p5v5BattleUse", UseBattles(1));
         return true;
     }
 

@@ -16,13 +16,20 @@ public partial class DataPartList
         {
             // The root comes first, so that a unit which has to go takes no part away from one that stays.
             if (unit.rootId > 0 && !InstallRoot(unit)) lost.Add(unit);
-            else if (InstallSlots(unit, seen) && send) unit.DP_DirtySlot();
+            else if (InstallSlots(unit, seen)) MarkRepaired(unit, send);
         }
         if (send) customUnits.LazyPush();
         if (lost.Count == 0) return;
         // The ids of another player's units would name ours on the server.
         if (customUnits == QXWorldData.customUnits) DataAPI.CustomUnits_Remove(lost);
         else customUnits.Remove_LocalOnly(lost);
+    }
+
+    // A repair that isn't sent now has to go with the next push, or the check before a battle would find the difference.
+    private static void MarkRepaired(DataCustomUnit unit, bool send)
+    {
+        if (send) unit.DP_DirtySlot();
+        else unit.dirtySubSlots = true;
     }
 
     private void Recompute(bool send)

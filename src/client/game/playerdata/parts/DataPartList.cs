@@ -35,7 +35,7 @@ public partial class DataPartList() : DataStockList<DataPart>(dataTarget, "part"
     public bool AS_LevelUp(DataPart part, int levelAdd, Json body)
     {
         if (!CanLevelUp(part, levelAdd)) return false;
-        body.Set("partLevelUp", LevelUp(part, levelAdd));
+        body.Add("partLevelUp", LevelUp(part, levelAdd));
         QXWorldData.Call_QXWorldData2_OnPartLevelUp([part], [levelAdd]);
         return true;
     }
@@ -77,7 +77,7 @@ public partial class DataPartList() : DataStockList<DataPart>(dataTarget, "part"
     {
         if (!IsLoaded(nameof(AS_StarUp))) return false;
         if (!Holds(part)) return Refused.Misfit("DataPartList.StarUp");
-        body.Set("partStarUp", new Json
+        body.Add("partStarUp", new Json
         {
             { "id", part.id }, { "n", part.name }, { "q", part.quality }, { "type", $"{part.type}" },
             { "oldStar", part.star }, { "starAdd", starAdd },

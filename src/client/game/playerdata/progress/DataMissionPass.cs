@@ -61,7 +61,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
         var field = $"{name}{segment + 1}";
         var old = dataFields[field];
         dataFields[field] = TextOf(track, segment);
-        body.Set("missionPassStar", new Json { { "diffcult", field }, { "old", old }, { "value", dataFields[field] } });
+        body.Add("missionPassStar", new Json { { "diffcult", field }, { "old", old }, { "value", dataFields[field] } });
         return true;
     }
 

@@ -17,9 +17,9 @@ public partial class DataPlayerInfo() : DataMirror(dataTarget)
     private static DateTime lastMonday => KestNetworkTimeExtern.GetServerLastMondayDate(now, true);
 
     public void AS_DailyRefresh(Json body) =>
-        body.Set("playerDailyRefresh", Move(ref dailyRefreshTime, KestNetworkTimeExtern.GetServerDate(now, true)));
+        body.Add("playerDailyRefresh", Move(ref dailyRefreshTime, KestNetworkTimeExtern.GetServerDate(now, true)));
 
-    public void AS_WeeklyRefresh(Json body) => body.Set("playerWeeklyRefresh", Move(ref weeklyRefreshTime, lastMonday));
+    public void AS_WeeklyRefresh(Json body) => body.Add("playerWeeklyRefresh", Move(ref weeklyRefreshTime, lastMonday));
 
     private static Json Move(ref DateTime time, DateTime to)
     {

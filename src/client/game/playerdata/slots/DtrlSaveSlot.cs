@@ -7,4 +7,7 @@ public abstract class DtrlSaveSlot(DataSaveSlot dataSlot)
 
     public abstract string GetCheck();
     public abstract Json GetData();
+
+    /// <summary>Sends nothing by itself; a document goes out with the request of whoever changes it.</summary>
+    public void Save() { }
 }

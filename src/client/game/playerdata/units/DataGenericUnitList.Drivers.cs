@@ -8,7 +8,7 @@ public partial class DataGenericUnitList
     {
         if (EmployerOf(name, driver) is not { } unit || driver.level + levelAdd > QXWorldData.playerBase.level)
             return Misfit("DriverLevelUp");
-        body.Set("driverLevelUp", new Json
+        body.Add("driverLevelUp", new Json
         {
             { "unitId", unit.id },
             { "id", driver.id },
@@ -24,7 +24,7 @@ public partial class DataGenericUnitList
     {
         if (Get(name) is not { } unit || !HasSlot(unit, slotId) || unit.slotLevel[slotId] != 0) return Misfit("DriverSlotUnlock");
         unit.slotLevel[slotId] = 1;
-        body.Set("driverSlotUnlock", new Json { { "unitId", unit.id }, { "driverSlotId", slotId } });
+        body.Add("driverSlotUnlock", new Json { { "unitId", unit.id }, { "driverSlotId", slotId } });
         return true;
     }
 
@@ -35,8 +35,8 @@ public partial class DataGenericUnitList
         if (driver.id < 1) unit.AddInList(driver);
         var record = SlotRecord(unit, slotId);
         record.Add("driverId", driver.id);
-        body.Set("driverInstall", record);
-        body.Set("driverAdd", driver.ToJsonObject(unit.id));
+        body.Add("driverInstall", record);
+        body.Add("driverAdd", driver.ToJsonObject(unit.id));
         unit.driverInstall[slotId] = driver.id;
         QXWorldData.Call_QXWorldData2_OnGenericUnitDriverCreate(unit, 1, driver.quality);
         return true;
@@ -45,8 +45,8 @@ public partial class DataGenericUnitList
     public bool AS_DriverUnstallAndRemove(string name, int slotId, DataDriver driver, Json body)
     {
         if (EmployerOf(name, driver) is not { } unit || !HasSlot(unit, slotId)) return Misfit("DriverUnstallAndRemove");
-        body.Set("driverRemove", driver.ToJsonObject(unit.id));
-        body.Set("driverUninstall", SlotRecord(unit, slotId));
+        body.Add("driverRemove", driver.ToJsonObject(unit.id));
+        body.Add("driverUninstall", SlotRecord(unit, slotId));
         unit.Remove(driver);
         unit.driverInstall[slotId] = 0;
         QXWorldData.Call_QXWorldData2_OnGenericUnitDriverRemove(unit, 1, driver.quality);
@@ -57,7 +57,7 @@ public partial class DataGenericUnitList
     public bool AS_DriverRecreate(string name, DataDriver driver, Json body)
     {
         if (EmployerOf(name, driver) is not { } unit) return Misfit("DriverRecreate");
-        body.Set("driverRecreate", driver.ToJsonObject(unit.id));
+        body.Add("driverRecreate", driver.ToJsonObject(unit.id));
         QXWorldData.Call_QXWorldData2_OnGenericUnitDriverCreate(unit, 1, driver.quality);
         return true;
     }

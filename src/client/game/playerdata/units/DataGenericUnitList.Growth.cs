@@ -42,7 +42,7 @@ public partial class DataGenericUnitList
     {
         if (Get(name) is not { isUnlock: false } unit) return Misfit("Unlock");
         unit.level = 1;
-        body.Set("unitId", unit.id);
+        body.Add("unitId", unit.id);
         QXWorldData.Call_QXWorldData2_OnGenericUnitAdd(unit);
         return true;
     }
@@ -52,14 +52,14 @@ public partial class DataGenericUnitList
     {
         if (Get(name) is not { } unit) return false;
         (unit.level, unit.blueprint) = (0, tutorialBlueprints);
-        body.Set("unitId", unit.id);
+        body.Add("unitId", unit.id);
         return true;
     }
 
     public bool AS_LevelUp(string name, int levelAdd, Json body)
     {
         if (LevelUp(name, levelAdd) is not { } record) return Misfit("LevelUp");
-        body.Set("unitLevelUp", record);
+        body.Add("unitLevelUp", record);
         QXWorldData.Call_QXWorldData2_OnGenericUnitLevelUp([dict[name]], [levelAdd]);
         return true;
     }

@@ -26,6 +26,9 @@ public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataG
         Add(unit);
     }
 
+    /// <summary>Generic units refer to nothing, so there is nothing to repair; scripts check all lists alike.</summary>
+    public void Check(bool saveData) { }
+
     public void CheckData(IKestRequest request) =>
         Compare(request, (unit, record, out message) => unit.CheckData(record, out message));
 
