@@ -118,7 +118,9 @@ internal sealed class Moves(Whims by)
 
     private void AddDrivers()
     {
-        var (locked, open, taken) = (SeatThat(it => !it.isOpen), SeatThat(it => it.isOpen), SeatThat(it => it.pilot is not null));
+        var locked = SeatThat(it => !it.isOpen);
+        var open = SeatThat(it => it.isOpen);
+        var taken = SeatThat(it => it.pilot is not null);
         Add(locked, it => GenericUnits_DriverSlotUnlock(it.unit, it.slot, Blueprints(it), by.Money()));
         Add(locked, it => GenericUnits_DriverSlotUnlock(it.unit, it.slot, by.Amount()));
         Add(open, it => GenericUnits_DriverAddAndInstall(it.unit, it.slot, by.Pilot(), Blueprints(it), by.Money()));
@@ -186,6 +188,8 @@ internal sealed class Moves(Whims by)
         Add(() => PlayerRenown_LevelRewardClaim(by.Upto(4), renowns.Get(1)!, by.Rewards()));
         Add(() => PlayerRenown_LevelAffixUnlock([.. renowns.all]));
         Add(() => Settlement_Collect(by.Income(), by.Coin()));
+        Add(() => Shop_Buy(new InfoShopProduct { gameCost = by.Amount() }, by.Rewards()));
+        Add(() => Chest_Open("PartChest", by.Price(2), by.Rewards(), new(ConfigChestList.GetGoodLuck("Part")!)));
         Add(() => NewUserMailGift_Require(new()));
         Add(() => Mail_Get().AddRspSucc(mails.FilData));
         Add(() => mail, it => Mail_Open(it));

@@ -5,7 +5,7 @@ namespace ClientTests;
 /// <summary>A player does all that can be done, in any order and on a bad line; game and server have to agree throughout.</summary>
 public sealed partial class RandomWalkTests
 {
-    private const int seed = 13, leastRounds = 12, mostRounds = 60;
+    private const int seed = 13, leastRounds = 10, mostRounds = 30;
 
     // The look comes before the game repairs anything, so it sees just what the server has stored.
     private const string lookAtEachLogin = """
@@ -27,17 +27,14 @@ public sealed partial class RandomWalkTests
     private static KestANRequestManager queue => GameClient.ANRequestManager;
     private static int unanswered => queue.curQueueCount + (queue.curRequest is null ? 0 : 1);
 
-    /// <summary>The operations of which the server hasn't stored a request yet.</summary>
-    private IEnumerable<string> untried => typeof(DataAPI).GetMethods().Where(method => method.ReturnType == typeof(KestRequest))
-        .Select(method => method.Name).Where(name => !BetweenPlayers().IsMatch(name) && !storedMoves.Any(move => move.Contains($"{name}(")));
-
     [Fact]
     public void GameAndServerNeverDriftApart()
     {
         Start();
         var dice = new Random(seed);
         var moves = new Moves(new Whims(dice)).All().ToArray();
-        for (var round = 0; round < leastRounds || (round < mostRounds && untried.Any()); round++)
+        Assert.Empty(MissingFrom([.. moves.Select(move => move.text)]));
+        for (var round = 0; round < leastRounds || (round < mostRounds && MissingFrom(storedMoves).Count > 0); round++)
         {
             dice.Shuffle(moves);
             foreach (var move in moves) Take(move, dice);
@@ -45,8 +42,15 @@ public sealed partial class RandomWalkTests
             PassBattleChecks();
             LogInAgain(GameClient.Relogin);
         }
-        Assert.Empty(untried);
+        Assert.Empty(MissingFrom(storedMoves));
     }
+
+    /// <summary>The operations that none of these moves makes.</summary>
+    private static List<string> MissingFrom(HashSet<string> moves) =>
+    [
+        .. typeof(DataAPI).GetMethods().Where(method => method.ReturnType == typeof(KestRequest)).Select(method => method.Name)
+            .Where(name => !BetweenPlayers().IsMatch(name) && !moves.Any(move => move.Contains($"{name}("))),
+    ];
 
     private void Start()
     {

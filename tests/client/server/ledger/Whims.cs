@@ -31,7 +31,9 @@ internal sealed class Whims(Random dice)
     internal DataDriver Pilot(DataDriver? retrained = null)
     {
         var pilot = retrained ?? new DataDriver();
-        (pilot.name, pilot.quality, pilot.level) = (Coin() ? "Skill" : "SkillCritProbAdd", Below(3), 1);
+        pilot.name = Coin() ? "Skill" : "SkillCritProbAdd";
+        pilot.quality = Below(3);
+        pilot.level = 1;
         return pilot;
     }
 
