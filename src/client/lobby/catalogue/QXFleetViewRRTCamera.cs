@@ -4,6 +4,7 @@ namespace Game;
 public sealed class QXFleetViewRRTCamera : Component
 {
     private Camera _camera = null!;
+    private ShieldSurface? shield;
 
     public RenderTexture? rt { get; private set; }
 
@@ -31,12 +32,20 @@ public sealed class QXFleetViewRRTCamera : Component
         Destroy(rt);
         _camera.target = rt = new RenderTexture(pixels, pixels);
         _camera.halfHeight = halfHeight;
+        shield = point.GetInChildren<ShieldSurface>();
         StopRender();
     }
 
-    public void StartRender() => _camera.enabled = true;
+    public void StartRender() => Switch(on: true);
 
-    public void StopRender() => _camera.enabled = false;
+    public void StopRender() => Switch(on: false);
 
     public void Render() => _camera.DrawNow();
+
+    private void Switch(bool on)
+    {
+        _camera.enabled = on;
+        // The model may have gone to another screen meanwhile.
+        if (shield != null && point.children.Count > 0) shield.isSeen = on;
+    }
 }

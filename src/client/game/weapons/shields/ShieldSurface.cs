@@ -32,6 +32,9 @@ public sealed class ShieldSurface : Component
     /// <summary>The side in the world from which it builds up.</summary>
     public Vector3 direction = Vector3.up;
 
+    /// <summary>Who knows that no camera draws it can spare it the painting; that holds until it is switched on again.</summary>
+    public bool isSeen = true;
+
     private readonly List<Ripple> ripples = [];
     private MeshRenderer cells = null!;
     private Vector3[] middles = [];
@@ -98,6 +101,8 @@ public sealed class ShieldSurface : Component
     public void Hit(SceneObject node, Vector3 point, float radius) => ripples.Add(new Ripple(node, node.ToLocal(point), radius, Time.now));
 
     public void HideRipples() => ripples.Clear();
+    protected override void OnEnable() => isSeen = true;
+
     protected override void OnDisable() => HideRipples();
 
     protected override void OnLateStep()
@@ -106,7 +111,7 @@ public sealed class ShieldSurface : Component
         while (ripples is [var oldest, ..] && Time.now >= oldest.start + rippleTime) ripples.RemoveAt(0);
         cells.enabled = shown > 0;
         if (glow != null) glow.color = mainColor.WithAlpha(mainColor.a * shown);
-        for (var cell = 0; cell < cellCount && shown > 0; cell++) Paint(cell);
+        for (var cell = 0; cell < cellCount && shown > 0 && isSeen; cell++) Paint(cell);
     }
 
     private void Paint(int cell)
