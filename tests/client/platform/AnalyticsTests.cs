@@ -8,6 +8,20 @@ public sealed class AnalyticsTests
     public AnalyticsTests() => Engine.Restart();
 
     [Fact]
+    public void ANewLevelIsReportedOnceItIsStored()
+    {
+        using var web = new ScriptedWeb("""{"rspCode":0}""");
+        Session.SignIn(role => role["playerBase"]!.Set("level", 5));
+        Use(Bridge("Analytics", "AnalyticsSelfServer", Param("url", web.url)));
+        KestAppTool.AnalyticsInit();
+        Session.Await(DataAPI.PlayerBase_ExpAdd(QXWorldData.playerBase.GetLevelUpExpRequire()));
+        Session.Until(QXWorldData.playerBase.CheckLevelUp);
+        Session.Until(() => web.asked.Count > 0);
+        var report = web.asked.Last().body;
+        Assert.Equal(("UserLevelUp", 6, 6), (report.Text("name"), report.Int("userLevel"), Session.stored["playerBase"]!.Int("level")));
+    }
+
+    [Fact]
     public void OurServerHearsEventsAndAHeartbeatWhileLoggedIn()
     {
         using var web = new ScriptedWeb("""{"rspCode":0}""");
