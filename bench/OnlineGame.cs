@@ -1,3 +1,4 @@
+using ClientTests;
 using Server;
 
 namespace Bench;
@@ -18,18 +19,12 @@ internal static class OnlineGame
     internal static void Start(IContentSource content, Action<Json>? prepare = null)
     {
         BuiltInResources.Open(content);
-        var managers = KestFacade.Init();
-        managers.AddManager<KestResourceManager_Updatable>("ResourceManager");
-        Common.InitOption();
-        KestLocalization.InitEnv();
-        KestLocalization.LoadFromResources();
-        var loader = managers.managerNode.Add<Loader>();
-        Run(loader, Boot.LoadGame(loader));
+        var loader = QuickStart.Load("Default", frame: 0);
         Until(() => !server.isStarting);
         DeploymentKeys.Use(folder);
-        Run(loader, Boot.SignIn(server.entryUrl!));
+        Run(loader, QuickStart.SignIn(server.entryUrl!));
         CreateRole(prepare);
-        Run(loader, Boot.LogIn());
+        Run(loader, QuickStart.LogIn());
     }
 
     /// <summary>Runs frames in which none of the game's time passes.</summary>
@@ -55,6 +50,4 @@ internal static class OnlineGame
         using var database = new Database(folder);
         DataUser.instance!.id = new Roles(database).Create(DataUser.instance.gid, data).id;
     }
-
-    private sealed class Loader : Component;
 }

@@ -17,18 +17,12 @@ public static class Program
             return 1;
         }
         ConsoleLog.Start();
-        KestLog.Init();
-        KestLog.level = (KestLogLevel)Preferences.GetInt(nameof(KestLogLevel), (int)KestLogLevel.Info);
         BuiltInResources.Open();
-        GameMainCfg.LoadRun();
-        KestAppTool.InitChlCfg();
-        KestAppTool.SystemUtilsInit();
-        Common.InitOption();
-        KestLocalization.InitEnv(QXOption.languageChoice, [nameof(Common.Story), nameof(Common.Shop), nameof(Common.Book)]);
-        KestLocalization.LoadFromResources();
-        ClientDebugManager.Create();
+        EntryAddress.forced = Environment.GetEnvironmentVariable("GAME_ENTRY_URL") ?? "";
+        // The server takes as long to start as the window does to open, so both begin at once.
+        if (EntryAddress.Configured() == "") EntryAddress.StartOwnServer();
         if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
-        Boot.Begin();
+        Scenes.Load(QXFirstLoading.sceneName);
         return GameWindow.Run(Application.name);
     }
 

@@ -17,7 +17,7 @@ public static class Program
             await (options.isChild ? Task.WhenAny(server.interrupted, InputClosed()) : server.interrupted);
             return 0;
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Console.Error.WriteLine($"The server can't start: {error.Message}");
             return 1;

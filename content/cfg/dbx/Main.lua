@@ -2,6 +2,7 @@
 LuaCodeVerison = "1"
 
 require("GameLoader")
+require("Account/WebTextMsgBox")
 require("Battle/Lanes")
 require("Battle/Talents")
 require("Player/QXWorldData2")

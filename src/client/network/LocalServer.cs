@@ -13,6 +13,7 @@ public sealed class LocalServer : IDisposable
     private readonly string[] command;
     private readonly TaskCompletionSource<string?> firstAddress = new();
     private readonly Lock gate = new();
+    private readonly ConcurrentQueue<string> complaints = [];
     private Process? child;
     private bool isDisposed;
 
@@ -22,13 +23,20 @@ public sealed class LocalServer : IDisposable
     {
         command = [program, "--data", dataFolder, "--packaged", packagedFolder, "--child", "true"];
         started.Add(this);
-        Task.Run(Supervise).ContinueWith(_ => firstAddress.TrySetResult(null));
+        Task.Run(Supervise).ContinueWith(supervision =>
+        {
+            Complain(supervision.Exception?.GetBaseException().Message);
+            firstAddress.TrySetResult(null);
+        });
     }
 
     /// <summary>Known once it listens; null when it couldn't be started.</summary>
     public string? entryUrl => isStarting || firstAddress.Task.Result is not { } address ? null : $"{address}/entry";
 
     public bool isStarting => !firstAddress.Task.IsCompleted;
+
+    /// <summary>What it has said of why it couldn't start.</summary>
+    public string failure => complaints.IsEmpty ? $"{command[0]} has ended without a word" : string.Join('\n', complaints);
 
     internal int processId => child!.Id;
 
@@ -49,7 +57,11 @@ public sealed class LocalServer : IDisposable
         while (Launch(port) is { } running)
         {
             var address = await running.StandardOutput.ReadLineAsync();
-            if (port == 0 && address is null) return;
+            if (port == 0 && address is null)
+            {
+                await running.WaitForExitAsync();
+                return;
+            }
             if (port == 0) port = new Uri(address!).Port;
             firstAddress.TrySetResult(address);
             await running.WaitForExitAsync();
@@ -63,12 +75,23 @@ public sealed class LocalServer : IDisposable
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
         };
         lock (gate)
         {
             if (isDisposed) return null;
             child?.Dispose();
-            return child = Process.Start(start);
+            child = Process.Start(start)!;
+            child.ErrorDataReceived += (_, line) => Complain(line.Data);
+            child.BeginErrorReadLine();
+            return child;
         }
+    }
+
+    private void Complain(string? line)
+    {
+        if (line is null) return;
+        Console.Error.WriteLine(line);
+        if (isStarting) complaints.Enqueue(line);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class AccountService
             { "super", account.isSuper },
             { "robot", account.isRobot },
         };
-        if (account.hasDebugMode) answer.Add("clientDebug", new Json { { "debugEnable", true } });
+        if (account.hasDebugMode) answer.Add("clientDebug", new Json { { "debugEnable", true }, { "devMode", true } });
         return answer;
     }
 }

@@ -20,8 +20,17 @@ public sealed class Database : IDisposable
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         var settings = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, fileName), Pooling = false };
         connection = new SqliteConnection(settings.ToString());
-        connection.Open();
-        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+        try
+        {
+            connection.Open();
+            Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+            if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is [not "ok" and var damage, ..])
+                throw new InvalidDataException($"{settings.DataSource} is damaged: {damage}");
+        }
+        catch (SqliteException error)
+        {
+            throw new IOException($"{settings.DataSource} can't be used: {error.Message}", error);
+        }
     }
 
     /// <returns>How many rows it has changed.</returns>

@@ -28,6 +28,8 @@ public static class EntryService
         return new Json
         {
             { "publicService", Services(request) },
+            // Our packer ships scripts as text only.
+            { "clientConfig", new Json { { "system", new Json { { "luaEnableBitCode", false } } } } },
             { "entryCatogories", Json.Array(new Json { { "english", "All servers" }, { "chinese", "全部服务器" } }) },
             { "entries", Json.Array(entry) },
             { "servers", Json.Array(new Json { { "serverId", serverId }, { "entryId", entryId }, { "host", request.Host.Value } }) },

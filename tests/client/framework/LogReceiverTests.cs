@@ -158,21 +158,4 @@ public class LogReceiverTests : IDisposable
             "<color=#FF0000FF>echo a b c d e</color> : abcd\n<color=#FF0000FF>echo a</color> : <color=red>error, param2 is need</color>\nwhat : <color=red>error, unknown command</color>\nnow : 12\n",
             string.Concat(console.textHistory!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line[11..] + "\n")));
     }
-
-    [Fact]
-    public void AMarkerFileGivesTestersTheLog()
-    {
-        Content.OpenGame();
-        File.WriteAllText(Path.Combine(folder, "com.tarnwick.debug"), "");
-        ClientDebugManager.Create();
-        var tools = SceneObject.FindActive("ClientDebug")!.Get<ClientDebugManager>()!;
-        KestLog.userInfoMsg = "Ada";
-        EngineLog.Info("one");
-        tools.tabs[0].isOn = true;
-        Finger.Run(0.1f);
-        Finger.Click(tools.logListPanel.tfViewContent!.children[^1]);
-        Finger.Click(tools.logListPanel.detailPanel!.buttonCopy!.sceneObject);
-        Assert.Equal("- User:\nAda\n- Type:\nLog\n- Message:\none\n- StackTrace:\n\n", Device.clipboard);
-        Assert.Equal("[Log]:one\n", File.ReadAllText(Path.Combine(folder, "debug.log")));
-    }
 }

@@ -4,13 +4,21 @@ namespace Game;
 public static class GameFolders
 {
     private const string lockFile = "game.lock";
+    private const string probeFile = "probe";
+
+    /// <summary>A disk with less room would fail at one of the first saves.</summary>
+    private const int probeBytes = 64 * 1024;
 
     /// <summary>What an IOException carries when another process holds the lock: on Linux, on macOS, on Windows.</summary>
     private static readonly int[] heldCodes = [11, 35, unchecked((int)0x80070020)];
 
     private static FileStream? held;
 
-    static GameFolders() => Engine.OnReset(() => held?.Dispose());
+    static GameFolders() => Engine.OnReset(() =>
+    {
+        held?.Dispose();
+        held = null;
+    });
 
     public static void Use()
     {
@@ -24,13 +32,27 @@ public static class GameFolders
     {
         try
         {
-            Directory.CreateDirectory(Storage.dataFolder);
-            held = File.Open(Path.Combine(Storage.dataFolder, lockFile), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            Lock();
             return true;
         }
-        catch (IOException error) when (heldCodes.Contains(error.HResult))
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return false;
+            // A folder that can't be written is told of in the window.
+            return !heldCodes.Contains(error.HResult);
         }
+    }
+
+    /// <summary>Throws, naming the file, when the data folder takes nothing.</summary>
+    public static void CheckWritable()
+    {
+        if (held is null) Lock();
+        Storage.Write(probeFile, new byte[probeBytes]);
+        File.Delete(Path.Combine(Storage.dataFolder, probeFile));
+    }
+
+    private static void Lock()
+    {
+        Directory.CreateDirectory(Storage.dataFolder);
+        held = File.Open(Path.Combine(Storage.dataFolder, lockFile), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
     }
 }

@@ -7,8 +7,8 @@ namespace Game;
 public sealed partial class ScreenLoading : Component
 {
     private const string module = nameof(ScreenLoading);
-    private const string firstScene = "QXFirstLoading";
-    private const string lobbyScene = "QXLobby";
+    private const string firstScene = QXFirstLoading.sceneName;
+    private const string lobbyScene = QXLobbyMain.sceneName;
     private const string tutorialScene = "QXBattle";
 
     /// <summary>Empty while no battle is loaded.</summary>
@@ -50,6 +50,7 @@ public sealed partial class ScreenLoading : Component
                 + $"curBattleSceneName={screen.curBattleSceneName}newBattleSceneName={battleSceneName}");
             return;
         }
+        QXWorldData.player.sourceList?.CheckSlotSamePart();
         screen.curBattleSceneName = battleSceneName;
         screen.Cover(screen.LoadSceneAdd(battleSceneName));
         KestLuaClient.Call("DanMuManager.DanMuModeChange", "Battle");

@@ -16,6 +16,7 @@ public sealed class QXFirstLoadingUIPanel : Component
 
     public static void Close()
     {
+        QXFirstLoading.UserLoadCompleteDebug();
         if (instance != null) Destroy(instance.sceneObject);
         instance = null;
     }

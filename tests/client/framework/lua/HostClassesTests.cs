@@ -21,7 +21,7 @@ public class HostClassesTests : ScriptTests
     public void EveryClassOnTheListThatExistsIsOpenToScripts()
     {
         // By the bare name, so that a class that was built in another namespace than the list says is noticed.
-        var built = typeof(Boot).Assembly.GetTypes().Where(type => !type.IsNested).Select(type => type.Name).ToHashSet();
+        var built = typeof(Common).Assembly.GetTypes().Where(type => !type.IsNested).Select(type => type.Name).ToHashSet();
         var found = new List<Type>();
         foreach (var (name, space) in HostClasses.names)
         {

@@ -117,7 +117,7 @@ public sealed class EntryTests
     public void BothSendersReachOurServer()
     {
         Session.SignIn();
-        ClientDebugManager.Create();
+        SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Debug/ClientDebug")!);
         ClientDebugManager.Load(new Json { { "apiLog", true } });
         var line = $"hull breach {Guid.NewGuid()}";
         KestLog.Error(line);

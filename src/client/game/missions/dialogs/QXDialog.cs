@@ -16,6 +16,10 @@ public sealed class QXDialog
     public static bool Load(KestAssetBundleInfo bundle) =>
         Use(KestResourceManager.instance!.abLoader!.LoadXmlData<QXDialog>(bundle, "Dialog"));
 
+    /// <summary>Reads those that came with the game.</summary>
+    public static bool LoadFromResources() =>
+        Use(KestResourceLoad.LoadXmlData<QXDialog>($"{KestLocalization.langRootDir}/{KestLocalization.langFileName}/Dialog"));
+
     internal static bool Use(QXDialog? loaded)
     {
         instance = loaded;

@@ -21,5 +21,6 @@ public static partial class Common
         UnitManager.Init();
         BuffManager.Init();
         KestGameObjectPool.Init(null);
+        QualityEffectManager.Init(null);
     }
 }

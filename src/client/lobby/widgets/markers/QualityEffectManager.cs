@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>
 /// Lays the glows of quality and stars over icons, a few in each frame, and keeps those that come back for the next icon.
 /// </summary>
+[OpenToRules("Each scene begins with its managers")]
 public sealed class QualityEffectManager : Component
 {
     public const int qualityMax = 14;

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Deletes the player's role for good, once he has typed the word that says so.</summary>
+public sealed class QXMsgBoxUserDelete : AccountDialog
+{
+    private const string word = "DELETE";
+
+    [Authored] public KestNetButton buttonModify = null!;
+    [Authored] public InputField inputDelete = null!;
+
+    /// <summary>Seen after another word.</summary>
+    [Authored] public SceneObject msgTips = null!;
+
+    private protected override AccountForm form => field ??= new AccountForm(buttonModify, inputDelete);
+
+    public static KestModalDialog ShowWindow() => Open<QXMsgBoxUserDelete>("MessageBoxUserDelete");
+
+    public void OnClickModify()
+    {
+        msgTips.SetActive(inputDelete.text != word);
+        if (inputDelete.text != word) return;
+        form.Await(UserAPI.Delete()).AddRspSucc(_ =>
+        {
+            Succeed();
+            GameClient.LoginOut();
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        msgTips.SetActive(false);
+        form.Connect(OnClickModify, movesOnWhenLeft: false);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>Shows the player's account, and leads to all that he can do with it.</summary>
+public sealed partial class QXMsgBoxUserInfo : Component
+{
+    [Authored] public SceneObject mainPanel = null!;
+    [Authored] public SceneObject panelAccount = null!, panelAccountUnregister = null!;
+    [Authored] public SceneObject panelRealNameNeed = null!, panelRealNamePass = null!;
+    [Authored] public Button buttonPasswordModify = null!, buttonUserDelete = null!, buttonRegister = null!;
+    [Authored] public Button buttonSignOut = null!, buttonRealName = null!;
+    [Authored] public Text textPhoneNumber = null!, textEmail = null!;
+
+    private KestModalDialog dialog = null!;
+
+    private static DataUser user => DataUser.instance!;
+
+    public static void ShowWindow() => KestModalDialogManager.ShowWindow("MessageBoxUserInfo");
+
+    public void OnClickNickNameModify() =>
+        GiveWayTo(() => QXMsgBoxUserNickNameModify.ShowWindow(QXMsgBoxUserNickNameModify.MsgType.UIEnter));
+
+    public void OnClickPasswordModify() => GiveWayTo(QXMsgBoxUserPasswordModify.ShowWindow);
+    public void OnclickUserDelete() => GiveWayTo(QXMsgBoxUserDelete.ShowWindow);
+    public void OnClickRegister() => GiveWayTo(() => QXMsgBoxUserRegister.ShowWindow(newOrGuest: false));
+
+    public void OnClickLoginOut()
+    {
+        PlayClick();
+        GuestWarning.BeforeSignOut(GameClient.SignOutIncludeUserAgent);
+    }
+
+    public void OnClickRealName()
+    {
+        PlayClick();
+        dialog.Exit(ModalDialogExitCode.Close);
+        if (SimpleAntiAddictionTool.isOpen) SimpleAntiAddictionTool.OpenRealName();
+    }
+
+    public void OnClickCopyUserId()
+    {
+        Device.clipboard = SupportInfo.Of(user);
+        PlayClick();
+        var copied = KestLocalization.GetScene("Msg", "CopiedToClipboard");
+        if (buttonBind.isActiveAndEnabled) Hint.Above(buttonBind, copied);
+        else Hint.Over(mainPanel, copied);
+    }
+
+    protected override void OnCreate()
+    {
+        dialog = sceneObject.GetOrAdd<KestModalDialog>().OnShow(SlideIn).OnHide(SlideOut);
+        buttonPasswordModify.clicked.Add(OnClickPasswordModify);
+        buttonUserDelete.clicked.Add(OnclickUserDelete);
+        buttonRegister.clicked.Add(OnClickRegister);
+        buttonBind.clicked.Add(OnClickBind);
+        buttonSignOut.clicked.Add(OnClickLoginOut);
+        buttonRealName.clicked.Add(OnClickRealName);
+    }
+
+    private static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+
+    private void SlideIn(KestModalDialog shown, float seconds)
+    {
+        shown.Show(seconds);
+        _Show();
+        mainPanel.localPosition = Vector3.zero;
+        Slide.In(this, mainPanel, seconds);
+    }
+
+    private void SlideOut(KestModalDialog hidden, float seconds)
+    {
+        hidden.shown = false;
+        mainPanel.localPosition = Vector3.zero;
+        Slide.Out(this, mainPanel, seconds);
+    }
+
+    private void _Show()
+    {
+        var isOwn = !user.useUserAgentLogin;
+        panelAccount.SetActive(isOwn && user.isRegister);
+        panelAccountUnregister.SetActive(isOwn && !user.isRegister);
+        panelRealNamePass.SetActive(isOwn && SimpleAntiAddictionTool.isOpen && user.rnPass);
+        panelRealNameNeed.SetActive(isOwn && SimpleAntiAddictionTool.isOpen && !user.rnPass);
+        textPhoneNumber.text = ContactMask.PhoneNumber(user.phoneNumber);
+        textEmail.text = ContactMask.Email(user.email);
+        ShowSocialPlatform();
+    }
+
+    /// <summary>The box comes back after the other dialog, and then shows what that has changed.</summary>
+    private void GiveWayTo(Func<KestModalDialog> showDialog)
+    {
+        PlayClick();
+        dialog.Exit(ModalDialogExitCode.Close);
+        showDialog().SetExitCallback(_ => ShowWindow());
+    }
+}

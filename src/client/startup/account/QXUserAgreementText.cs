@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Makes a text the link to the user agreement and the privacy policy.</summary>
+public sealed class QXUserAgreementText : Component
+{
+    public void OnClick()
+    {
+        QXMsgBoxUserAgreement.ShowWindow(showOrAgree: true);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+    }
+
+    protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(OnClick);
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The steps of the start-up that need no screen, in their order; tests and benches start the game with them.</summary>
+internal static class GameSetup
+{
+    internal static void LoadBuiltInTexts(string languageChoice)
+    {
+        KestLocalization.InitEnv(languageChoice, [nameof(Common.Story), nameof(Common.Shop), nameof(Common.Book)]);
+        KestLocalization.LoadFromResources();
+    }
+
+    /// <summary>Takes over what the entry server changes in the game's settings.</summary>
+    internal static void TakeClientConfig(EntryInfo entry)
+    {
+        if (entry.clientConfig is not { } config) return;
+        if (config["appConfig"] is { } appConfig) KestAppTool.cfg.LoadAppConfigJson(appConfig);
+        GlobalSystem.Load(config);
+        GlobalVariable.Load(config);
+    }
+
+    internal static bool StartScripts(bool enableBitCode)
+    {
+        var client = KestLuaClient.instance.Living() ?? KestLuaClient.Create();
+        if (!client.Init(enableBitCode)) return false;
+        KestHostLuaClient.Init(client);
+        return true;
+    }
+
+    internal static void StartSounds()
+    {
+        var clips = KestAudioClipManager.CreateManager();
+        clips.LoadFromResourceManager("Audio/Game");
+        clips.LoadFromResourceManager($"Audio/Voice/{KestLocalization.langResPathName}");
+        KestUISoundPlayer.Create(clips, "GlobalObject/KestUISoundPlayer");
+        KestUISoundId.None = nameof(QXAudio.None);
+        KestUISoundId.Click = nameof(QXAudio.UIButtonClick);
+        KestUISoundId.Error = nameof(QXAudio.UIError);
+        KestUISoundId.Yes = nameof(QXAudio.UIRight);
+        KestUISoundId.Close = KestUISoundId.No = nameof(QXAudio.UICancel);
+        QXAudioPlayer.Create(clips);
+    }
+
+    /// <summary>Forgets what an earlier login has left behind, and makes the managers that outlast scenes.</summary>
+    internal static void InitGame(EntryInfo entry)
+    {
+        KestTimeScaleManager.Clear(1);
+        GameClient.SetCallback(null, null, null);
+        GameClient.Clear();
+        GameClient.Free();
+        GameClient.Init();
+        KestNetworkTime.disableVersionCheck = false;
+        ModelExhibitNode.Init();
+        HelperNode.Init();
+        LayerManager.Init();
+        BulletManager.Init();
+        EffectManager.Init();
+        BuffManager.Init();
+        KestGameObjectPool.Init(null);
+        QualityEffectManager.Init(null);
+        BattleTextPopManager.Init();
+        KestLuaClient.Call("Game_Init", entry.publicServiceJSON);
+        LobbyPageManager.ClearHistory();
+    }
+
+    internal static void OnTablesLoaded()
+    {
+        KestLocalization.SetInlineIconConfig(ConfigInlineIcon._);
+        InlineManager.Init();
+        KestLuaClient.Call("Game_New_Load_FirstTimeOnly");
+    }
+
+    internal static void Connect(string url)
+    {
+        var cfg = new KestSocketIOCfg();
+        cfg.Load("MainSocketIO", ServerINI.instance);
+        KestLog.Debug($"#MainServerConnect# OK : url={url},cfg=\n{cfg}");
+        GameClient.IOClient.Connect(cfg, url);
+    }
+}

@@ -1,0 +1,79 @@
+using static Game.QXFirstLoadingState;
+
+namespace Game;
+
+/// <content>Asks the entry server where all else is.</content>
+public sealed partial class QXFirstLoading
+{
+    private const int mostEntryTries = 10;
+    private const int entryTimeout = 5;
+
+    private EntryServer entryServer = null!;
+    private EntryInfo entryInfo = null!;
+
+    private IEnumerable<Wait> SetUpEntry()
+    {
+        ClientDebugManager.AppConfigureInit();
+        QXFirstLoadingEntryCtrl.Load(ClientDebugManager.debugEnable);
+        ClientDebugManager.EnableDebugModeLockPanel(true);
+        entryServer = sceneObject.GetOrAdd<EntryServer>();
+        LiteServer.Create(sceneObject);
+        MainServerList.Create();
+        LoadBackground();
+        progress = -1;
+        yield return Wait.frame;
+    }
+
+    private IEnumerable<Wait> RequestEntry() => InTurn(FindEntry, AskEntry);
+
+    private IEnumerable<Wait> FindEntry()
+    {
+        var url = EntryAddress.Configured(ClientDebugManager.entryURL);
+        if (url == "")
+        {
+            stateDesc = StateText("OwnServer");
+            var own = EntryAddress.StartOwnServer();
+            yield return Wait.Until(() => !own.isStarting);
+            if (own.entryUrl is null) StopAndOfferReset("OwnServer", "OwnServer", own.failure);
+            else LogStep("OwnServer");
+            url = own.entryUrl ?? "";
+        }
+        KestLog.Debug($"EntryServer url = {url}");
+        entryServer.Init(url, QXFirstLoadingEntryCtrl.IsPreview(), QXFirstLoadingEntryCtrl.IsRegression());
+    }
+
+    private IEnumerable<Wait> AskEntry()
+    {
+        for (var tries = 0; tries < mostEntryTries; tries++)
+        {
+            stateDesc = StateText("Connecting") + (tries == 0 ? "..." : "....");
+            KestLog.Debug("EntryInfoRequest start");
+            entryInfo = entryServer.GetEntryInfo(entryTimeout);
+            yield return Wait.For(entryInfo);
+            KestLog.Debug($"EntryInfoRequest end: rspState={entryInfo.rspState}, rspCode={entryInfo.rspCode}");
+            GameSetup.TakeClientConfig(entryInfo);
+            if (TakeFinalAnswer()) yield break;
+            KestLog.Warning($"EntryInfoRequest fail,try again,errorCode={entryInfo.rspCode}");
+            yield return Wait.frame;
+        }
+        StopAndOfferReset("Connecting", "EntryConnect", $"{RspCodeBasic.GetMsg(entryInfo.rspCode)}({entryInfo.rspCode})");
+    }
+
+    /// <summary>False when another try might bring a better one.</summary>
+    private bool TakeFinalAnswer()
+    {
+        if (entryInfo.isRspOK)
+        {
+            UserGlobalServer.Create(entryInfo.userURL, GameClient.hostObject);
+            LogStep("EntryInfo");
+        }
+        else if (entryInfo.rspCode == RspCodeBasic.ClientError) Stop(Red(RspCodeBasic.GetMsg(entryInfo.rspCode)));
+        else if (entryInfo.rspCode is RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError)
+        {
+            KestModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
+            Stop("");
+        }
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,100 @@
+using static Game.QXFirstLoadingState;
+
+namespace Game;
+
+/// <content>Starts scripts and sounds, and furnishes the screen.</content>
+public sealed partial class QXFirstLoading
+{
+    private const string backgroundName = "Background";
+
+    private QXFirstLoadingServerSelectMainPanel serverSelectPanel = null!;
+    private QXFirstLoadingUserSignInPanel userSignInPanel = null!;
+    private QXFirstLoadingUserAggregateSignInPanel userAggregateSignInPanel = null!;
+    private SceneObject? goBackgound;
+
+    private static QXFirstLoadingUIPanel screen => QXFirstLoadingUIPanel.instance!;
+
+    private void LuaSetup()
+    {
+        LoadingAnalyticsEvent("luaSetup");
+        if (KestLuaClient.isInit) return;
+        stateDesc = StateText("LuaSetup") + "...";
+        if (GameSetup.StartScripts(GlobalSystem.luaEnableBitCode)) LogStep("LuaSetup");
+        else
+        {
+            KestLog.Error("FirstLoad.LuaSetup error");
+            StopAndOfferReset("LuaSetup", "Init");
+        }
+    }
+
+    private void CreateUI()
+    {
+        Panel("FirstLoadingAnnouncementPanel");
+        Panel("FirstLoadingMenuPanel");
+        serverSelectPanel = Panel("FirstLoadingServerSelectMainPanel").Get<QXFirstLoadingServerSelectMainPanel>()!;
+        userSignInPanel = Panel("FirstLoadingUserSignPanel").Get<QXFirstLoadingUserSignInPanel>()!;
+        userAggregateSignInPanel = Panel("FirstLoadingUserAggregateSignPanel").Get<QXFirstLoadingUserAggregateSignInPanel>()!;
+    }
+
+    private static SceneObject Panel(string name)
+    {
+        if (screen.uiRoot.Find(name) is { } present) return present;
+        var panel = SceneObject.Instantiate(KestResourceManager.instance!.LoadAsset<SceneObject>("GUI/Prefab", name)!, screen.uiRoot);
+        panel.name = name;
+        panel.localScale = Vector3.one;
+        panel.GetOrAdd<UIRect>().Fill();
+        return panel;
+    }
+
+    private void Game_New_FirstTimeOnly()
+    {
+        if (gameNew) return;
+        LoadingAnalyticsEvent("gameNew");
+        stateDesc = StateText("GameNew");
+        KestLuaClient.Call("Game_New_FirstTimeOnly");
+        GameSetup.StartSounds();
+        gameNew = true;
+        LogStep("GameNew");
+    }
+
+    private void Game_Init()
+    {
+        LoadingAnalyticsEvent("gameInit");
+        stateDesc = StateText("GameInit") + "...";
+        GameSetup.InitGame(entryInfo);
+        LogStep("GameBasic_Init");
+    }
+
+    private static void CheckServerList()
+    {
+        if (!MainServerList.HasServerEntry())
+        {
+            Stop(ErrorText("NoValidServer"));
+            return;
+        }
+        watchTotal.Stop();
+        KestLog.Info($"### Game Init Complete ,total time = {elapsedTimeTotal}");
+        LoadingAnalyticsEvent("signin_start");
+    }
+
+    /// <summary>An earlier update may have brought another picture than the one that came with the game.</summary>
+    private void LoadBackground()
+    {
+        goBackgound = screen.uiRoot.Find(backgroundName);
+        var path = $"{KestURConfig.updatableResourcePath}/loading.abm";
+        if (File.Exists(path) && Bundle.OpenFile(path)?.Load<SceneObject>(backgroundName) is { } updated) ReplaceBackground(updated);
+        else ShowBackgroundStage(1);
+        LogStep("LoadBackground");
+    }
+
+    private void ReplaceBackground(SceneObject template)
+    {
+        if (goBackgound != null) Destroy(goBackgound);
+        goBackgound = SceneObject.Instantiate(template, screen.uiRoot);
+        goBackgound.name = backgroundName;
+        goBackgound.siblingIndex = 1;
+        goBackgound.GetOrAdd<UIRect>().Fill();
+    }
+
+    private void ShowBackgroundStage(int stage) => goBackgound.Living()?.Broadcast($"MC_Stage{stage}");
+}
