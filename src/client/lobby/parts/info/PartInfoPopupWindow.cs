@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Opens the panel of a part beside what was tapped; the caller then fills the panel that he gets.</summary>
+public static class PartInfoPopupWindow
+{
+    private const string dialog = "PopupPartInfoWindow";
+
+    /// <param name="yOffset">In half heights of the element, towards the middle of the screen.</param>
+    public static PartInfoPanel Show(DataPart? dataPart, UIRect rt, float yOffset)
+    {
+        var point = KestPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var isUpper, rt, yOffset, 0);
+        return Show(dataPart, point.x, point.y, isUpper);
+    }
+
+    /// <summary>For a part that isn't known there is only a hint, and the panel stays hidden.</summary>
+    public static PartInfoPanel Show(DataPart? dataPart, float x, float y, bool upOrDown)
+    {
+        if (KestModalDialogManager.IsWindowInShown(dialog)) Hide();
+        var point = new Vector2(x, y);
+        if (dataPart is { isValid: true })
+            return ((KestModalDialogPopup)KestModalDialogManager.ShowWindow(dialog)!).Show(point, upOrDown).Get<PartInfoPanel>()!;
+        KestPopupFixWidthWindow.ShowMsg(KestLocalization.Get("UnknownPartDesc"), point);
+        return KestModalDialogManager.instance!.Get(dialog, inShown: false)!.Get<PartInfoPanel>()!;
+    }
+
+    public static void Hide()
+    {
+        KestLog.MDebug2(nameof(PartInfoPopupWindow), "Hide");
+        KestModalDialogManager.ExitWindowIncludeAbove(dialog, ModalDialogExitCode.Close);
+        KestPopupFixWidthWindow.HideMsg();
+        KestPopupMenu.HideAllPopup();
+    }
+}

@@ -1,0 +1,51 @@
+using KestUI;
+
+namespace Game;
+
+/// <summary>Raises a part by as many levels as the player can pay, up to a number.</summary>
+public class PartInfoOperButtonInfoLevel : PartOperation
+{
+    public readonly int maxLevelAdd;
+
+    /// <param name="onClickPost">Runs after every click, also one that raised nothing.</param>
+    public PartInfoOperButtonInfoLevel(int levelAdd, Action<KestButton>? onClickPost) : base(LevelUpName(levelAdd), QXAudio.UILevelUp)
+    {
+        maxLevelAdd = levelAdd;
+        onClick += onClickPost;
+    }
+
+    protected override bool Check(PartInfoOperButton button, Part part)
+    {
+        button.ShowTips("");
+        var data = part.dataPart!;
+        if (data.level >= ConfigCommon._.PartMaxLevel) return Refuse(button, "MaxLevelLimit");
+        if (part.level >= QXWorldData.playerBase.level) return Refuse(button, "BaseLevelLimit");
+        var cost = PartTexts.Money(data.GetLevelUpMoneyCost(-1));
+        if (button.name == LevelUpName(1)) button.ShowTips(cost.ToString());
+        return cost.CheckBalance() || Refuse(button, "NoEnoughMoney");
+    }
+
+    protected override void Run(PartInfoOperButton button, Part part)
+    {
+        button.ClickRspMode_Time(requestPause);
+        var data = part.dataPart!;
+        var (levels, price) = Affordable(data);
+        if (levels == 0 || !KestANRequestManager.isReady) return;
+        if (DataAPI.Parts_LevelUp(data, levels, new AccountChange(AccountType.Money, price)) is null) return;
+        part.SetLevel(data.level);
+        Recalc(part);
+    }
+
+    private (int levels, int price) Affordable(DataPart part)
+    {
+        var most = Math.Min(Math.Min(ConfigCommon._.PartMaxLevel, QXWorldData.playerBase.level) - part.level, maxLevelAdd);
+        var (levels, price) = (0, 0);
+        for (; levels < most; levels++)
+        {
+            var step = part.GetLevelUpMoneyCost(part.level + levels);
+            if (step > QXWorldData.account.money - price) break;
+            price += step;
+        }
+        return (levels, price);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The player's parts, a page at a time, below the buttons that narrow them.</summary>
+public partial class PartWarehouseView : KestPageGridView
+{
+    [Authored] public Text textCapacity = null!;
+    [Authored] public SceneObject panelTypeFilter = null!;
+    [Authored] public PartListViewSubFilterListPanel subFilterList = null!;
+
+    private List<DataPart> parts = [];
+    private PartGridButtonClickMode clickMode;
+    private Action<PartGridButton>? onClick, onLongPress;
+
+    /// <summary>Null until it is first shown.</summary>
+    public PartWarehouseViewFilter? viewFilter { get; private set; }
+
+    private IEnumerable<PartWarehousePartTypeFilterButton> typeFilterButtons =>
+        panelTypeFilter.children.Select(child => child.Get<PartWarehousePartTypeFilterButton>()!);
+
+    /// <param name="maxSelectCount">Below 1 for no limit.</param>
+    public void Show(
+        PartFilter partFilter, PartRType partRType, PartGridButtonClickMode clickMode, SelectAdditionMsg selectAddtionMsg,
+        Action<PartGridButton>? onClick, Action<PartGridButton>? onLongPress, int maxSelectCount, Action<DataPart>? onSingleSelectFinish)
+    {
+        (this.clickMode, this.selectAddtionMsg) = (clickMode, selectAddtionMsg);
+        (this.onClick, this.onLongPress) = (onClick, onLongPress);
+        if (selects) BeginSelection(maxSelectCount, onSingleSelectFinish);
+        viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
+        foreach (var button in typeFilterButtons) button.Init(this);
+        ChangeFilter(partRType);
+    }
+
+    public void ChangeFilter(PartRType type)
+    {
+        viewFilter!.ChangeType(type);
+        OnPartTypeChange(viewFilter.partRType);
+        parts = viewFilter.GetParts();
+        ShowView(parts.Count);
+        _UpdateState();
+    }
+
+    /// <summary>Filters again, and stays on its page if that is still there.</summary>
+    public void Reload()
+    {
+        if (viewFilter is null) return;
+        parts = viewFilter.GetParts();
+        ReloadView(parts.Count);
+        _UpdateState();
+    }
+
+    /// <summary>Draws the same parts again.</summary>
+    public void Refresh()
+    {
+        ForEach((_, item) => FrameOf(item).Refresh());
+        _UpdateState();
+    }
+
+    protected override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
+
+    protected override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+
+    protected override void OnItemShow(int index, SceneObject item)
+    {
+        if (index >= parts.Count) FrameOf(item).HidePartGrid();
+        else FrameOf(item).ShowPartGrid().Show(parts[index], clickMode, selectList, onClick, onLongPress, showUserFlagIcon: true);
+    }
+
+    protected override void OnGridFrameEnable(SceneObject item) => FrameOf(item).frameEnable = true;
+
+    protected override void OnGridFrameDisable(SceneObject item) => FrameOf(item).frameEnable = false;
+
+    private static PartWarehouseGridFrame FrameOf(SceneObject item) => item.Get<PartWarehouseGridFrame>()!;
+
+    private void OnPartTypeChange(PartRType type)
+    {
+        PartListViewSubFilterListPanel.Reset();
+        subFilterList.ShowDefaultMainCategory();
+        subFilterList.ShowSubs(type == PartRType.Armor ? [PartSub.ArmorLeft, PartSub.ArmorRight, PartSub.ArmorBack] : []);
+        if (type is PartRType.WeaponHeavy or PartRType.WeaponLight) subFilterList.ShowSub2Weapon();
+        else if (type == PartRType.ModuleSkill) subFilterList.ShowSub2Skill();
+        else subFilterList.HideSub2();
+        subFilterList.LayoutRebuild();
+    }
+
+    private void _UpdateState()
+    {
+        foreach (var button in typeFilterButtons) button.UpdateState();
+        textCapacity.text = PartCell.CapacityText();
+        ShowSelectionState();
+    }
+}
