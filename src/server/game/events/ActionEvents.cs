@@ -13,6 +13,7 @@ public static class ActionEvents
         ["dataSlots"] = "set",
         ["fleetInUse"] = "push",
         ["fleetSuggest"] = "levelUpAll partChange",
+        ["forge"] = "create",
         ["fund"] = "claim",
         ["genericUnits"] =
             "levelUp unlock tutorialSet driverLevelUp driverSlotUnlock driverAddAndInstall driverRecreate driverUninstallAndRemove",

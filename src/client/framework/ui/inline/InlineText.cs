@@ -42,6 +42,9 @@ public partial class InlineText : MarkupText
         return _textBuilder.ToString();
     }
 
+    /// <summary>For a text that many use in turn: takes the place of all who have listened to its links.</summary>
+    public void ListenAlone(Action<string, HrefInfo, PointerEvent> listener) => OnHrefClick = listener;
+
     public void SetInlineTextDirty() => ForgetLayout();
 
     public void ClearSpriteGraphic()

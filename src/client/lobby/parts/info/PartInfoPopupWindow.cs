@@ -1,3 +1,5 @@
+using KestUI;
+
 namespace Game;
 
 /// <summary>Opens the panel of a part beside what was tapped; the caller then fills the panel that he gets.</summary>

@@ -5,7 +5,7 @@ public class PartInfoOperButtonInfoAddShare() : PartOperation("AddShare", QXAudi
 {
     protected override void Run(PartInfoOperButton button, Part part)
     {
-        KestFacade.Init().SendMessageCommand("InformationShareManager.AddPart", new DataPartUser().CopyMine(part.dataPart!));
+        KestFacade.Init().SendMessageCommand(InformationShareManager.addPart, new DataPartUser().CopyMine(part.dataPart!));
         QXUIUtils.ShowText(Message("InformationShareAdded"), RowOf(button), messageHeight);
     }
 }

@@ -16,7 +16,7 @@ public class PartWarehouseSelectMsgBox : ModalDialogMoveShow
     private Image veil => sceneObject.Get<Image>()!;
 
     /// <summary>Parts that may go without a second thought: built into no ship, not locked, without stars.</summary>
-    internal static PartFilter Spare() => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetStar(0, 0);
+    public static PartFilter Spare() => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetStar(0, 0);
 
     /// <summary>Opens the dialog; the action gets the chosen parts, unless there are none.</summary>
     public static PartWarehouseSelectMsgBox Open(Action<List<DataPart>> onChosen)

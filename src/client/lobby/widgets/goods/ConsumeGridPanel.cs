@@ -49,7 +49,8 @@ public class ConsumeGridPanel : GoodsGridPanel
 
     public override void OnClickShowButton()
     {
-        if (consume is ConsumePart cost) PartWindows.Select(cost.partFilter!, part => Offer(cost, part));
+        if (consume is ConsumePart cost)
+            PartWarehouseSelectMsgBox.Open(parts => Offer(cost, parts[0])).ShowSelect(cost.partFilter!, PartRType._Error, false);
         else if (consume is not null && RewardClazzHelper.IsAmountType(consume.clazz))
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);

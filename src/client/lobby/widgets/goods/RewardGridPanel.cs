@@ -41,8 +41,13 @@ public class RewardGridPanel : GoodsGridPanel
     {
         if (reward is null) return;
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
-        if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } data) PartWindows.ShowPart(data, rect);
-        else if (reward is RewardCustomUnit ship && ship.CreateMainFrameData() is { } hull) PartWindows.ShowHull(hull, rect);
+        if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } data)
+            ShowPart(data, rect, data.isInList ? [new PartInfoOperButtonInfoLock(null)] : [], PartInfoShowFlag.None);
+        else if (reward is RewardCustomUnit ship && ship.CreateMainFrameData() is { } hull)
+            ShowPart(hull, rect, [], PartInfoShowFlag.MainframeInfo);
         else Explain(reward, withBalance: RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp);
     }
+
+    internal static void ShowPart(DataPart part, UIRect beside, OperButtonInfo[] buttons, PartInfoShowFlag flag) =>
+        PartInfoPopupWindow.Show(part, beside, 1.1f).Show(part, null, buttons, flag, "");
 }

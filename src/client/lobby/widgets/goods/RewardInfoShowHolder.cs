@@ -6,7 +6,7 @@ public sealed class RewardInfoShowHolder : Component, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         var reward = sceneObject.Get<RewardGridPanel>()?.reward;
-        if (reward is RewardPart { dataPart: { } part }) PartWindows.ShowPart(part, sceneObject.uiRect!);
+        if (reward is RewardPart { dataPart: { } part }) RewardGridPanel.ShowPart(part, sceneObject.uiRect!, [], PartInfoShowFlag.None);
         if (reward is null or RewardPart) return;
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         QXUIUtils.ShowText(reward.desc, sceneObject.uiRect, height: 1.1f);

@@ -4,10 +4,11 @@ namespace Game;
 public partial class ConsumePart : ConsumeBase
 {
     private ConsumeLock? consumeLock;
-    private DataPart? picked;
 
     /// <summary>The part that was paid, and the id under which it comes back.</summary>
     private (DataPart part, int id)? paid;
+
+    public DataPart? picked { get; private set; }
 
     /// <summary>Finds the parts that can be picked; a copy has none.</summary>
     public PartFilter? partFilter { get; private set; }

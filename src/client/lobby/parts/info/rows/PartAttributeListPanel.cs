@@ -1,3 +1,5 @@
+using KestUI;
+
 namespace Game;
 
 /// <summary>The values of a part, a line each, and below them its characteristics.</summary>

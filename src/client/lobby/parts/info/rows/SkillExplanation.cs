@@ -1,3 +1,5 @@
+using KestUI;
+
 namespace Game;
 
 /// <summary>What a skill does, in a window whose links unfold its values and tell how it grows with the ship.</summary>

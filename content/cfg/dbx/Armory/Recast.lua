@@ -1,0 +1,76 @@
+-- Rolls new affixes for an immortal part. Each roll is paid; the part changes only when the player takes one.
+MessageBoxImmortalityRecast = Lobby.Class()
+
+local dialogName = "MessageBoxImmortalityRecast"
+local essenceCost, affixCount, raisedAffixCount = 10, 3, 4
+
+-- Suffix and prefix of each quality, from the best down: their weights, and how often each comes at most.
+local weights = { 1, 2, 4, 7, 12, 18, 14, 18, 0, 0 }
+local limits = { 1, 1, 1, 2, 2, 3, 3, 3, 0, 0 }
+
+function MessageBoxImmortalityRecast.ShowWindow(recast)
+    local dialog = KestModalDialogManager.ShowWindow(dialogName)
+    KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName):Open(recast)
+end
+
+local function ShowAffixes(list, affixes)
+    local template = KestResourceManager.instance:LoadAsset_SceneObject("GUI/Parts/Info", "PartAffixRow")
+    list:DestroyChildren()
+    for _, affix in ipairs(affixes) do Orrery.SceneObject.Instantiate(template, list):Get(PartAffixPanel):Init(affix, true) end
+end
+
+local function AffixesOf(part)
+    local affixes = {}
+    for _, id in ipairs(part.affixIds:ToTable()) do affixes[#affixes + 1] = InfoAffix.Get(id) end
+    return affixes
+end
+
+--- What taking the affixes costs when that raises the quality: the legendary part comes first.
+local function RaiseCosts()
+    local legendary = InfoConsume()
+    legendary.clazz, legendary.quality = RewardClazz.Part, PartQuality.Legendary6
+    return { ConsumeFactory.Create(legendary), ConsumePlayerItem(PlayerItemName.Q10PartCreater, 1) }
+end
+
+local function CanPay(costs, button)
+    for _, cost in ipairs(costs) do
+        if not cost.isBalanceEnoughOrPicked then
+            QXUIUtils.Refuse(cost.checkFailMsg, button.uiRect)
+            return false
+        end
+    end
+    return true
+end
+
+function MessageBoxImmortalityRecast:Open(recast)
+    self.recast, self.rollCost = recast, ConsumePlayerItem(PlayerItemName.ImmortalityMaterial, essenceCost)
+    self.raiseCosts = recast.isUp and RaiseCosts() or {}
+    self:ShowRoll({})
+end
+
+function MessageBoxImmortalityRecast:ShowRoll(affixes)
+    local body, part = self.object:Find("Window/Body"), self.recast.partQ10
+    self.rolled = affixes
+    body:Find("Part"):Get(PartGridButton):Show(part, PartGridButtonClickMode.None, nil, nil, nil, false)
+    body:Find("Costs"):Get(ConsumeGridListPanel):Show({ self.rollCost, unpack(self.raiseCosts) }, nil)
+    ShowAffixes(body:Find("List/Content/Old"), AffixesOf(part))
+    ShowAffixes(body:Find("List/Content/New"), affixes)
+    self.object:Find("Window/Buttons/Take"):SetActive(#affixes > 0)
+end
+
+function MessageBoxImmortalityRecast:OnRoll()
+    if not CanPay({ self.rollCost }, self.object:Find("Window/Buttons/Roll")) then return end
+    if not DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {}) then return end
+    local count = (self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11) and raisedAffixCount or affixCount
+    QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1)
+    self:ShowRoll(self.recast:GenerateRandomAffix(weights, limits, count):ToTable())
+end
+
+function MessageBoxImmortalityRecast:OnTake()
+    if not CanPay(self.raiseCosts, self.object:Find("Window/Buttons/Take")) then return end
+    if self.recast.isUp then self.recast.partQ6 = self.raiseCosts[1].picked end
+    self.recast:Recast(self.rolled)
+    self.recast:ReLoadPartView()
+    QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp, 1)
+    self:Open(PartRecast(self.recast.partQ10, false))
+end

@@ -1,0 +1,2 @@
+-- What the screens of parts ask of the scripts.
+require("Armory/Recast")
