@@ -12,6 +12,7 @@ public sealed class LobbyPages : Measurement
     private const int warmRounds = 3;
     private const int rounds = 50;
     private const int designs = 20;
+    private const int spareParts = 1000, firstSpareId = 1000;
 
     public override string name => "lobby";
     protected override string what => "the longest frame of a page's first and second opening, a resting frame and its garbage";
@@ -26,6 +27,7 @@ public sealed class LobbyPages : Measurement
             role["userState"]!["tutorial"]!.Add("_All");
             foreach (var item in role["playerItems"]!.items) item.Set("a", 10);
             for (var id = 2; id <= designs; id++) CopyFirstDesign(role, id);
+            AddSpareParts(role);
         });
         Scenes.Load(QXLobbyMain.sceneName);
         RunUntil(() => QXLobbyMain.instance != null && pages.curPage != null);
@@ -59,8 +61,9 @@ public sealed class LobbyPages : Measurement
         Engine.Restart(1);
         SetUp();
         var text = new StringBuilder($"{name,-12} {what}");
-        string[] shown = [.. LobbyMainLabelInfo.mainPages, "Chapter1", "FleetInUse", "UnitEditor", "PartShop", "Mail", "Book"];
+        string[] shown = [.. LobbyMainLabelInfo.mainPages, "Chapter1", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book"];
         foreach (var page in shown.Where(LobbyPageManager.HasPage)) text.Append('\n').Append(RunPage(page));
+        text.Append('\n').Append(RunWarehouse());
         return text.Append('\n').Append(RunBattles()).ToString();
     }
 
@@ -87,6 +90,37 @@ public sealed class LobbyPages : Measurement
         var began = Stopwatch.GetTimestamp();
         pages.Show(page);
         return Math.Max(Stopwatch.GetElapsedTime(began).TotalMilliseconds, RunUntil(() => !LobbyPageManager.InSwitching));
+    }
+
+    private static void AddSpareParts(Json role)
+    {
+        List<PartDefine.Item> kinds = [];
+        PartDefine.TraversalEvent(kinds.Add);
+        kinds.RemoveAll(kind => kind.partType == PartType.MainFrame);
+        for (var i = 0; i < spareParts; i++)
+        {
+            var kind = kinds[i % kinds.Count];
+            var part = new DataPart { id = firstSpareId + i, name = kind.name, quality = Math.Max(kind.quality, i % 4), level = 1 + i % 30 };
+            role["parts"]!.Add(part.ToJsonObject());
+        }
+    }
+
+    /// <summary>Times each change of the type of parts, up to the end of the frame that shows it.</summary>
+    private string RunWarehouse()
+    {
+        pages.Show("Armory", QXArmoryPage.subWindowName_PartWarehouse, null);
+        RunUntil(() => !LobbyPageManager.InSwitching);
+        PartRType[] types = [PartRType._Error, PartRType.Armor, PartRType.WeaponLight, PartRType.ModuleSkill];
+        var times = Enumerable.Range(0, rounds).Select(round => TimeFilter(types[round % types.Length])).Order().ToArray();
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{"",-12} the warehouse filters {spareParts} parts in {times[rounds / 2]:0.0} ms, at worst {times[^1]:0.0} ms");
+    }
+
+    private double TimeFilter(PartRType type)
+    {
+        var began = Stopwatch.GetTimestamp();
+        PartWarehouseMainPanel.instance!.partView.ChangeFilter(type);
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds + TimeFrame();
     }
 
     private string RunBattles()

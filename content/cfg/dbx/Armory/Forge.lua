@@ -15,7 +15,7 @@ function ForgePanel:Init()
     self.cards = {}
     for i, formula in ipairs(Formulas()) do
         local object = Orrery.SceneObject.Instantiate(template, self.object:Find("List/Content"))
-        local card = { formula = formula, object = object, button = object:Find("Make"):Get(KestUI.KestNetButton) }
+        local card = { formula = formula, object = object, button = object:Find("Make"):Get(KestNetwork.KestNetButton) }
         object.name = formula.name
         Lobby.Write(object:Find("Name"), KestLocalization.Get(Common.Shop, "Forge", formula.name))
         card.button:AddListener(function() self:Make(card) end, function() return self:CanMake(card) end, QXUIUtils.ButtonClickError)

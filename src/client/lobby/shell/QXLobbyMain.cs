@@ -58,6 +58,7 @@ public sealed partial class QXLobbyMain : Component
         KestLog.Debug($"{nameof(QXLobbyMain)}: {Time.frame}");
         ReleaseMemory();
         LogTime("Clean");
+        InformationShareManager.Init();
         instance = this;
         if (QXFirstLoadingState.gameInitAndLoginOK) SetUp();
         else LeaveForStartUp();

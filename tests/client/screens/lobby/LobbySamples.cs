@@ -44,10 +44,16 @@ internal static class LobbySamples
     }
 
     [Sample]
-    private static void EmptyHold() => Lobby.Open("Item");
+    private static void EmptyHold() => OpenHold();
 
     [Sample]
-    private static void Hold() => Lobby.Open("Item", prepare: Stocked.Prepare);
+    private static void Hold() => OpenHold(Stocked.Prepare);
+
+    private static void OpenHold(Action<Json>? prepare = null)
+    {
+        Lobby.Open("Item", prepare: prepare);
+        Assert.Contains("object = ", Assert.Single(TestLog.TakeAll()));
+    }
 
     [Sample]
     private static void OpenedChests()
@@ -84,7 +90,7 @@ internal static class LobbySamples
     [Sample]
     private static void CellsAndMenu()
     {
-        Lobby.Open("Item");
+        OpenHold();
         var rewards = Place("GUI/Part/RewardList", 400).Get<RewardGridListPanel>()!;
         rewards.Show([new RewardAccount(AccountType.Money, 25000), new RewardPart().Init_Random(PartQuality.Epic3, star: 2)]);
         var costs = Place("GUI/Part/CostList", 200).Get<ConsumeGridListPanel>()!;

@@ -21,7 +21,8 @@ public abstract class PartCell : Component
 
     public CanvasGroup cg => sceneObject.GetOrAdd<CanvasGroup>();
 
-    protected UIRect rect => sceneObject.uiRect!;
+    /// <summary>On the frame, the glows of quality and stars lie below the picture and the numbers.</summary>
+    private UIRect glowHolder => imageQuality.uiRect;
 
     /// <summary>The common icon of a part that has no definition.</summary>
     protected abstract string invalidIcon { get; }
@@ -45,7 +46,7 @@ public abstract class PartCell : Component
     public virtual void Hide()
     {
         partData = null;
-        QualityEffectManager.Free(rect);
+        QualityEffectManager.Free(glowHolder);
         sceneObject.SetActive(false);
     }
 
@@ -54,7 +55,7 @@ public abstract class PartCell : Component
     private void Draw(DataPart part)
     {
         imagePartIcon.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(part.name)) ?? PartLooks.CommonIcon("Unknown");
-        QualityEffectManager.Get(rect, part.quality, part.star);
+        QualityEffectManager.Get(glowHolder, part.quality, part.star);
         textLevel.text = Numbers.Text(part.level);
         if (textStar != null) textStar.text = part.star > 0 ? $"+{part.star}" : "";
         userFlagIcon.Living()?.Init(showUserFlagIcon ? part : null);
@@ -68,7 +69,7 @@ public abstract class PartCell : Component
     private void Clear()
     {
         imagePartIcon.sprite = PartLooks.CommonIcon(partData is null ? "None" : invalidIcon);
-        QualityEffectManager.Free(rect);
+        QualityEffectManager.Free(glowHolder);
         textLevel.text = "";
         if (textStar != null) textStar.text = "";
         userFlagIcon.Living()?.Init(null);

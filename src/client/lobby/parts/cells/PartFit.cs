@@ -11,7 +11,7 @@ public static class PartFit
         if (part.quality == PartQuality.Unique9 && BearsTwin(ship, part)) return "UniquePartInstallOnlyOne";
         if (part.quality == PartQuality.Artifact7 && BearsTwin(ship, part)) return "ArtifactPartInstallOnlyOne";
         var hulls = PartDefine.GetItem(part.name)?.limitMainFrame;
-        return hulls is null || hulls.Contains(ship.mainFrame.name) ? null : "PartLimitMainFrameDismatch";
+        return hulls is null || hulls.Contains(ship.mainFrame!.name) ? null : "PartLimitMainFrameDismatch";
     }
 
     private static bool BearsTwin(AssembleUnit ship, DataPart part) =>

@@ -15,6 +15,8 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
 
     protected override string invalidIcon => "Unknown";
 
+    private UIRect rect => sceneObject.uiRect!;
+
     private static SceneObject uiRoot => QXUnitEditorPage.instance!.sceneObject;
 
     public void Init(Action<PartGridDragButton>? onClick, IPartSlot? srcSlot) => (this.onClick, this.srcSlot) = (onClick, srcSlot);

@@ -30,6 +30,8 @@ public abstract class PartListViewValueFilterButton<T>(T none) : PartListViewFil
 {
     [Authored] public Text? text;
 
+    private readonly T none = none;
+
     protected T value { get; private set; } = none;
 
     /// <summary>The choice that all bars share.</summary>

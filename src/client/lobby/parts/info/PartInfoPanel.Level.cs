@@ -22,7 +22,7 @@ public partial class PartInfoPanel
     private void WipeLevel()
     {
         EndWipe();
-        Tweens.OffsetTop(rtLevelRect, rtLevelRect.offsetMax.y - wipeHeight, wipeTime).Loops(2, Loop.Yoyo).Unscaled();
+        Tweens.OffsetTop(rtLevelRect, rtLevelRect.offsetMax.y - wipeHeight, wipeTime).Loops(2, Loop.ThereAndBack).Unscaled();
         Tweens.Call(wipeTime, WriteLevel).Unscaled();
     }
 

@@ -128,7 +128,7 @@ public partial class PartInfoPanel : Component
         SetOf(shown)?.ToInfoText(shown, _partInfoText);
         _partInfoText.SortCharList();
         if (shown.partType == PartType.MainFrame)
-            _partInfoText.Add(new PartAttributeIntShow("Tonnage", PartDefine.GetTonnage(shown.name)), less: true);
+            _partInfoText.Add(new PartAttributeIntShow("Tonnage", PartDefine.GetTonnage(shown.name), 0), less: true);
     }
 
     private PartSetChar? SetOf(Part shown)

@@ -1,4 +1,4 @@
-using KestUI;
+using KestUI.PopupMenu;
 
 namespace Game;
 

@@ -8,7 +8,7 @@ public class PartViewCategoryImage : Component
 
     public DataPart? dataPart;
 
-    protected override void OnCreate() => (buttonClick.Living() ?? sceneObject.Get<Button>())?.clicked.Add(OnClick);
+    protected override void OnCreate() => (buttonClick.Living() ?? sceneObject.Get<Button>()).Living()?.clicked.Add(OnClick);
 
     public void Show(DataPart? dataPart)
     {

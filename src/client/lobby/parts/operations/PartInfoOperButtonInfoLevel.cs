@@ -30,7 +30,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         button.ClickRspMode_Time(requestPause);
         var data = part.dataPart!;
         var (levels, price) = Affordable(data);
-        if (levels == 0 || !KestANRequestManager.isReady) return;
+        if (levels == 0 || !GameClient.ANRequestManager.isReady) return;
         if (DataAPI.Parts_LevelUp(data, levels, new AccountChange(AccountType.Money, price)) is null) return;
         part.SetLevel(data.level);
         Recalc(part);

@@ -1,4 +1,5 @@
 using KestUI;
+using KestUI.PopupMenu;
 
 namespace Game;
 

@@ -1,5 +1,3 @@
-using KestUI;
-
 namespace Game;
 
 /// <summary>The values of a part, a line each, and below them its characteristics.</summary>
@@ -41,7 +39,7 @@ public class PartAttributeListPanel : Component
     }
 
     /// <summary>For a link that switches what other parts add to this one.</summary>
-    public void OnClickOtherCharClick(string msg, HrefInfo h, PointerEvent d)
+    public void OnClickOtherCharClick(string msg, MarkupText.HrefInfo h, PointerEvent d)
     {
         QXOption.partInfoOtherCharShow.value = !QXOption.partInfoOtherCharShow.value;
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);

@@ -1,5 +1,3 @@
-using KestUI;
-
 namespace Game;
 
 /// <summary>What a skill does, in a window whose links unfold its values and tell how it grows with the ship.</summary>
@@ -34,7 +32,7 @@ internal sealed class SkillExplanation(string info, string details, string gain)
         if (KestPopupHyperFixWidthLongWindow.inst.Living()?.textMsg is InlineText text) text.ListenAlone(OnLinkClick);
     }
 
-    private void OnLinkClick(string key, HrefInfo link, PointerEvent e)
+    private void OnLinkClick(string key, MarkupText.HrefInfo link, PointerEvent e)
     {
         if (key == gainLink)
         {

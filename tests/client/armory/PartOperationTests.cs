@@ -1,0 +1,188 @@
+using static ClientTests.Quartermaster;
+
+namespace ClientTests;
+
+/// <summary>What the buttons of a part's pop-up do, in the game and on the server.</summary>
+public class PartOperationTests
+{
+    private const string sell = "PopupMenuPartOperTipsButton";
+
+    private static string Msg(string key) => KestLocalization.GetScene("Msg", key);
+
+    private static bool Owns(int part) => QXWorldData.parts.all.ContainsKey(part);
+
+    [Fact]
+    public void TenLevelsStopWhereTheMoneyEnds()
+    {
+        var sample = () => new DataPart($"{plain}|Cannon|0|1|1|0|0||");
+        Open(prepare: role => role["account"]!.Set("moneyStr", $"{Enumerable.Range(1, 3).Sum(sample().GetLevelUpMoneyCost)}"));
+        Tap(plain);
+        Click("Operations/LevelUp10");
+
+        Assert.Equal((4, 0), (QXWorldData.parts.Get(plain)!.level, (int)QXWorldData.account.money));
+        Assert.Equal("4", Finger.Read("Head/Level/Number"));
+        Click("Operations/LevelUp");
+        Assert.Equal(Msg("NoEnoughMoney"), hint);
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData(immortal, "Operations/LevelUp", "BaseLevelLimit")]
+    [InlineData(immortal, "Operations/StarUp", "MaxLevelLimit")]
+    [InlineData(locked, "Operations/Resolve", "PartOperForbiddenBecauseOfLock")]
+    [InlineData(locked, $"Operations/More {sell}", "PartOperForbiddenBecauseOfLock")]
+    public void ARefusalTellsItsReason(int part, string clicks, string reason)
+    {
+        Open();
+        var before = QXWorldData.parts.Get(part)!.ToSimpleString(true);
+        Tap(part);
+        Click(clicks.Split(' '));
+
+        Assert.Equal(Msg(reason), hint);
+        Assert.Equal(before, QXWorldData.parts.Get(part)!.ToSimpleString(true));
+    }
+
+    [Theory]
+    [InlineData(plain, $"Operations/More {sell}", "")]
+    [InlineData(raised, $"Operations/More {sell}", "MessageBoxYesNo")]
+    [InlineData(plain, "Operations/Resolve", "MessageBoxPartResolveConfirmNormal")]
+    [InlineData(epic, "Operations/Resolve", "MessageBoxYesNo")]
+    [InlineData(starred, "Operations/Resolve", "MessageBoxPartResolveConfirmStarUp")]
+    [InlineData(artifact, "Operations/Resolve", "MessageBoxPartResolveConfirmStarUp")]
+    public void APartGoesOnlyAfterItsQuestion(int part, string clicks, string question)
+    {
+        Open();
+        Tap(part);
+        Click(clicks.Split(' '));
+        Assert.Equal(question != "", Owns(part));
+        if (question != "") Click($"{question}/Yes");
+
+        Assert.False(Owns(part));
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.All(Cells(), cell => Assert.True(cell.partData!.isInList));
+        AssertInStep();
+    }
+
+    [Fact]
+    public void WhoHasHadEnoughIsNotAskedAgain()
+    {
+        Open(prepare: role => Add(role, "40|Cannon|1|1|1|0|0||"));
+        Tap(plain);
+        Click("Operations/Resolve", "NeverAgain", "Buttons/Yes");
+        Tap(40);
+        Click("Operations/Resolve");
+
+        Assert.False(Owns(40));
+    }
+
+    [Fact]
+    public void ATapEndsBeingNewAndALockComesAndGoes()
+    {
+        Open();
+        var part = QXWorldData.parts.Get(plain)!;
+        Assert.True(part.isNew);
+        Tap(plain);
+        Assert.False(part.isNew);
+
+        Click("Operations/Lock");
+        Assert.Equal((true, "Unlock"), (part.isLock, Finger.Read("Operations/Lock/Text")));
+        Click("Operations/Lock");
+        Assert.False(part.isLock);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void AStarIsPaidWithAnotherPartAndShownAtOnce()
+    {
+        Open(prepare: role =>
+        {
+            Add(role, "40|Sunspear|7|1|1|0|0||");
+            Add(role, "41|Sunspear|7|1|1|0|0||");
+            AddAllKinds(role);
+        });
+        Tap(40);
+        Click("Operations/StarUp");
+        var cost = Finger.Find("Choosing/Costs").Get<ConsumeGridListPanel>()!.grids.Single(cell => cell.consume is ConsumePart);
+        Finger.Click(cost.sceneObject);
+        var offered = ((ConsumePart)cost.consume!).partFilter!.Get().ConvertAll(part => part.id);
+        Assert.DoesNotContain(40, offered);
+        Tap(offered[^1]);
+        Click("Window/Buttons/StarUp");
+        Finger.Run(1.5f);
+        Click("Buttons/Cancel");
+
+        Assert.False(Owns(offered[^1]));
+        Assert.EndsWith(" +1", Finger.Read("Names/Name"));
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData(false, false, "CustomUnitResolveForbbid1")]
+    [InlineData(true, false, "CustomUnitResolveForbbid2")]
+    [InlineData(true, true, "")]
+    public void OnlyASpareShipIsDismantledAndItsPartsStay(bool hasSecond, bool isOutOfFleet, string reason)
+    {
+        Open(prepare: role =>
+        {
+            if (hasSecond) Admiral.AddDesign(role, 2, "MF_Titan", "Colossus");
+            if (isOutOfFleet) role["fleetInUse"]!.Set("customUnits", new[] { 2 }.ToJson());
+        });
+        var (hull, count) = (QXWorldData.parts.Get(1)!, QXWorldData.parts.all.Count);
+        PartInfoPopupWindow.Show(hull, 100, 1500, true)
+            .Show(hull, null, [new PartInfoOperButtonInfoResolve(null)], PartInfoShowFlag.MainframeInfo, "");
+        Click("Operations/Resolve");
+        if (reason == "") Click("MessageBoxYesNo/Yes");
+        else Assert.Equal(Msg(reason), hint);
+
+        Assert.Equal(reason == "" ? count - 1 : count, QXWorldData.parts.all.Count);
+        Assert.Equal(reason != "", QXWorldData.parts.Get(2)!.isInstalled);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void ARecastChangesThePartOnlyWhenItIsTaken()
+    {
+        Open(prepare: role => Add(role, "40|LeechBeam|6|1|1|0|0||"));
+        var part = QXWorldData.parts.Get(immortal)!;
+        var affixes = part.affixStr;
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/Yes", "Buttons/Roll", "Buttons/Take");
+        Assert.Equal((affixes, 190), (part.affixStr, QXWorldData.items[PlayerItemName.ImmortalityMaterial]));
+
+        Finger.Click(Finger.Find("Body/Costs").children[1]);
+        Tap(40);
+        Click("Buttons/Take");
+
+        Assert.Equal((PartQuality.ExImmortal12, 4, false), (part.quality, part.affixIds.Count, Owns(40)));
+        AssertInStep();
+    }
+
+    [Fact]
+    public void ASharedPartIsPlainText()
+    {
+        Open();
+        Tap(epic);
+        Click("Operations/More", "PopupMenuPartOperButton");
+
+        Assert.StartsWith(QXWorldData.parts.Get(epic)!.nameText, Device.clipboard);
+        Assert.DoesNotMatch(@"<|\[#", Device.clipboard);
+    }
+
+    [Fact]
+    public void EveryPartFitsThePopUpAndLeavesNothingBehind()
+    {
+        Open(prepare: AddAllKinds);
+        QXOption.partViewInfoShowMode.value = PartViewInfoShowMode.All;
+        foreach (var data in QXWorldData.parts.all.Values)
+        {
+            var panel = PartInfoPopupWindow.Show(data, 0, 0, false);
+            panel.Show(data, null, [new PartInfoOperButtonInfoLock(null)], PartInfoShowFlag.MainframeInfo, "");
+            var shown = panel.part!;
+            Assert.NotEmpty(PartStars.GainText(shown));
+            Assert.InRange(panel.sceneObject.uiRect!.height, 400, 1880);
+            PartInfoPopupWindow.Hide();
+            Assert.Equal(data.isInstalled, shown != null);
+        }
+        Assert.Empty(TestLog.warnings);
+    }
+}
