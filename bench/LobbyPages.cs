@@ -100,7 +100,13 @@ public sealed class LobbyPages : Measurement
         for (var i = 0; i < spareParts; i++)
         {
             var kind = kinds[i % kinds.Count];
-            var part = new DataPart { id = firstSpareId + i, name = kind.name, quality = Math.Max(kind.quality, i % 4), level = 1 + i % 30 };
+            var part = new DataPart
+            {
+                id = firstSpareId + i,
+                name = kind.name,
+                quality = Math.Max(kind.quality, i % 4),
+                level = 1 + i % 30
+            };
             role["parts"]!.Add(part.ToJsonObject());
         }
     }

@@ -126,6 +126,7 @@ public class PartOperationTests
         {
             if (hasSecond) Admiral.AddDesign(role, 2, "MF_Titan", "Colossus");
             if (isOutOfFleet) role["fleetInUse"]!.Set("customUnits", new[] { 2 }.ToJson());
+            if (isOutOfFleet) role["p5v5Fleets"]![0]!.Set("c", new[] { 2 }.ToJson());
         });
         var (hull, count) = (QXWorldData.parts.Get(1)!, QXWorldData.parts.all.Count);
         PartInfoPopupWindow.Show(hull, 100, 1500, true)
@@ -161,6 +162,7 @@ public class PartOperationTests
     public void ASharedPartIsPlainText()
     {
         Open();
+        KestAppTool.InitChlCfg();
         Tap(epic);
         Click("Operations/More", "PopupMenuPartOperButton");
 
@@ -178,7 +180,7 @@ public class PartOperationTests
             var panel = PartInfoPopupWindow.Show(data, 0, 0, false);
             panel.Show(data, null, [new PartInfoOperButtonInfoLock(null)], PartInfoShowFlag.MainframeInfo, "");
             var shown = panel.part!;
-            Assert.NotEmpty(PartStars.GainText(shown));
+            Assert.True(PartStars.GainText(shown) != "", $"A star brings {data.name} nothing");
             Assert.InRange(panel.sceneObject.uiRect!.height, 400, 1880);
             PartInfoPopupWindow.Hide();
             Assert.Equal(data.isInstalled, shown != null);

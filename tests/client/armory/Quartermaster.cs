@@ -9,7 +9,7 @@ internal static class Quartermaster
     [
         $"{plain}|Cannon|0|1|1|0|0|||1", $"{raised}|Cannon|2|1|2|0|0|AT01|", $"{epic}|Cannon|3|60|1|0|2|RT05KB04CR04|",
         $"{starred}|Cannon|1|1|12|2|0|AT01|", $"{locked}|Cannon|0|1|1|0|0|||01", $"{artifact}|Sunspear|7|1|9|1|0||",
-        $"{immortal}|PrismLance|10|80|24|20|0|RT05KB04CR04|", $"{setPart}|StormRay|8|1|1|0|0||",
+        $"{immortal}|PrismLance|10|80|24|20|0|AT05KB04CR04|", $"{setPart}|VanguardGun|8|1|1|0|0||",
     ];
 
     internal static void Prepare(Json role)
@@ -37,7 +37,8 @@ internal static class Quartermaster
         Lobby.Open("Armory", tab, prepare: Prepare + prepare);
 
     internal static PartGridButton[] Cells() =>
-        [.. ScreenPath.everything.Where(each => each.activeInHierarchy).Select(each => each.Get<PartGridButton>()).OfType<PartGridButton>()];
+        [.. ScreenPath.everything.Where(each => each.activeInHierarchy).Select(each => each.Get<PartGridButton>())
+            .OfType<PartGridButton>()];
 
     /// <summary>Clicks the front-most cell of a part.</summary>
     internal static void Tap(int id)

@@ -10,7 +10,7 @@ local limits = { 1, 1, 1, 2, 2, 3, 3, 3, 0, 0 }
 
 function MessageBoxImmortalityRecast.ShowWindow(recast)
     local dialog = KestModalDialogManager.ShowWindow(dialogName)
-    KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName):Open(recast)
+    KestLua.KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName):Open(recast)
 end
 
 local function ShowAffixes(list, affixes)

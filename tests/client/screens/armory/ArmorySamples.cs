@@ -29,7 +29,12 @@ internal static class ArmorySamples
     private static void AllValues() => Inspect(immortal, "Modes/All");
 
     [Sample]
-    private static void SetPart() => Inspect(setPart, "Modes/All");
+    private static void SetPart()
+    {
+        Open();
+        Click("Types/WeaponLight");
+        Tap(setPart);
+    }
 
     [Sample]
     private static void Story() => Inspect(artifact, "Modes/Infor");

@@ -44,7 +44,8 @@ internal static class PartTexts
 
     internal static string Remark(DataPart part)
     {
-        var hulls = PartDefine.GetItem(part.name)?.limitMainFrame?.Select(hull => KestLocalization.GetCore("MainFrameDefaultUnitAgent", hull));
+        var hulls = PartDefine.GetItem(part.name)?.limitMainFrame?.Select(hull =>
+            KestLocalization.GetCore("MainFrameDefaultUnitAgent", hull));
         var limit = hulls is null ? "" : KestLocalization.FormatType("Default", "PartLimitMainFrameTextFormat", string.Join(',', hulls));
         return part.descRemarkRichText is { Length: > 0 } quote ? $"{limit}\n\n<size=28>{quote}</size>" : limit;
     }

@@ -13,7 +13,8 @@ public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast")
     protected override bool Check(PartInfoOperButton button, Part part)
     {
         if (part.quality < PartQuality.Immortal10) return Refuse(button, "PartQualityNotEqual");
-        return AmountChange.Create(AmountClazz.PlayerItem, PlayerItemName.ImmortalityMaterial, materialCount).CheckBalance(out button.errorMsg);
+        return AmountChange.Create(AmountClazz.PlayerItem, PlayerItemName.ImmortalityMaterial, materialCount)
+            .CheckBalance(out button.errorMsg);
     }
 
     protected override void Run(PartInfoOperButton button, Part part)

@@ -45,7 +45,8 @@ public class PartWarehouseSelectMsgBox : ModalDialogMoveShow
     {
         ResetFilterBar(showFliter);
         partView.Show(
-            pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null, Inspect, 1, _ => Exit(ModalDialogExitCode.Yes));
+            pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null, Inspect, 1,
+            _ => Exit(ModalDialogExitCode.Yes));
     }
 
     private void ShowMany(PartFilter filter, int most, SelectAdditionMsg addition) =>

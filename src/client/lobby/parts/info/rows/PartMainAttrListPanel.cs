@@ -43,7 +43,8 @@ public class PartMainAttrListPanel : Component
         subPanel[row].SetActive(attribute is not null);
         if (attribute is null) return;
         var total = attribute.GetTotalText();
-        Write(row, attribute.GetNameText(), quality > lastPlainQuality ? QXUtils.QualityColor(total, quality) : total, attribute.GetAddText());
+        Write(row, attribute.GetNameText(), quality > lastPlainQuality ? QXUtils.QualityColor(total, quality) : total,
+            attribute.GetAddText());
     }
 
     private void Write(int row, string label, string value, string addition)

@@ -63,7 +63,8 @@ public class PartInfoOperButtonInfoResolve(Action<KestButton>? onClickPost) : Pa
         if (isRolled) part.GetResolveStarUp_RandomQuality(out billCost, out reward);
         else part.GetResolveStarUp_SpecialQuality(out billCost, out reward);
         var gain = reward is null ? "" : QXUtils.TextColor(reward.desc, reward.qualityColor);
-        var question = KestLocalization.FormatUI($"PartResolveConfirmMsg_StarUp_{(isRolled ? "Random" : "Special")}Quality", billCost, gain);
+        var question = KestLocalization.FormatUI($"PartResolveConfirmMsg_StarUp_{(isRolled ? "Random" : "Special")}Quality",
+            billCost, gain);
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         if (!isRolled) PartInfoPopupWindow.Hide();
         md = Confirmation("MessageBoxPartResolveConfirmStarUp", question, confirm);

@@ -29,7 +29,7 @@ internal static class PartStars
 
     private static IEnumerable<string> Gains(Part part)
     {
-        var values = new PartShowContentCollector(PartAttributeShowContent.StarUpAdd);
+        var values = new PartInfoCollector { showContent = PartAttributeShowContent.StarUpAdd };
         part.sceneObject.Send("MC_WriteInfoText", values);
         return [values.ToString(part), CharGain(part), .. SkillGains(part), CharUnlock(part), .. SlotUnlocks(part)];
     }
@@ -39,7 +39,8 @@ internal static class PartStars
         var chars = part.charList.charList;
         if (!chars.Any(CharTypeValueHelper.IsNumber)) return "";
         var key = chars.Any(CharTypeValueHelper.HasLevelOrStarUp) ? "CharHasStarOrLevelUp" : "Char";
-        return KestLocalization.FormatType("StarUp", key, AttributeValueFmt.Float(ConfigPartGrowth.qualityStarUpCharBaseAddPercent[part.quality]));
+        return KestLocalization.FormatType("StarUp", key,
+            AttributeValueFmt.Float(ConfigPartGrowth.qualityStarUpCharBaseAddPercent[part.quality]));
     }
 
     private static IEnumerable<string> SkillGains(Part part) =>
