@@ -97,38 +97,35 @@ public class PartOperationTests
         Open(prepare: role =>
         {
             Add(role, "40|Sunspear|7|1|1|0|0||");
-            Add(role, "41|Sunspear|7|1|1|0|0||");
-            AddAllKinds(role);
+            Add(role, "41|Railgun|3|1|1|0|0||");
         });
         Tap(40);
         Click("Operations/StarUp");
         var cost = Finger.Find("Choosing/Costs").Get<ConsumeGridListPanel>()!.grids.Single(cell => cell.consume is ConsumePart);
         Finger.Click(cost.sceneObject);
-        var offered = ((ConsumePart)cost.consume!).partFilter!.Get().ConvertAll(part => part.id);
-        Assert.DoesNotContain(40, offered);
-        Tap(offered[^1]);
+        Tap(41);
         Click("Window/Buttons/StarUp");
         Finger.Run(1.5f);
         Click("Buttons/Cancel");
 
-        Assert.False(Owns(offered[^1]));
+        Assert.False(Owns(41));
         Assert.EndsWith(" +1", Finger.Read("Names/Name"));
         AssertInStep();
     }
 
     [Theory]
-    [InlineData(false, false, "CustomUnitResolveForbbid1")]
-    [InlineData(true, false, "CustomUnitResolveForbbid2")]
-    [InlineData(true, true, "")]
-    public void OnlyASpareShipIsDismantledAndItsPartsStay(bool hasSecond, bool isOutOfFleet, string reason)
+    [InlineData(false, 1, "CustomUnitResolveForbbid1")]
+    [InlineData(true, 1, "CustomUnitResolveForbbid2")]
+    [InlineData(true, 2, "")]
+    public void OnlyASpareShipIsDismantledAndItsPartsStay(bool hasSecond, int ship, string reason)
     {
         Open(prepare: role =>
         {
-            if (hasSecond) Admiral.AddDesign(role, 2, "MF_Titan", "Colossus");
-            if (isOutOfFleet) role["fleetInUse"]!.Set("customUnits", new[] { 2 }.ToJson());
-            if (isOutOfFleet) role["p5v5Fleets"]![0]!.Set("c", new[] { 2 }.ToJson());
+            if (!hasSecond) return;
+            Admiral.AddDesign(role, 2, "Frame", "Spare");
+            role["customUnits"]![1]!.Set("slots", Json.Parse($$"""[{"n": "Cannon1", "id": {{plain}}}]"""));
         });
-        var (hull, count) = (QXWorldData.parts.Get(1)!, QXWorldData.parts.all.Count);
+        var (hull, count) = (QXWorldData.parts.Get(QXWorldData.customUnits.Get(ship)!.rootId)!, QXWorldData.parts.all.Count);
         PartInfoPopupWindow.Show(hull, 100, 1500, true)
             .Show(hull, null, [new PartInfoOperButtonInfoResolve(null)], PartInfoShowFlag.MainframeInfo, "");
         Click("Operations/Resolve");
@@ -136,7 +133,7 @@ public class PartOperationTests
         else Assert.Equal(Msg(reason), hint);
 
         Assert.Equal(reason == "" ? count - 1 : count, QXWorldData.parts.all.Count);
-        Assert.Equal(reason != "", QXWorldData.parts.Get(2)!.isInstalled);
+        Assert.Equal(reason.EndsWith('2'), QXWorldData.parts.Get(plain)!.isInstalled);
         AssertInStep();
     }
 
@@ -156,6 +153,20 @@ public class PartOperationTests
 
         Assert.Equal((PartQuality.ExImmortal12, 4, false), (part.quality, part.affixIds.Count, Owns(40)));
         AssertInStep();
+    }
+
+    [Fact]
+    public void EveryStarHasItsPriceAndNoPartPaysForItself()
+    {
+        Session.SignIn(Prepare);
+        var part = QXWorldData.parts.Get(plain)!;
+        for (part.quality = 0; part.quality < PartQuality.QualityMaxCount; part.quality++)
+            for (part.star = 0; part.star < ConfigCommon._.PartMaxStar[part.quality]; part.star++)
+            {
+                var costs = PartStars.Costs(part, new ConsumeLock());
+                Assert.NotEmpty(costs);
+                Assert.DoesNotContain(part, costs.OfType<ConsumePart>().SelectMany(cost => cost.partFilter!.Get()));
+            }
     }
 
     [Fact]

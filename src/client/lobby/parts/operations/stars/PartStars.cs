@@ -62,8 +62,8 @@ internal static class PartStars
         List<Slot> slots = [];
         if (part.partType == PartType.MainFrame) part.sceneObject.GetAllInChildren(slots);
         return from slot in slots
-            where slot.isStarUpUnlock && slot.starRequire == part.star + 1
-            where slot.slotEnable is PartSub.ModuleSkill or PartSub.ModuleNormal
-            select KestLocalization.Get("StarUp", $"UnlockSlot_{slot.slotEnable}");
+               where slot.isStarUpUnlock && slot.starRequire == part.star + 1
+               where slot.slotEnable is PartSub.ModuleSkill or PartSub.ModuleNormal
+               select KestLocalization.Get("StarUp", $"UnlockSlot_{slot.slotEnable}");
     }
 }
