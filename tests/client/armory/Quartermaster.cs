@@ -40,11 +40,11 @@ internal static class Quartermaster
         [.. ScreenPath.everything.Where(each => each.activeInHierarchy).Select(each => each.Get<PartGridButton>())
             .OfType<PartGridButton>()];
 
-    /// <summary>Clicks the front-most cell of a part.</summary>
+    /// <summary>Clicks the cell of a part; one that can be chosen lies in front of the others.</summary>
     internal static void Tap(int id)
     {
         Finger.Run(0.5f);
-        Finger.Click(Cells().Last(cell => cell.partData?.id == id && cell.selectList is not null).sceneObject);
+        Finger.Click(Cells().Where(cell => cell.partData?.id == id).MaxBy(cell => cell.clickMode)!.sceneObject);
         Finger.Run(0.5f);
     }
 
