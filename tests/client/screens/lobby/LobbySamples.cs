@@ -65,6 +65,15 @@ internal static class LobbySamples
     }
 
     [Sample]
+    private static void PartOfAChest()
+    {
+        Hold();
+        Finger.Click("List/PartChest");
+        Finger.Click("Chosen/Use");
+        Finger.Click("Cells/Icon");
+    }
+
+    [Sample]
     private static void ShopChests() => Lobby.Open("Shop", prepare: Stocked.Prepare);
 
     [Sample]

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The cell of one reward; a tap tells more about it.</summary>
 public class RewardGridPanel : GoodsGridPanel
 {
+    [Authored] public PartViewAffixBestImage? imageAffixBest;
+    [Authored] public PartViewCategoryImage? imageCategory;
     [Authored] public Text? textDescShort;
     [Authored] public Text? textDesc;
     [Authored] public Text? textUserOther;
@@ -20,6 +22,7 @@ public class RewardGridPanel : GoodsGridPanel
         if (reward is null) return;
         var star = (reward as RewardPart)?.star ?? 0;
         ShowLooks(reward, reward.qualityIconColor, star);
+        ShowMarks(reward as RewardPart);
         ShowAmount(reward);
         WriteInQuality(textUserOther, reward.userOtherInfo, reward);
         QualityEffectManager.Get(effectRect, reward.quality, star);
@@ -28,6 +31,14 @@ public class RewardGridPanel : GoodsGridPanel
     public override void RefreshState()
     {
         if (reward is not null) ShowAmount(reward);
+    }
+
+    /// <summary>A part with affixes shows its best one, any other its category; the part is rolled for that.</summary>
+    private void ShowMarks(RewardPart? part)
+    {
+        var hasAffixes = part is not null && (PartQuality.IsRandomQuality(part.quality) || PartQuality.IsAdvRandomQuality(part.quality));
+        imageAffixBest.Living()?.Show(hasAffixes ? part!.CreateData().dataPart : null);
+        imageCategory.Living()?.Show(hasAffixes ? null : part?.CreateData().dataPart);
     }
 
     private void ShowAmount(IReward shown)
