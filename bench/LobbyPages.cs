@@ -12,7 +12,7 @@ public sealed class LobbyPages : Measurement
     private const int warmRounds = 3;
     private const int rounds = 50;
     private const int designs = 20;
-    private const int spareParts = 1000, firstSpareId = 1000;
+    private const int spareParts = 1000, firstSpareId = 10_000;
 
     public override string name => "lobby";
     protected override string what => "the longest frame of a page's first and second opening, a resting frame and its garbage";
