@@ -20,9 +20,7 @@ internal static class StartUpSamples
     [Sample]
     private static void ServerChoice()
     {
-        Ways();
-        FirstScene.Click("Guest");
-        FirstScene.Await("Play");
+        FirstScene.StartAsGuest();
         Finger.Run(1);
     }
 
@@ -59,7 +57,7 @@ internal static class StartUpSamples
     }
 
     [Sample]
-    private static void RegisterBesideAgents()
+    internal static void RegisterBesideAgents()
     {
         FirstScene.Start(isNew: true);
         FirstScene.Await("Agree");
@@ -93,10 +91,9 @@ internal static class StartUpSamples
     }
 
     [Sample]
-    private static void Robots()
+    internal static void Robots()
     {
         ServerChoice();
-        FirstScene.Until(() => MainServerList.serverList[0].isUserDataLoaded);
         MainServerList.serverList[0].users =
             [new() { id = "1", nickName = "Ada", level = 12, avatar = "Scout" }, new() { id = "2", robotName = "Rook 7", level = 40 }];
         QXFirstLoadingUserSelectRobotMsgBox.ShowWindow(MainServerList.entryList[0]);

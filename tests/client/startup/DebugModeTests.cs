@@ -1,0 +1,62 @@
+namespace ClientTests;
+
+public class DebugModeTests
+{
+    private const string opener = "ClientDebug/Opener";
+
+    [Fact]
+    public void TheMarkerFileOutlastsASignInAndGivesTestersTheLog()
+    {
+        FirstScene.StartAsGuest(prepare: () => Storage.Write("com.tarnwick.debug", ""));
+        Finger.Click(opener);
+        Finger.Click("FileLog");
+        EngineLog.Info("one");
+        Finger.Click("LogTab");
+        var log = ClientDebugManager.instance!.debugPanel.logListPanel;
+        Finger.Run(0.1f);
+        log.tfViewContent!.children[^1].Get<Button>()!.clicked.Call();
+        Finger.Click("LogList/Copy");
+        Assert.Matches("(?s)^- User:\nUserId = .*- Message:\none\n", Device.clipboard);
+        Assert.Contains(Directory.GetFiles(Storage.dataFolder, "debug.log"), file => File.ReadAllText(file).Contains("[Log]:one"));
+    }
+
+    [Fact]
+    public void TheAccessCodeGetsDebugModeFromTheServerUntilTheTesterEndsIt()
+    {
+        FirstScene.StartAsGuest();
+        Assert.False(Finger.Sees(opener) || Finger.Sees("ClientDebug/Developer"));
+        var heard = new List<string>();
+        void Hear(string message, string trace, LogType type) => heard.Add(message);
+        EngineLog.received += Hear;
+        foreach (var digit in KestAppTool.GetAppConfig("DebugAccessCode")) Finger.Click($"Lock/Key{digit}");
+        FirstScene.Until(() => heard.Exists(line => line.EndsWith("DebugModeApply Succ")));
+        EngineLog.received -= Hear;
+        Finger.Click("EntrySwitch");
+        FirstScene.Await(opener);
+
+        FirstScene.Play();
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.Click("Developer/Speed");
+        Assert.Equal(2, KestTimeScaleManager.gameTimeScale);
+        Finger.Click("Developer/Win");
+        Assert.True(QXBattle.isGameStop);
+
+        Finger.Click(opener);
+        Finger.Click("DebugPanel/End");
+        Assert.False(Finger.Sees(opener));
+    }
+
+    [Theory]
+    [InlineData("""{"debugEnable": true, "apiLog": true, "logLevel": "Error"}""", true, false, KestLogLevel.Info)]
+    [InlineData("""{"apiLog": true, "logLevel": "Debug"}""", false, true, KestLogLevel.Debug)]
+    [InlineData("""{"logLevel": "NoLog"}""", false, false, KestLogLevel.Info)]
+    public void TheServerSetsFlagsOnlyOutsideOfDebugModeAndItsSilenceClearsThem(string said, bool isOn, bool apiLog, KestLogLevel level)
+    {
+        Engine.Restart();
+        ClientDebugManager.AppConfigureInit();
+        ClientDebugManager.Load(Json.Parse(said));
+        Assert.Equal((isOn, apiLog, level), (ClientDebugManager.debugEnable, ClientDebugManager.apiLog, KestLog.level));
+        ClientDebugManager.Load(null);
+        Assert.Equal((false, false, KestLogLevel.Info), (ClientDebugManager.debugEnable, ClientDebugManager.apiLog, KestLog.level));
+    }
+}

@@ -1,0 +1,77 @@
+namespace ClientTests;
+
+public class StartFailureTests
+{
+    private const string reset = "MessageBoxFirstLoadingReset";
+
+    [Theory]
+    [InlineData(8, 10, reset, "The server can't be reached")]
+    [InlineData(9, 1, null, "<color=#FF0000FF>The server didn't accept the request</color>")]
+    [InlineData(10, 1, "MessageBoxFirstLoadingDownloadNewVerison", "")]
+    [InlineData(0, 1, null, "No server is open. Please try again later.")]
+    public void WhatTheEntryServerAnswersEndsInATextOrADialog(int code, int tries, string? dialog, string text)
+    {
+        using var entry = new ScriptedWeb($$"""{"rspCode": {{code}}}""");
+        FirstScene.Start(entry.url);
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        Finger.Run(0.1f);
+        Assert.Equal((tries, text), (entry.asked.Count, Finger.Read("Progress/State")));
+        Assert.Equal(dialog, KestModalDialogManager.instance!.callStack.Select(open => open.name).SingleOrDefault());
+    }
+
+    [Fact]
+    public void ADataFolderThatTakesNothingIsNamed()
+    {
+        var file = Path.GetTempFileName();
+        FirstScene.Start(dataFolder: $"{file}/fleet", isNew: true);
+        Assert.Contains(file, Finger.Read($"{reset}/Message"));
+        TestLog.Expect(file);
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void AGameServerThatDoesNotAnswerLeadsToANewStart()
+    {
+        FirstScene.StartAsGuest();
+        MainServerList.serverList[0].mainURL = Loopback.FreeUrl().Replace("http", "ws");
+        FirstScene.Click("Play");
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        Finger.Click($"{reset}/OK");
+        Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);
+        FirstScene.Play();
+    }
+
+    [Fact]
+    public void ARefusedLoginReturnsToTheChoiceOfTheServer()
+    {
+        FirstScene.StartAsGuest();
+        MainServerList.serverList[0].users.Add(new() { id = "nobody" });
+        FirstScene.Click("Play");
+        FirstScene.Until(() => QXFirstLoadingState.stateDesc.StartsWith("<color=#FF0000FF>"));
+        Finger.WaitUntil(() => QXFirstLoadingState.state != QXFirstLoadingState.State_UserLogin);
+        FirstScene.Await("Play");
+        FirstScene.Play();
+        TestLog.TakeErrors();
+    }
+
+    [Theory]
+    [InlineData(UserLoginMode.Normal, "There is no such account")]
+    [InlineData(UserLoginMode.UserAgent, "sign-in")]
+    public void ASavedAccountThatCannotSignInIsForgotten(UserLoginMode mode, string reason)
+    {
+        FirstScene.Start(isNew: true, prepare: () => new DataUser { gid = "gone", loginMode = mode, userAgentPlatformName = "Gone" }.Save());
+        Finger.Find("Agree");
+        KestAppTool.cfg.appConfig["UserAgentMode"] = "Aggregate";
+        Finger.Click("Agree");
+        FirstScene.Until(() => QXFirstLoadingState.stateDesc.Contains(reason));
+        Finger.Find("FirstLoadingUserAggregateSignPanel/ToSignIn");
+        Assert.Equal("", DataUser.Load().gid);
+        TestLog.TakeErrors();
+    }
+
+    [Theory]
+    [InlineData(1048576, "1024.0KB")]
+    [InlineData(5242880, "5.0MB")]
+    [InlineData(2147483648, "2.0GB")]
+    public void ADownloadIsAnnouncedInAFittingUnit(long bytes, string text) => Assert.Equal(text, QXFirstLoading.SizeText(bytes));
+}
