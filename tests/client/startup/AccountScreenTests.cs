@@ -13,7 +13,9 @@ public class AccountScreenTests
         FirstScene.StartAsGuest();
         FirstScene.Play();
         var role = DataUser.instance!.id;
-        QXMsgBoxUserInfo.ShowWindow();
+        Stage.Dialog("MessageBoxOption");
+        Finger.Run(0.5f);
+        Finger.Click("MessageBoxOption/Account");
         Use("Register", ("Phone/Field", phone), ("Email/Field", email.ToUpperInvariant()), ("Password/Field", "secret"),
             ("Confirm/Field", "secret"));
         Use("Password", ("Old/Field", "secret"), ("Password/Field", "better one"), ("Confirm/Field", "better one"));
@@ -70,6 +72,7 @@ public class AccountScreenTests
         foreach (var text in new[] { phone, email, "secret", "secret" })
         {
             InputQueue.Add(new InputEvent(InputKind.Text, text: text));
+            Finger.Run(0.05f);
             Finger.Press(Key.Return);
         }
         Finger.Click("MessageBoxYesNo/Yes");

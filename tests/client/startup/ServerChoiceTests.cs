@@ -24,7 +24,14 @@ public class ServerChoiceTests
     public void APlayerPicksAServerUnderAnotherTabAndOneOfHisRoles()
     {
         FirstScene.StartAsGuest();
-        MainServerList.AddServerEntry(new() { entryId = "7", serverId = 1, name = "Rim", catogory = 2, state = ServerEntryInfo.State_Full });
+        MainServerList.AddServerEntry(new()
+        {
+            entryId = "7",
+            serverId = 1,
+            name = "Rim",
+            catogory = 2,
+            state = ServerEntryInfo.State_Full
+        });
         TestServer.shared.roles.Create(DataUser.instance!.gid, Server.Roles.NewData());
         TestServer.shared.roles.Create(DataUser.instance.gid, Server.Roles.NewData());
         Finger.Click("Servers");

@@ -11,7 +11,7 @@ public class StartFailureTests
     [InlineData(0, 1, null, "No server is open. Please try again later.")]
     public void WhatTheEntryServerAnswersEndsInATextOrADialog(int code, int tries, string? dialog, string text)
     {
-        using var entry = new ScriptedWeb($$"""{"rspCode": {{code}}}""");
+        using var entry = new ScriptedWeb($$"""{"rspCode": {{code}}, "clientConfig": {"system": {"luaEnableBitCode": false} } }""");
         FirstScene.Start(entry.url);
         FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
         Finger.Run(0.1f);
@@ -59,7 +59,12 @@ public class StartFailureTests
     [InlineData(UserLoginMode.UserAgent, "sign-in")]
     public void ASavedAccountThatCannotSignInIsForgotten(UserLoginMode mode, string reason)
     {
-        FirstScene.Start(isNew: true, prepare: () => new DataUser { gid = "gone", loginMode = mode, userAgentPlatformName = "Gone" }.Save());
+        FirstScene.Start(isNew: true, prepare: () => new DataUser
+        {
+            gid = "gone",
+            loginMode = mode,
+            userAgentPlatformName = "Gone"
+        }.Save());
         Finger.Find("Agree");
         KestAppTool.cfg.appConfig["UserAgentMode"] = "Aggregate";
         Finger.Click("Agree");
