@@ -92,6 +92,24 @@ public class PartOperationTests
     }
 
     [Fact]
+    public void AGroupTakesALockOverAndOnlyItsOwnIsOpened()
+    {
+        Open();
+        var part = QXWorldData.parts.Get(locked)!;
+        var panel = PartInfoPopupWindow.Show(part, 100, 1800, true);
+        panel.Show(part, null, null, PartInfoShowFlag.None, "");
+        PopupPartOperButtonListWindow.ShowWindow(new Vector2(100, 300), false)!.Init(panel, [new PartInfoOperButtonInfoLockEntry(null)]);
+
+        foreach (var group in new[] { 2, 0 })
+        {
+            Click("Buttons/LockEntry");
+            Finger.Click(Finger.Find("PopupMenuItemList").children[1]);
+            Assert.Equal(group, part.lockGroup);
+            KestPopupFixWidthWindow.HideMsg();
+        }
+    }
+
+    [Fact]
     public void AStarIsPaidWithAnotherPartAndShownAtOnce()
     {
         Open(prepare: role =>
@@ -134,6 +152,20 @@ public class PartOperationTests
 
         Assert.Equal(reason == "" ? count - 1 : count, QXWorldData.parts.all.Count);
         Assert.Equal(reason.EndsWith('2'), QXWorldData.parts.Get(plain)!.isInstalled);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void AHullOfTheFleetViewIsRaisedWithItsShip()
+    {
+        Lobby.Open("FleetView", prepare: Prepare);
+        var ship = Admiral.catalogue.GetCustomUnit(1)!;
+        var power = ship.powerSupply;
+        OpenHull();
+        Click("Operations/LevelUp10");
+
+        Assert.Equal(11, QXWorldData.parts.Get(1)!.level);
+        Assert.True(ship.powerSupply > power);
         AssertInStep();
     }
 

@@ -48,6 +48,13 @@ internal static class Quartermaster
         Finger.Run(0.5f);
     }
 
+    /// <summary>On the fleet view, opens the pop-up of the first ship's hull.</summary>
+    internal static void OpenHull()
+    {
+        QXLobbyUI.instance!.sceneObject.GetInChildren<QXFleetViewCustomUnitGridPanel>()!.OnClickCustomUnitview();
+        Finger.Run(0.5f);
+    }
+
     /// <summary>Clicks one after the other, with time for what slides in.</summary>
     internal static void Click(params string[] paths)
     {

@@ -40,6 +40,20 @@ public class WarehouseTests
         AssertInStep();
     }
 
+    [Fact]
+    public void ALongPressShowsAPartAndDoesNotChooseIt()
+    {
+        Open("PartShop");
+        Click("Sell/Batch");
+        var cell = Cells()[0];
+        Finger.Down(Finger.On(cell.sceneObject));
+        Finger.Run(0.4f);
+        Finger.Up(Finger.On(cell.sceneObject));
+
+        Assert.Equal(cell.partData!.nameText, Finger.Read("Names/Name"));
+        Assert.Equal((0, false), (cell.selectList!.CurCount(), Finger.Sees("PopupPartInfoWindow/Operations")));
+    }
+
     [Theory]
     [InlineData("No", true)]
     [InlineData("Yes", false)]

@@ -46,6 +46,32 @@ internal static class ArmorySamples
     private static void StarUp() => Inspect(artifact, "Operations/StarUp");
 
     [Sample]
+    private static void ForgingAStar()
+    {
+        Inspect(starred, "Operations/StarUp", "Window/Buttons/StarUp");
+        // The forging would be over before the picture is taken.
+        Tweens.Kill(KestModalDialogManager.instance!.callStack.Last!.Value);
+    }
+
+    [Sample]
+    private static void Hull()
+    {
+        Lobby.Open("FleetView", prepare: Prepare);
+        OpenHull();
+        Click("Modes/All");
+    }
+
+    [Sample]
+    private static void SkillValues()
+    {
+        Open(prepare: role => Add(role, "40|StormRay|8|1|1|0|0||"));
+        QXOption.skillAttrDetailShow.value = true;
+        Click("Types/ModuleSkill");
+        Tap(40);
+        Click("Skills/PartSkillRow");
+    }
+
+    [Sample]
     private static void Dismantling() => Inspect(plain, "Operations/Resolve");
 
     [Sample]

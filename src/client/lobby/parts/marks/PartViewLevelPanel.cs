@@ -26,16 +26,5 @@ public class PartViewLevelPanel : Component
         sceneObject.SetActive(false);
     }
 
-    protected override void OnEnable() => PartViewTipsSwitchButton.onPartViewTipsKindChange += OnKindChange;
-
-    protected override void OnDisable()
-    {
-        shown = false;
-        PartViewTipsSwitchButton.onPartViewTipsKindChange -= OnKindChange;
-    }
-
-    private void OnKindChange(PartViewTipsKind kind)
-    {
-        if (shown) Show(dataPart!);
-    }
+    protected override void OnDisable() => shown = false;
 }
