@@ -85,7 +85,12 @@ public sealed partial class QXFirstLoading
             gameStartErrorDetail = $"{update.errorFile}\n{update.errorReason}";
             StopAndOfferReset("URUpdate_DownloadError", "Download", gameStartErrorDetail);
         }
-        else StopAndOfferReset("URUpdate_FileError", "Init");
+        else
+        {
+            // A disk that has run full is told of with its place.
+            GameFolders.CheckWritable();
+            StopAndOfferReset("URUpdate_FileError", "Init");
+        }
     }
 
     private void FinishUpdate(KestURFileUpdater updater)

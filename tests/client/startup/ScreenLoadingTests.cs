@@ -1,0 +1,25 @@
+namespace ClientTests;
+
+public class ScreenLoadingTests
+{
+    [Fact]
+    public void OnlyOneBattleIsLoadedAndOnlyALoadedOneIsUnloaded()
+    {
+        Lobby.Open();
+        ScreenLoading.UnloadBattle();
+        Assert.False(Finger.Sees("ScreenLoading"));
+
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Assert.Equal("0%", Finger.Read("ScreenLoading/Bar"));
+        ScreenLoading.LoadBattle("Other");
+        Finger.WaitUntil(() => !Finger.Sees("ScreenLoading"));
+        Assert.Equal(("QXBattle", "100%"), (Scenes.active.name, ScreenLoading.instance!.textProgress.text));
+        TestLog.Expect("not loaded but UnloadBattle call", "curBattleSceneName=QXBattlenewBattleSceneName=Other");
+
+        ScreenLoading.preloadedScene.Add("Page");
+        ScreenLoading.UnloadBattleAndPreload("Page");
+        Finger.WaitUntil(() => !Finger.Sees("ScreenLoading"));
+        Assert.Equal(QXLobbyMain.sceneName, Scenes.active.name);
+        Assert.Equal(["Page"], ScreenLoading.preloadedScene);
+    }
+}
