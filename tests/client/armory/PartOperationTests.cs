@@ -202,6 +202,51 @@ public class PartOperationTests
     }
 
     [Fact]
+    public void ALinkUnfoldsTheValuesOfASkillAndFoldsThemAgain()
+    {
+        Open(prepare: role => Add(role, "40|StormRay|8|1|1|0|0||"));
+        Click("Types/ModuleSkill");
+        Tap(40);
+        Click("Skills/PartSkillRow");
+        var text = (InlineText)KestPopupHyperFixWidthLongWindow.inst!.textMsg!;
+
+        foreach (var isUnfolded in new[] { true, false })
+        {
+            Drawing.BuildFrame();
+            var link = text.uiRect.ToScreen(text.links[0].Boxes[0].center);
+            Finger.Down(link);
+            Finger.Up(link);
+            Assert.Equal(isUnfolded, text.text.Contains("Cooldown"));
+        }
+    }
+
+    [Fact]
+    public void AnUnknownPartGivesOnlyAHintAndAnUnknownAffixIsLeftOut()
+    {
+        Open();
+        foreach (var part in new DataPart[] { new(0, "Lost|0|1|1|0|0||"), new(0, "Gun|2|1|1|0|0|ZZ99AT01|") })
+        {
+            Cells()[0].Show(part, PartGridButtonClickMode.None, null, null, null, true);
+            PartInfoPopupWindow.Show(part, 100, 1500, true).Show(part, null, null, PartInfoShowFlag.None, "");
+            Assert.Equal(part.isValid, Finger.Sees("PopupPartInfoWindow"));
+        }
+        Assert.Equal("Sharp", Finger.Read("Names/Prefixes"));
+    }
+
+    [Theory]
+    [InlineData(plain, false)]
+    [InlineData(starred, true)]
+    public void TheOlderDismantlingAsksOnlyAboutPreciousParts(int id, bool asks)
+    {
+        Open();
+        var part = QXWorldData.parts.Get(id)!;
+        PartInfoPopupWindow.Show(part, 100, 1500, true).Show(part, null, [new PartInfoOperButtonInfoResolveOld(null)], default, "");
+        Click("Operations/Resolve");
+
+        Assert.Equal((asks, asks), (Owns(id), Finger.Sees("MessageBoxYesNo")));
+    }
+
+    [Fact]
     public void ASharedPartIsPlainText()
     {
         Open();

@@ -86,6 +86,21 @@ public class WarehouseTests
     }
 
     [Fact]
+    public void ARefusedBatchShowsNoGain()
+    {
+        Open("PartShop");
+        var (shop, bar) = (Finger.Find("Armory/Shop").Get<PartShopMainPanel>()!, Finger.Find("Sell/Batch").Get<ProgressButton>()!);
+        var stranger = QXWorldData.parts.Get(plain)!.Clone();
+
+        Assert.Empty(shop._Resolve(bar, [stranger]));
+        shop._Sell(bar, [stranger]);
+        Finger.Run(1);
+
+        Assert.Equal("", hint);
+        Assert.NotEmpty(TestLog.TakeErrors());
+    }
+
+    [Fact]
     public void TheWarehouseOfTheShopClosesBackToIt()
     {
         Lobby.Open("PartShop", "PartWarehouse");

@@ -189,6 +189,7 @@ internal sealed class Moves(Whims by)
         Add(() => PlayerRenown_LevelAffixUnlock([.. renowns.all]));
         Add(() => Settlement_Collect(by.Income(), by.Coin()));
         Add(() => Shop_Buy(new InfoShopProduct { gameCost = by.Amount() }, by.Rewards()));
+        Add(() => Forge_Create("Glass", by.Costs(), by.Rewards()));
         Add(() => Chest_Open("PartChest", by.Price(2), by.Rewards(), new(ConfigChestList.GetGoodLuck("Part")!)));
         Add(() => NewUserMailGift_Require(new()));
         Add(() => Mail_Get().AddRspSucc(mails.FilData));
