@@ -28,6 +28,8 @@ public sealed class LobbyPages : Measurement
             foreach (var item in role["playerItems"]!.items) item.Set("a", 10);
             for (var id = 2; id <= designs; id++) CopyFirstDesign(role, id);
             AddSpareParts(role);
+            role["account"]!.Set("moneyStr", "1000000000");
+            role["fleetInUse"]!.Set("customUnits", Json.Parse("[1, 2, 3]"));
         });
         Scenes.Load(QXLobbyMain.sceneName);
         RunUntil(() => QXLobbyMain.instance != null && pages.curPage != null);
@@ -63,7 +65,7 @@ public sealed class LobbyPages : Measurement
         var text = new StringBuilder($"{name,-12} {what}");
         string[] shown = [.. LobbyMainLabelInfo.mainPages, "Chapter1", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book"];
         foreach (var page in shown.Where(LobbyPageManager.HasPage)) text.Append('\n').Append(RunPage(page));
-        text.Append('\n').Append(RunWarehouse());
+        text.Append('\n').Append(RunWarehouse()).Append('\n').Append(RunSuggestions());
         return text.Append('\n').Append(RunBattles()).ToString();
     }
 
@@ -105,7 +107,8 @@ public sealed class LobbyPages : Measurement
                 id = firstSpareId + i,
                 name = kind.name,
                 quality = Math.Max(kind.quality, i % 4),
-                level = 1 + i % 30
+                level = 1 + i % 30,
+                userFlag = "1",
             };
             role["parts"]!.Add(part.ToJsonObject());
         }
@@ -127,6 +130,20 @@ public sealed class LobbyPages : Measurement
         var began = Stopwatch.GetTimestamp();
         PartWarehouseMainPanel.instance!.partView.ChangeFilter(type);
         return Stopwatch.GetElapsedTime(began).TotalMilliseconds + TimeFrame();
+    }
+
+    /// <summary>Times the search for better parts, of which all spare ones are new, together with a plan for all levels.</summary>
+    private static string RunSuggestions()
+    {
+        var times = Enumerable.Range(0, rounds).Select(_ =>
+        {
+            var began = Stopwatch.GetTimestamp();
+            new CoreCustomUnitPartAnalyticFleet().AnalyzeFleet();
+            new CoreFleetSuggestUpgrade().Do(out var _, out var _, out var _);
+            return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }).Order().ToArray();
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{"",-12} the suggestions weigh {spareParts} parts in {times[rounds / 2]:0.0} ms, at worst {times[^1]:0.0} ms");
     }
 
     private string RunBattles()

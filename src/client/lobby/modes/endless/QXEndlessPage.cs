@@ -46,7 +46,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
     {
         Common.enableUnitUpdate = true;
         SPageLabelButtonInfo fleet = new("FleetInUse", _ => QXLobbyMain.pageManager.Show("FleetInUse"));
-        ShowPageImp([fleet, QXUIUtils.useFuelBoxButtonInfo], null, subLabel, data, newOpenOrGoBack);
+        ShowPageImp([fleet, QXUIUtils.fleetUpgradeInfo, QXUIUtils.useFuelBoxButtonInfo], null, subLabel, data, newOpenOrGoBack);
         endless.CheckReduce();
         // The reset that makes the first level can have been cut off with the connection.
         if (endless.mission is null) OnClickReset(buttonReset);

@@ -4,7 +4,7 @@ namespace Game;
 public static partial class QXUIUtils
 {
     /// <summary>Refusals stand so far above these buttons that the finger doesn't hide them.</summary>
-    private const float wellAbove = 2;
+    internal const float wellAbove = 2;
 
     public static SPageLabelButtonInfo useFuelBoxButtonInfo => new("UseFuelBox", OnClickUseFuelBox, null, QXAudio.None, OnShowUseFuelBox);
 
@@ -64,7 +64,7 @@ public static partial class QXUIUtils
     private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp, 1);
-        if (plan.Commit() is { } request) FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(plan.Commit());
         RefreshFleetUpgrade(button);
     }
 

@@ -1,0 +1,81 @@
+namespace ClientTests;
+
+public class PartSuggestionTests
+{
+    private static IReadOnlyList<CoreCustomUnitPartAnalyticSlotInfo> Analyze(Action<Json> finds)
+    {
+        Session.SignIn(role => Prepare(role, finds));
+        var analysis = new CoreCustomUnitPartAnalyticFleet();
+        analysis.AnalyzeFleet();
+        return analysis.suggestResult;
+    }
+
+    private static void Prepare(Json role, Action<Json> finds, int level = 3)
+    {
+        Recruit.Prepare(role, level, money: 50_000);
+        finds(role);
+    }
+
+    [Fact]
+    public void NewPartsGoToEmptySlotsFirstAndNeverInPlaceOfStarsOrIntoLockedSlots()
+    {
+        var findings = Analyze(role =>
+        {
+            Recruit.Empty(role, "Gun2");
+            Recruit.Part(role, Recruit.reactor).Set("s", 1);
+            Recruit.Finds(role, 20, "Gun", flags: "");
+            Recruit.Finds(role, 21, "Gun", Recruit.isLocked);
+            Recruit.Finds(role, 22, "Reactor");
+            for (var id = 23; id <= 25; id++) Recruit.Finds(role, id, "Gun");
+            Recruit.Finds(role, 26, "Cannon");
+        });
+
+        Assert.Equal([("Cannon1", 26), ("Gun1", 24), ("Gun2", 23)], findings.Select(found => (found.slot.name, found.suggest!.id)));
+    }
+
+    [Fact]
+    public void AFindingThatHasGoneStaleChangesNothing()
+    {
+        var finding = Assert.Single(Analyze(role => Recruit.Finds(role, 20, "Gun")));
+        var change = new CoreFleetSuggestPartChange();
+        finding.suggest!.installOn = 2;
+
+        change.Add(finding, upgrade: true);
+
+        Assert.Equal(Recruit.firstGun, finding.curPart!.id);
+        Assert.Empty(change.dtrlFleetSuggestPartChange.customUnits);
+    }
+
+    [Fact]
+    public void TheBoxInstallsAndRaisesThenClosesItself()
+    {
+        Lobby.Open(prepare: role => Prepare(role, role => Recruit.Finds(role, 20, "Gun")));
+        QXMsgBoxFleetSuggest.CheckAndShow();
+
+        Finger.Click("MessageBoxFleetSuggest/Install");
+        Assert.Equal("All new parts are installed", Finger.Read("Parts/Heading"));
+        Assert.Contains(Recruit.design.allParts, part => part.id == 20 && part.level == 3);
+        Finger.Click("MessageBoxFleetSuggest/Upgrade");
+        Finger.WaitUntil(() => !KestModalDialogManager.inModel);
+
+        Session.Settle();
+        Session.Relogin();
+        Assert.True(QXWorldData.parts.Get(20) is { installOn: 1, level: 3, isNew: false });
+        Assert.True(QXWorldData.parts.Get(Recruit.firstGun) is { installOn: 0, level: 1 });
+        Assert.Equal(3, QXWorldData.parts.Get(Recruit.secondGun)!.level);
+    }
+
+    [Theory]
+    [InlineData(14, true, false)]
+    [InlineData(15, true, true)]
+    [InlineData(16, false, false)]
+    public void TheBoxIsForBeginnersAndSaysWhenItComesForTheLastTime(int level, bool isShown, bool isLast)
+    {
+        Lobby.Open(prepare: role => Prepare(role, _ => { }, level));
+
+        QXMsgBoxFleetSuggest.CheckAndShow();
+        Finger.Run(0.5f);
+
+        Assert.Equal((isShown, isLast), (Finger.Sees("MessageBoxFleetSuggest/Upgrade"), Finger.Sees("MessageBoxFleetSuggest/LastTime")));
+    }
+}
