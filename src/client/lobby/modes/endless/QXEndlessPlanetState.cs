@@ -12,7 +12,7 @@ public sealed class QXEndlessPlanetState : Component
     [Authored] public Text textBestLevel = null!;
     [Authored] public Button buttonHelp = null!;
 
-    protected override void OnCreate() => buttonHelp.clicked.Add(ShowHelp);
+    protected override void OnCreate() => buttonHelp.clicked.Add(() => QXUIUtils.ShowHelp(type));
 
     public void Show()
     {
@@ -36,13 +36,5 @@ public sealed class QXEndlessPlanetState : Component
             .Where(line => line.StartsWith("MEEn", StringComparison.Ordinal))
             .Select(line => KestLocalization.GetScene("Mission", line.Split(',')[0]));
         return string.Join("\n*", [KestLocalization.GetUI(type, "EnemyMsg"), .. enemies, .. weathers]);
-    }
-
-    private static void ShowHelp()
-    {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
-        if (KestModalDialogManager.ShowWindow("MessageBoxHelp") is not KestMessageBox box) return;
-        box.Init().ShowOK("OK");
-        box.ShowLabelWithText(KestLocalization.GetUI(type, "HelpTitle")).ShowMsgWithText(KestLocalization.GetUI(type, "HelpMsg"));
     }
 }

@@ -53,6 +53,15 @@ public static partial class QXUIUtils
         if (reason != "") ShowText(reason, above, height);
     }
 
+    /// <summary>Explains a mode with the HelpTitle and HelpMsg of a type of UI texts.</summary>
+    public static void ShowHelp(string type)
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (KestModalDialogManager.ShowWindow("MessageBoxHelp") is not KestMessageBox box) return;
+        box.Init().ShowOK("OK");
+        box.ShowLabelWithText(KestLocalization.GetUI(type, "HelpTitle")).ShowMsgWithText(KestLocalization.GetUI(type, "HelpMsg"));
+    }
+
     public static void ClosePopup()
     {
         HideHints();
