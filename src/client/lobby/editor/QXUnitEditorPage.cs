@@ -1,9 +1,77 @@
 namespace Game;
 
-/// <summary>Stand-in: the page of the ship editor, over which parts are dragged.</summary>
-public class QXUnitEditorPage : LobbyPagePanel
+/// <summary>The page on which the player fits parts into his ships. The server hears of his changes when he leaves it.</summary>
+public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
 {
+    public const string pageName = "UnitEditor";
+
+    [Authored] public SceneObject panelPartWarehouse = null!, panelUnitView = null!, panelUnitModelClickable = null!;
+    [Authored] public QXUnitEditorPartWarehouseView partWarehouseView = null!;
+
+    /// <summary>The ship that the opener has asked for; -1 for none.</summary>
+    public int unitSelect = -1;
+
+    static QXUnitEditorPage() => Engine.OnReset(() => instance = null);
+
     public static QXUnitEditorPage? instance { get; private set; }
 
     protected override void OnCreate() => instance = this;
+
+    protected override void OnEnable() => PartRecast.onReloadPartView += partWarehouseView.Reload;
+
+    protected override void OnDisable() => PartRecast.onReloadPartView -= partWarehouseView.Reload;
+
+    protected override void OnStep() => PlaceModel();
+
+    protected override void InitHub() => QXUnitEditorUIEvent.Init();
+
+    protected override void Open(object? data)
+    {
+        // A new login opens the page again, perhaps in the middle of a drag.
+        QXUnitEditorUIEvent.CancelDrag();
+        if (subWindow == PartWarehouseMsgBox.subWindowName) PartWarehouseMsgBox.ShowSubWindow();
+        else _ShowDefaultPageUI();
+        if (data is IConvertible id) unitSelect = Convert.ToInt32(id, null);
+        if (!QXWorldData.customUnits.Has(unitSelect)) unitSelect = -1;
+        QXUnitEditorUIEvent.player = QXWorldData.player;
+        PartViewTipsSwitchButton.partViewTipsKind = PartViewTipsKind.Level;
+        ShowUnit(unitSelect);
+        QXWorldData.player.sourceList!.CustomUnitCreate();
+    }
+
+    public override void Hide()
+    {
+        KestLuaClient.Call("QuestSystem.OnThreeSameSkill", unitSelect);
+        unitSelect = -1;
+        QXUnitEditorUIEvent.CancelDrag();
+        if (QXWorldData.player.sourceList?.CheckSlotSamePart() != true) QXWorldData.customUnits.LazyPush();
+        base.Hide();
+        HideModels(QXWorldData.player);
+    }
+
+    // Parts may have been sold in the sub-window that has just closed.
+    public override void SetupSubWindow()
+    {
+        base.SetupSubWindow();
+        partWarehouseView.Reload();
+    }
+
+    public void ShowUnitInfo() => ShowPanels(SlotLayer.None);
+
+    public void ShowPartWarehouse(SlotLayer slotLayer) => ShowPanels(slotLayer);
+
+    public void OnClickPartWarehouse()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        PartFitting.SendDesigns();
+        PartWarehouseMsgBox.ShowSubWindow();
+    }
+
+    protected override void ShowPanels(SlotLayer slotLayer)
+    {
+        var showsWhole = slotLayer == SlotLayer.None;
+        panelPartWarehouse.SetActive(!showsWhole);
+        foreach (var panel in new[] { panelUnitInfo, panelUnitCharAll, panelUnitName, panelUnitModelClickable })
+            panel.SetActive(showsWhole);
+    }
 }

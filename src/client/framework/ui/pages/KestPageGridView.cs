@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows a long list a page at a time, on two panels of slots that slide past each other; subclasses fill the slots.</summary>
 public abstract class KestPageGridView : Component, IScroll
 {
-    private const float slideTime = 0.25f;
+    private const float slideTime = 0.25f, fadeTime = 0.2f, growTime = 0.3f;
 
     [Authored] public SceneObject itemButtonType = null!;
     [Authored] public UIRect[] viewContent = new UIRect[2];
@@ -22,6 +22,9 @@ public abstract class KestPageGridView : Component, IScroll
     public int pageCount { get; private set; }
     public int totalCount { get; private set; }
     public bool inMove { get; private set; }
+
+    /// <summary>Whether the player's clicks and wheel may turn the page now.</summary>
+    protected virtual bool canTurn => true;
 
     private SceneObject shownPanel => viewContent[curContentIndex].sceneObject;
     private SceneObject otherPanel => viewContent[1 - curContentIndex].sceneObject;
@@ -85,7 +88,7 @@ public abstract class KestPageGridView : Component, IScroll
 
     public void OnScroll(PointerEvent e)
     {
-        if (!inMove) SelectPage(curPage - Math.Sign(e.wheel.y));
+        if (!inMove && canTurn) SelectPage(curPage - Math.Sign(e.wheel.y));
     }
 
     public void SelectPage(int newPage)
@@ -102,11 +105,24 @@ public abstract class KestPageGridView : Component, IScroll
         if (!moveAnim) Tweens.Kill(this, complete: true);
     }
 
+    /// <summary>Fades a group in, while the filled slots grow from nothing.</summary>
+    protected void Appear(CanvasGroup fader)
+    {
+        Tweens.Kill(fader, complete: true);
+        fader.alpha = 0;
+        Tweens.Fade(fader, 1, fadeTime).Unscaled();
+        ForEach((_, cell) =>
+        {
+            cell.localScale = Vector3.zero;
+            Tweens.Scale(cell, 1, growTime).Unscaled().Id(fader);
+        });
+    }
+
     private bool Has(int page) => page >= 0 && page < pageCount;
 
     private void TurnByClick(int page)
     {
-        if (!Has(page)) return;
+        if (!Has(page) || !canTurn) return;
         KestUISoundPlayer.Play(KestUISoundId.Click);
         SelectPage(page);
     }

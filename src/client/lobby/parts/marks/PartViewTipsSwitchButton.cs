@@ -11,7 +11,7 @@ public class PartViewTipsSwitchButton : Component
 
     public static event Action<PartViewTipsKind>? onPartViewTipsKindChange;
 
-    public static PartViewTipsKind partViewTipsKind { get; private set; }
+    public static PartViewTipsKind partViewTipsKind { get; set; }
 
     protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(OnClick);
 

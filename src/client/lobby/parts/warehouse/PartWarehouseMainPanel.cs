@@ -11,7 +11,7 @@ public class PartWarehouseMainPanel : Component
 
     public static PartWarehouseMainPanel? instance { get; private set; }
 
-    private PartOperations operations => field ??= new PartOperations(partView, offersLock: true);
+    private PartOperations operations => field ??= partView.MakeOperations(offersLock: true);
 
     protected override void OnCreate() => instance = this;
 
@@ -21,7 +21,7 @@ public class PartWarehouseMainPanel : Component
 
     public PartWarehouseMainPanel Init()
     {
-        operations.ShowWarehouse(operations.Open);
+        partView.ShowSpares(cell => operations.Open(cell));
         return this;
     }
 }

@@ -13,7 +13,7 @@ public class PartWarehouseMsgBox : KestModalDialog
 
     private static SPageLabelButtonInfo[] labelButtons => [new("Close", _ => QXLobbyMain.pageMDManager.Exit(ModalDialogExitCode.Close))];
 
-    private PartOperations operations => field ??= new PartOperations(partView, offersLock: false);
+    private PartOperations operations => field ??= partView.MakeOperations(offersLock: false);
 
     public static PartWarehouseMsgBox ShowSubWindow()
     {
@@ -39,7 +39,7 @@ public class PartWarehouseMsgBox : KestModalDialog
 
     public PartWarehouseMsgBox Init()
     {
-        operations.ShowWarehouse(OnClickPart);
+        partView.ShowSpares(OnClickPart);
         return this;
     }
 

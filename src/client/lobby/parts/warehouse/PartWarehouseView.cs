@@ -30,6 +30,13 @@ public partial class PartWarehouseView : KestPageGridView
         ChangeFilter(partRType);
     }
 
+    /// <summary>Shows the parts that are built into no ship.</summary>
+    internal void ShowSpares(Action<PartGridButton> onClick) => Show(
+        new PartFilter().SetOnlyNoInstall(true), PartRType.WeaponHeavy, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None,
+        onClick, null, 0, null);
+
+    internal PartOperations MakeOperations(bool offersLock) => new(Refresh, Reload, Reload, offersLock);
+
     public void ChangeFilter(PartRType type)
     {
         viewFilter!.ChangeType(type);

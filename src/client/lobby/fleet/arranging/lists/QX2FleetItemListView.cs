@@ -1,11 +1,8 @@
 namespace Game;
 
 /// <summary>The entries of the chosen kind that are not in the fleet, a page at a time.</summary>
-public class QX2FleetItemListView : KestPageGridView, IScroll
+public class QX2FleetItemListView : KestPageGridView
 {
-    private const float fadeTime = 0.2f;
-    private const float growTime = 0.3f;
-
     /// <summary>With one, the list fades in when the kind changes.</summary>
     [Authored] public CanvasGroup? canvasGroup;
     [Authored] public Text? textCustomUnitCapacity;
@@ -17,6 +14,9 @@ public class QX2FleetItemListView : KestPageGridView, IScroll
     /// <summary>The editors of other fleets have subclasses that name another one.</summary>
     protected virtual FleetArrangement arrangement => QX2FleetUIEvent.arrangement;
 
+    // Another page would give the dragged card another entry.
+    protected override bool canTurn => !arrangement.inDragging;
+
     protected override void OnEnable() => arrangement.onItemTypeChange += OnItemTypeChange;
 
     protected override void OnDisable() => arrangement.onItemTypeChange -= OnItemTypeChange;
@@ -26,7 +26,7 @@ public class QX2FleetItemListView : KestPageGridView, IScroll
         var isOther = type != _itemType;
         _itemType = type;
         ShowView(_FillSource());
-        if (isOther && canvasGroup != null) FadeIn(canvasGroup);
+        if (isOther && canvasGroup != null) Appear(canvasGroup);
     }
 
     /// <summary>Lists the entries anew, and stays on its page.</summary>
@@ -45,12 +45,6 @@ public class QX2FleetItemListView : KestPageGridView, IScroll
         return index >= 0 && index / itemCountPerPage == curPage
             ? SlotOf(GetInCurPage(index % itemCountPerPage)).itemButton.sceneObject
             : null;
-    }
-
-    // Another page would give the dragged card another entry.
-    void IScroll.OnScroll(PointerEvent e)
-    {
-        if (!arrangement.inDragging) OnScroll(e);
     }
 
     protected virtual IEnumerable<QX2GenericSource> Candidates() => arrangement.Candidates(_itemType);
@@ -80,17 +74,5 @@ public class QX2FleetItemListView : KestPageGridView, IScroll
         if (textCustomUnitCapacity == null) return;
         var held = $"{QXWorldData.customUnits.count}/{WorldData.totalCustomUnitCapacity}";
         textCustomUnitCapacity.text = _itemType == GenericType.CustomUnit ? KestLocalization.FormatUI("CustomUnitCapacity", held) : "";
-    }
-
-    private void FadeIn(CanvasGroup fader)
-    {
-        Tweens.Kill(fader, complete: true);
-        fader.alpha = 0;
-        Tweens.Fade(fader, 1, fadeTime).Unscaled();
-        ForEach((_, cell) =>
-        {
-            cell.localScale = Vector3.zero;
-            Tweens.Scale(cell, 1, growTime).Unscaled().Id(fader);
-        });
     }
 }

@@ -3,18 +3,7 @@ namespace Game;
 /// <summary>A place onto which cards are dropped; it pulses while one that fits is dragged.</summary>
 public abstract class FleetDropTarget : FleetWidget, IDrop
 {
-    private const float faintAlpha = 0.1f;
-    private const float pulseTime = 0.7f;
-
-    [Authored] public Image imageDropHighlight = null!;
-
-    private float highlightAlpha;
-
-    protected override void OnCreate()
-    {
-        highlightAlpha = imageDropHighlight.color.a;
-        imageDropHighlight.enabled = false;
-    }
+    [Authored] public DropHighlight imageDropHighlight = null!;
 
     // A page that is left in the middle of a drag must not come back with its marks.
     protected override void OnDisable()
@@ -30,16 +19,5 @@ public abstract class FleetDropTarget : FleetWidget, IDrop
 
     protected abstract void Receive(QX2FleetItemDragButton button);
 
-    protected override void OnEndDrag(QX2GenericSource source)
-    {
-        Tweens.Kill(imageDropHighlight);
-        imageDropHighlight.enabled = false;
-    }
-
-    protected void Pulse(float delay)
-    {
-        imageDropHighlight.enabled = true;
-        imageDropHighlight.color = imageDropHighlight.color.WithAlpha(highlightAlpha);
-        Tweens.Fade(imageDropHighlight, faintAlpha, pulseTime).Loops(-1, Loop.ThereAndBack).Delay(delay).Unscaled();
-    }
+    protected override void OnEndDrag(QX2GenericSource source) => imageDropHighlight.Stop();
 }

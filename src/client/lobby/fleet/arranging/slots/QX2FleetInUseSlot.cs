@@ -54,7 +54,7 @@ public class QX2FleetInUseSlot : FleetDropTarget, IQX2FleetItemSlot, IPointerCli
         var fits = source.type == type && source != Get();
         sceneObject.GetOrAdd<CanvasGroup>().alpha = fits ? 1 : unfitAlpha;
         if (!fits) return;
-        Pulse(pulseDelay);
+        imageDropHighlight.Pulse(pulseDelay);
         GrowTo(invitingScale);
         if (itemButton.isEmpty) itemButton.group.alpha = 0;
     }

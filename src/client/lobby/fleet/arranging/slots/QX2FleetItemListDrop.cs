@@ -15,7 +15,7 @@ public class QX2FleetItemListDrop : FleetDropTarget
     protected override void OnBeginDrag(QX2GenericSource source)
     {
         panelDropTips.SetActive(true);
-        Pulse(delay: 0);
+        imageDropHighlight.Pulse();
     }
 
     protected override void OnEndDrag(QX2GenericSource source)

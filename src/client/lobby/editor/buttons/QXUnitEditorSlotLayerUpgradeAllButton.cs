@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The button that raises all parts of the ship, as it is seen while a layer is chosen.</summary>
+public class QXUnitEditorSlotLayerUpgradeAllButton : QXUnitEditorUnitMainUpgradeAllButton
+{
+    public override void SceneInit() => QXUnitEditorUIEvent.onSlotLayerChange += OnSlotLayerChange;
+
+    public void OnSlotLayerChange(int unitId, SlotLayer slotLayer) => sceneObject.SetActive(slotLayer != SlotLayer.None);
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>A slot of the ship in the editor: it shows its part, and offers what can be done with it.</summary>
+public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerClick
+{
+    /// <summary>The hull hasn't opened the slot yet; the frame only tells when it will.</summary>
+    [Authored] public bool isLock;
+
+    [Authored] public Text textDesc = null!;
+
+    /// <summary>The sign of the kind of part that fits.</summary>
+    [Authored] public Image? imageKind;
+
+    private CustomUnit _unit = null!;
+
+    /// <summary>Where the ship stood among the player's ships when the pop-up opened; a dismantled one is no longer listed.</summary>
+    private int placeOfShip;
+
+    public PartGridDragButton? partButton { get; private set; }
+
+    protected override bool wantsRange => QXUnitEditorPage.instance!.buttonSlotRangeShow.showRange;
+
+    private PartOperations operations => field ??= new PartOperations(OnPartChanged, OnStarUp, OnShipDismantled, offersLock: true);
+
+    protected override void OnCreate()
+    {
+        if (isLock) return;
+        partButton = MakeCell<PartGridDragButton>();
+        partButton.Init(PartButton_OnClick, this);
+    }
+
+    public override void Set(CustomUnit unit, Slot slot, SlotShowPosition showPosition)
+    {
+        base.Set(unit, slot, showPosition);
+        _unit = unit;
+        textDesc.text = isLock ? ConditionOf(slot) : KestLocalization.Get("PartSub", $"{slot.slotEnable}");
+        if (imageKind != null) imageKind.sprite = PartLooks.SubIcon(slot.slotEnable);
+        if (isLock || slot.partPlugin.Living() is not { } part) return;
+        if (Part.InstallCheck_WhenInit(part.dataPart!, unit)) partButton!.Show(part.dataPart, showUserFlagIcon: true);
+        else Reject(part);
+    }
+
+    public override void Free()
+    {
+        Take();
+        base.Free();
+    }
+
+    public void Refresh() => partButton.Living()?.Refresh();
+
+    public DataPart? Get() => partButton.Living()?.partData;
+
+    public void Take() => partButton.Living()?.Hide();
+
+    public void Put(DataPart partData)
+    {
+        if (partButton == null) return;
+        if (partData.isNew) partData.DTRL_UnsetUserFlag_New();
+        partButton.Show(partData, showUserFlagIcon: true);
+    }
+
+    /// <summary>Has the warehouse show what fits here.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (slot == null) return;
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXUnitEditorUIEvent.SlotChange(slot);
+        if (PartListViewSubFilterListPanel.partSubFilter == slot.slotEnable) return;
+        PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable;
+        PartListViewSubFilterListPanel.onFilterChanged?.Invoke();
+    }
+
+    public void PartButton_OnClick(PartGridDragButton button)
+    {
+        placeOfShip = QXWorldData.customUnits.unitIdList.ToList().IndexOf(_unit.customUnitId);
+        PartFitting.SendDesigns();
+        operations.Open(button, slot);
+        QXUnitEditorUIEvent.SlotChange(slot);
+    }
+
+    private static string ConditionOf(Slot slot)
+    {
+        var condition = slot.isStarUpUnlock
+            ? KestLocalization.FormatUI("StarLock", slot.starRequire)
+            : KestLocalization.FormatUI("LevelLock", slot.levelRequire);
+        return $"{KestLocalization.Get("PartSub", "MainFrame")}\n{condition}";
+    }
+
+    /// <summary>Takes off a part that the ship may no longer bear.</summary>
+    private static void Reject(Part part)
+    {
+        PartFitting.Remove(part);
+        QXWorldData.customUnits.LazyPush();
+    }
+
+    private void OnPartChanged()
+    {
+        Refresh();
+        QXUnitEditorUIEvent.UnitRecalc();
+    }
+
+    // A star is paid with parts of the warehouse.
+    private void OnStarUp()
+    {
+        OnPartChanged();
+        QXUnitEditorPage.instance!.partWarehouseView.Reload();
+    }
+
+    private void OnShipDismantled() =>
+        QXUnitEditorUIEvent.UnitChange(QXWorldData.customUnits.unitIdList[Math.Max(0, placeOfShip - 1)], SlotLayer.None);
+}
