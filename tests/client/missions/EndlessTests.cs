@@ -56,11 +56,15 @@ public class EndlessTests
         Assert.Equal((level + 1, Math.Max(level, 7), 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
     }
 
-    [Fact]
-    public void ASuperStartKeepsItsStrengthThroughTheCheckBeforeTheBattle()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void ASuperStartKeepsItsStrengthThroughTheCheckBeforeTheBattle(int level)
     {
         Stage.Begin();
-        Reach(3, best: 2);
+        Reach(level, best: 2);
+        // An even level without a ship of parts is drawn anew by the check.
+        endless.mission!.eventList = "MEEnDust;";
         endless.StartBattle(99);
         QXBattleDataChecker.CheckBattleQX(endless.mission!, QXGameMode.Endless, 99, 0, () => { });
         Assert.Equal(EndlessLevel.StrengthOf(99), endless.mission!.level);

@@ -17,6 +17,7 @@ public partial class QXEndlessData
         {
             KestLog.MWarning2(nameof(QXEndlessData), $"FixData(me), check fail: MEBoss, levelId={Numbers.Text(curLevel)}");
             _CreateNewState(curLevel);
+            EndlessLevel.SetStrength(mission, strengthLevel);
             wasWrong = true;
         }
         if (wasWrong) Save();
