@@ -22,4 +22,7 @@ public class InfoTalentTech
 
     /// <summary>What the characteristics gain with each base level of the player, for each level of the tech.</summary>
     [XmlAttribute] public float valueLevelUpAdd, value2LevelUpAdd, value3LevelUpAdd;
+
+    /// <summary>What it needs is a sum of levels, not a single tech.</summary>
+    public bool needsPoints => front.StartsWith("Classify", StringComparison.Ordinal);
 }

@@ -3,20 +3,9 @@ using KestUI;
 namespace Game;
 
 /// <summary>Raises a unit, turret or base skill by as many levels as the money pays for, up to a number.</summary>
-public class QX2GenericOperButtonInfoLevelUp : OperButtonInfo
+public class QX2GenericOperButtonInfoLevelUp(int levelAdd, Action<KestButton>? onClickPost) : OperButtonInfoLevelUp(levelAdd, onClickPost)
 {
-    private readonly int maxLevelAdd;
-
-    public QX2GenericOperButtonInfoLevelUp(int levelAdd, Action<KestButton>? onClickPost)
-    {
-        maxLevelAdd = levelAdd;
-        name = LevelUpName(levelAdd);
-        onClick = OnClick + onClickPost;
-        onCheck = OnCheck;
-        audioClick = QXAudio.UILevelUp;
-    }
-
-    public bool OnCheck(KestButton button)
+    public override bool OnCheck(KestButton button)
     {
         var source = QX2GenericOperButton.SourceOf(button);
         var cost = AmountChange.Create(AmountClazz.Account, "Money", source.levelUpMoneyCost);
@@ -26,7 +15,7 @@ public class QX2GenericOperButtonInfoLevelUp : OperButtonInfo
         return QXWorldData.account.money >= cost.amount || Refuse(button, "NoEnoughMoney");
     }
 
-    public void OnClick(KestButton button)
+    public override void OnClick(KestButton button)
     {
         if (!OnCheck(button)) return;
         var operButton = (QX2GenericOperButton)button;

@@ -22,6 +22,9 @@ public sealed class QXAccountStatePanel : Component
     [Authored] public SceneObject panelFuel = null!;
     [Authored] public QXAccountAmountItemPanel[] panelItems = [];
 
+    /// <summary>Darkens what lies behind the bar, while the bar shows anything.</summary>
+    [Authored] public SceneObject shade = null!;
+
     private string[] curStates = [];
     private float accountPanelMaskWidth;
     private float posStateUserPanel;
@@ -54,6 +57,7 @@ public sealed class QXAccountStatePanel : Component
         var states = Array.FindAll(AccountStateFlags.StatesOf(flag), AccountStateFlags.Exists);
         var isSame = states.SequenceEqual(curStates);
         curStates = states;
+        shade.SetActive(states.Length > 0);
         var amounts = Array.FindAll(states, state => state != AccountStateFlags.user);
         var hasUser = amounts.Length < states.Length;
         if (hasUser) ShowUser(time, delay);

@@ -76,6 +76,7 @@ public static partial class QXUIUtils
         KestPopupFixWindow.HideMsg();
         KestPopupHyperFixWidthWindow.HideMsg();
         KestPopupHyperFixWidthLongWindow.HideMsg();
+        QXPopupTechInfoWindow.HideTech();
     }
 
     internal static string GreyUnless(bool isPossible, string text) => isPossible ? text : $"<color=grey>{text}</color>";

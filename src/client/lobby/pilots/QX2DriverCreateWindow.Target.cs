@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <content>The quality up to which it goes on hiring by itself.</content>
+public partial class QX2DriverCreateWindow
+{
+    private const int off = 0;
+
+    /// <summary>How long a pilot who isn't good enough is seen, and how long after his replacement is ordered.</summary>
+    private const float glanceTime = 0.3f, orderTime = 0.1f;
+
+    private static readonly (int quality, string label)[] targets = [(off, "Closed"), (2, "Blue"), (3, "Purple"), (4, "Orange")];
+
+    [Authored] public Button buttonPrev = null!, buttonNext = null!;
+    [Authored] public Text textChoose = null!;
+
+    public int autoQuality { get; private set; }
+
+    private int chosen => Array.FindIndex(targets, target => target.quality == autoQuality);
+
+    public void OnClickNext() => Choose(targets[(chosen + 1) % targets.Length].quality);
+    public void OnClickPrev() => Choose(targets[(chosen + targets.Length - 1) % targets.Length].quality);
+
+    private void Choose(int quality)
+    {
+        autoQuality = quality;
+        SetState();
+    }
+
+    public void SetState()
+    {
+        textChoose.text = KestLocalization.GetUI("Default", targets[chosen].label);
+        textChoose.color = autoQuality == off ? Common.normalTextColor : Common.driverQualityColors[autoQuality];
+    }
+
+    private IEnumerator<Wait> RecreateByItself()
+    {
+        buttonCreateAgain.interactable = false;
+        if (!OnCheckRecreate(buttonCreateAgain))
+        {
+            Choose(off);
+            yield break;
+        }
+        yield return Wait.Seconds(glanceTime);
+        var request = _Recreate();
+        yield return Wait.Seconds(orderTime);
+        StartRoutine(_Show(request));
+    }
+}

@@ -1,0 +1,167 @@
+using KestNetwork;
+using KestUI;
+
+namespace Game;
+
+/// <summary>Hires a random pilot for a seat and shows him; the player may pay for another in his place, again and again.</summary>
+public partial class QX2DriverCreateWindow : Component
+{
+    /// <summary>From this quality on, the player is asked before he gives a pilot up.</summary>
+    private const int highQuality = 3;
+
+    private const float fillPerSecond = 3, full = 0.99f;
+    private const float revealTime = 0.2f;
+
+    [Authored] public SceneObject panelInProgress = null!;
+    [Authored] public Image imageProgress = null!;
+
+    /// <summary>The pilot's card.</summary>
+    [Authored] public CanvasGroup panelDriverInfo = null!;
+    [Authored] public SceneObject tfDriverIcon = null!;
+    [Authored] public Image iconDriver = null!, iconQuality = null!;
+    [Authored] public Text textName = null!, textDesc = null!, textCreateAgainCost = null!;
+    [Authored] public KestNetButton buttonCreateAgain = null!;
+
+    private QX2GenericSource _source = null!;
+    private int _slotId;
+    private DataDriver _driver = null!;
+
+    /// <summary>It has put the input block up.</summary>
+    private bool isBlocking;
+
+    private AmountChangeList cost => new DriverCosts(_source).creation;
+
+    protected override void OnCreate()
+    {
+        buttonCreateAgain.AddListener(OnClickRecreate, OnCheckRecreate);
+        buttonNext.clicked.Add(OnClickNext);
+        buttonPrev.clicked.Add(OnClickPrev);
+    }
+
+    protected override void OnDisable() => BlockInput(false);
+
+    public void Show(QX2GenericSource source, int slotId)
+    {
+        (_source, _slotId) = (source, slotId);
+        Choose(off);
+        StartRoutine(_Show(_AddAndInstall()));
+    }
+
+    public bool OnCheckRecreate(KestButton button) => cost.CheckBalance(out button.errorMsg);
+
+    public void OnClickRecreate(KestButton button)
+    {
+        var progress = QXProgressSetting.instance;
+        if (!progress.driverGiveupMsgShown)
+        {
+            progress.driverGiveupMsgShown = true;
+            QXProgressSetting.Save();
+            AskToRecreate("DriverRecreateMsg_First");
+        }
+        else if (_driver.quality >= highQuality) AskToRecreate("DriverRecreateMsg_HQ");
+        else _OnClickRecreate();
+    }
+
+    private void AskToRecreate(string question)
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsg(question).ShowYes("DriverRecreate").ShowNo("Cancel")
+            .SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ => _OnClickRecreate());
+    }
+
+    private void _OnClickRecreate()
+    {
+        if (OnCheckRecreate(buttonCreateAgain)) StartRoutine(_Show(_Recreate()));
+    }
+
+    private KestRequest? _AddAndInstall()
+    {
+        _driver = new DataDriver();
+        return Roll() ? DataAPI.GenericUnits_DriverAddAndInstall(_source.name, _slotId, _driver, cost) : null;
+    }
+
+    /// <summary>The record is the player's own, so it gets its old values back when the new ones aren't paid for.</summary>
+    private KestRequest? _Recreate()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverCreate, 1);
+        BlockInput(true);
+        // A login in between has brought new records.
+        _driver = QXWorldData.units.Get(_source.name)!.GetDriverSlotInstall(_slotId) ?? _driver;
+        var old = new DataDriver(_driver.ToJsonObject());
+        var request = Roll() ? DataAPI.GenericUnits_DriverRecreate(_source.name, _driver, cost) : null;
+        if (request is null or { isError: true }) Become(old.name, old.quality, old.level, old.star);
+        return request;
+    }
+
+    private bool Roll()
+    {
+        if (cost.CheckBalance() && InfoDriver.RandomDriver(_source) is { } drawn)
+        {
+            Become(drawn.name, ConfigDriver.RandomGet_Quality(), level: 1, star: 0);
+            return true;
+        }
+        KestLog.Error("QX2DriverCreateWindow: invalid data control");
+        return false;
+    }
+
+    private void Become(string name, int quality, int level, int star)
+    {
+        _driver.name = name;
+        _driver.quality = quality;
+        _driver.level = level;
+        _driver.star = star;
+    }
+
+    private IEnumerator<Wait> _Show(KestRequest? request)
+    {
+        ShowProgress(true);
+        imageProgress.fillAmount = 0;
+        yield return Wait.frame;
+        while (request is { isRsp: false } || imageProgress.fillAmount < full)
+        {
+            imageProgress.fillAmount += fillPerSecond * Time.unscaledStep;
+            yield return Wait.frame;
+        }
+        if (request is not { isRspOK: true }) GiveUp();
+        else
+        {
+            ShowCard();
+            if (_driver.quality < autoQuality) StartRoutine(RecreateByItself());
+        }
+    }
+
+    private void GiveUp()
+    {
+        BlockInput(false);
+        sceneObject.Get<KestModalDialog>()!.ExitForce(ModalDialogExitCode.Close);
+        QXUIUtils.Refuse(KestLocalization.GetScene("Msg", "DriverCreateFailed"), null);
+    }
+
+    private void ShowProgress(bool isUnderWay)
+    {
+        BlockInput(isUnderWay);
+        panelInProgress.SetActive(isUnderWay);
+        panelDriverInfo.sceneObject.SetActive(!isUnderWay);
+    }
+
+    private void BlockInput(bool blocks)
+    {
+        if (blocks == isBlocking || FullScreenBlockController.instance.Living() is not { } screens) return;
+        isBlocking = blocks;
+        if (blocks) screens.inputBlock.Show();
+        else screens.inputBlock.Hide();
+    }
+
+    private void ShowCard()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall, 1);
+        ShowProgress(false);
+        buttonCreateAgain.UpdateState();
+        DriverLooks.Describe(_driver, textName, textDesc);
+        iconDriver.sprite = DriverLooks.IconOf(_driver);
+        iconQuality.color = DriverLooks.ColorOf(_driver);
+        textCreateAgainCost.text = $"{cost}";
+        Tweens.Fade(panelDriverInfo, 1, revealTime).From(0).Unscaled();
+        Tweens.Scale(tfDriverIcon, Vector3.one, revealTime).From(new Vector3(0.1f, 0.1f, 1)).Unscaled();
+    }
+}

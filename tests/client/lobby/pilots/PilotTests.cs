@@ -1,0 +1,129 @@
+namespace ClientTests;
+
+public class PilotTests
+{
+    private const string ship = "Human_Medic";
+    private const int seatPrice = 5000, pilotPrice = 1000;
+
+    private static int money => QXWorldData.account.money;
+
+    private static DataDriver? Pilot(int seat) => QXWorldData.units.Get(ship)!.GetDriverSlotInstall(seat);
+
+    /// <summary>Opens the seats of a unit; the medic has a pilot in the first, and the level for the second.</summary>
+    internal static void Open(int money, string tab = "ShipsTab", string unit = ship)
+    {
+        Lobby.Open("FleetInUse", prepare: role =>
+        {
+            Admiral.Prepare(role, level: 10, money);
+            Admiral.Unit(role, ship).Set("l", 10);
+        });
+        Finger.Click(tab);
+        Finger.Run(0.5f);
+        Admiral.Inspect(unit);
+        Finger.Click("DriverUp");
+        Lobby.Settle();
+    }
+
+    internal static void Hire(int money)
+    {
+        Open(money);
+        Finger.Click("Seat2");
+        Finger.Click("Seat2");
+        AwaitCard();
+    }
+
+    private static void AwaitCard()
+    {
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxDriverCreate/Keep"));
+        Finger.Run(0.25f);
+    }
+
+    [Fact]
+    public void ASeatIsUnlockedAndItsPilotHiredReplacedAndKept()
+    {
+        Hire(money: 10_000);
+        Finger.Click("Again");
+        Finger.Click("MessageBoxYesNo/Yes");
+        AwaitCard();
+        var hired = Pilot(1)!.ToJsonObject().ToString();
+        Finger.Click("Keep");
+
+        Assert.True(Finger.Sees("Seat2/Pilot") && QXLobbyMain.enableTapBack);
+        Finger.Click("Seat3");
+        Assert.Equal(KestLocalization.GetScene("Msg", "LevelRequireNoEnough"), Finger.Read("TextWindow/Text"));
+        Finger.Click("Bars/Close");
+        Lobby.Settle();
+        Assert.True(Finger.Sees("Ship1"));
+        Session.Relogin();
+        Assert.Equal((10_000 - seatPrice - 2 * pilotPrice, hired), (money, Pilot(1)!.ToJsonObject().ToString()));
+    }
+
+    [Fact]
+    public void HiringByItselfGoesOnUntilTheQualityComesOrTheMoneyEnds()
+    {
+        Hire(money: seatPrice + 5 * pilotPrice + 1);
+        var window = Finger.Find("MessageBoxDriverCreate").Get<QX2DriverCreateWindow>()!;
+        Finger.Click("Auto/Prev");
+        Assert.Equal(4, window.autoQuality);
+
+        Finger.Click("Again");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.WaitUntil(() => window.autoQuality == 0 || Pilot(1)!.quality == 4);
+        AwaitCard();
+        var left = money;
+        Finger.Run(2);
+
+        Assert.True(left == 1 || Pilot(1)!.quality == 4);
+        Session.Relogin();
+        Assert.Equal(left, money);
+    }
+
+    [Fact]
+    public void ARefusedReplacementKeepsThePilotAndFreesTheScreen()
+    {
+        Hire(money: 10_000);
+        var (pilot, before) = (Pilot(1)!, Pilot(1)!.ToJsonObject().ToString());
+        Finger.Click("Again");
+        QXWorldData.Clear();
+
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Yes);
+        Finger.WaitUntil(() => !KestModalDialogManager.inModel);
+
+        TestLog.Expect("GameClient error");
+        Assert.Equal(before, pilot.ToJsonObject().ToString());
+        Assert.False(FullScreenBlockController.instance!.inputBlock.shown);
+    }
+
+    [Theory]
+    [InlineData(50_000, 10)]
+    [InlineData(900, 4)]
+    public void TrainingEndsAtTheLevelOfTheBaseOrWithTheMoney(int purse, int level)
+    {
+        Open(purse);
+        Finger.Click("Seat1");
+        Finger.Run(0.5f);
+
+        Finger.Click(Finger.Find("PopupDriverInfoWindow/Operations").children[0]);
+
+        Assert.Equal($"{level}", Finger.Read("Seat1/Number"));
+        Session.Settle();
+        Session.Relogin();
+        Assert.Equal(level, Pilot(0)!.level);
+    }
+
+    [Fact]
+    public void ADismissedPilotLeavesAFreeSeat()
+    {
+        Open(money: 600);
+        Finger.Click("Seat1");
+        Finger.Run(0.5f);
+
+        Finger.Click(Finger.Find("PopupDriverInfoWindow/Operations").children[^1]);
+        Finger.Click("MessageBoxYesNo/Yes");
+
+        Assert.True(Finger.Sees("Seat1/Hire"));
+        Session.Settle();
+        Session.Relogin();
+        Assert.Equal((100, null), (money, Pilot(0)));
+    }
+}
