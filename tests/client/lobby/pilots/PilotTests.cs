@@ -112,6 +112,23 @@ public class PilotTests
     }
 
     [Fact]
+    public void TheFleetViewComesBackOnTheListFromWhichTheSeatsWereOpened()
+    {
+        Lobby.Open("FleetView", "SimpleUnit", prepare: Admiral.Prepare);
+        var card = Admiral.Card("Human_Fighter");
+        Finger.Click(card.Get<QXFleetViewSimpleUnitGridPanel>()!.simpleUnitEditEnter.sceneObject);
+        Finger.Click("DriverUp");
+        Lobby.Settle();
+        Finger.Click("Seat1");
+        Assert.True(Finger.Sees("Seat1/Hire"));
+
+        Finger.Click("Bars/Close");
+        Lobby.Settle();
+
+        Assert.True(Admiral.Card("Human_Fighter").activeInHierarchy);
+    }
+
+    [Fact]
     public void ADismissedPilotLeavesAFreeSeat()
     {
         Open(money: 600);

@@ -33,6 +33,23 @@ public class UpgradePlanTests
     }
 
     [Fact]
+    public void TheLabelButtonAsksFirstAndThenTurnsGrey()
+    {
+        Lobby.Open(prepare: role => Recruit.Prepare(role, level: 15, money: 10_000_000));
+        QXProgressSetting.instance.endlessDialogShown = true;
+        Lobby.Show("Endless");
+
+        Finger.Click("Bars/FleetUpgrade");
+        Finger.Click("MessageBoxYesNo/No");
+        Assert.Equal(10_000_000, money);
+        Finger.Click("Bars/FleetUpgrade");
+        Finger.Click("MessageBoxYesNo/Yes");
+
+        Assert.Equal(15, QXWorldData.units.Get("Human_Fighter")!.level);
+        Assert.StartsWith("<color=grey>", Finger.Read("Bars/FleetUpgrade"));
+    }
+
+    [Fact]
     public void TheHullHasTheFirstClaimOnShortMoney()
     {
         SignIn(level: 12, money: 2000);
