@@ -23,7 +23,7 @@ public sealed class GameServer : IAsyncDisposable
         var sessions = new Sessions();
         var events = new GameEvents(database, roles, sessions);
         new LoginEvents(accounts, roles, sessions).AddTo(events);
-        new UserEvents(roles, sessions).AddTo(events);
+        new UserEvents(accounts, roles, sessions).AddTo(events);
         new HelperEvents(options.dataFolder).AddTo(events);
         Heartbeat.AddTo(events);
         DataPulls.AddTo(events);

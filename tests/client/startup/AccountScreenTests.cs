@@ -38,8 +38,10 @@ public class AccountScreenTests
         QXMsgBoxUserInfo.ShowWindow();
         Finger.Click($"{info}/Delete");
         Fill("MessageBoxUserDelete", ("Word", "DELETE"));
-        FirstScene.Await("FirstLoadingServerSelectMainPanel/Play");
+        FirstScene.Until(() => QXFirstLoadingState.stateDesc.Contains("no such account"));
+        Finger.Find("FirstLoadingUserSignPanel/Guest");
         Assert.Null(TestServer.shared.roles.Find(role));
+        Assert.True(Session.Await(UserGlobalServer.NewRegister(phone, email, KestSecurity.MD5Password("secret"))).isRspOK);
     }
 
     [Fact]

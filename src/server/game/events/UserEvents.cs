@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>What a player does with his role itself: its name, its picture, its end.</summary>
-public sealed class UserEvents(Roles roles, Sessions sessions)
+public sealed class UserEvents(Accounts accounts, Roles roles, Sessions sessions)
 {
     /// <summary>The game has stricter rules of its own; this one only keeps other programs from filling the screens.</summary>
     private const int longestName = 32;
@@ -28,9 +28,12 @@ public sealed class UserEvents(Roles roles, Sessions sessions)
         data["playerBase"]?.Set("nickName", name);
     }
 
+    /// <summary>With its last role goes the account, and so its addresses; not when a super account is the one who asks.</summary>
     private void Remove(GameCall call)
     {
+        var isOwner = accounts.Find(call.role.gid) is { } owner && accounts.KnowsDevice(owner, call.body.Text("deviceId"));
         roles.Remove(call.role.id);
+        if (isOwner && roles.Of(call.role.gid) is []) accounts.Remove(call.role.gid);
         sessions.End(call.role.id);
     }
 
