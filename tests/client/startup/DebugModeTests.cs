@@ -46,6 +46,24 @@ public class DebugModeTests
         Assert.False(Finger.Sees(opener));
     }
 
+    [Fact]
+    public void EachOfTheDevelopersRoutesReachesTheScripts()
+    {
+        FirstScene.StartAsGuest();
+        ClientDebugManager.Load(new Json { { "devMode", true } });
+        Finger.Click("Scripts/Lua");
+        (string button, string notice)[] routes =
+        [
+            ("First", "MessageToLua"), ("Other", "MessageToCode2Lua"), ("Command", "LuaTest.Command"),
+            ("Broadcast", "BroadcastMessage"), ("Function", "LuaTest_Function"),
+        ];
+        foreach (var (button, notice) in routes)
+        {
+            Finger.Click($"Routes/{button}");
+            Finger.WaitUntil(() => Finger.Find("Notices").GetAllInChildren<Text>().Exists(shown => shown.text.Contains(notice)));
+        }
+    }
+
     [Theory]
     [InlineData("""{"debugEnable": true, "apiLog": true, "logLevel": "Error"}""", true, false, KestLogLevel.Info)]
     [InlineData("""{"apiLog": true, "logLevel": "Debug"}""", false, true, KestLogLevel.Debug)]
