@@ -3,6 +3,18 @@ namespace ClientTests;
 public class BattleDialogTests
 {
     [Fact]
+    public void ThePauseReportsABattleToTheServer()
+    {
+        MissionBattle.Begin(1, auto: false);
+        DeviceClock.shift = TimeSpan.FromSeconds(6);
+        Finger.Click("ButtonQuit");
+        Finger.Click("MessageBoxQuitBattle/Report");
+        Session.Await(HelperAPI.Verison());
+        var reports = File.ReadAllLines(Path.Combine(Session.server.folder, Server.HelperEvents.reportFile));
+        Assert.Contains(reports, line => line.Contains("helper.battleReport") && line.Contains(DataUser.instance!.id));
+    }
+
+    [Fact]
     public void TheBriefTellsTheMissionAndThePauseLetsThePlayerGoOnOrLeave()
     {
         MissionBattle.Begin(1, auto: false);

@@ -13,17 +13,21 @@ public sealed class QXBattleReportButton : Component
     [Authored] public SceneObject popupPoint = null!;
 
     private static int reportCount;
-    private DateTime time = DateTime.UtcNow;
+
+    /// <summary>Of the last report, or of the battle's beginning: the button's dialog is made later and outlives the battle.</summary>
+    private static DateTime time;
 
     static QXBattleReportButton() => Engine.OnReset(ResetReportCount);
 
-    public static void ResetReportCount() => reportCount = 0;
+    public static void ResetReportCount() => (reportCount, time) = (0, DeviceClock.now);
 
     protected override void OnCreate() => button.clicked.Add(Report);
 
+    protected override void OnEnable() => button.interactable = reportCount < mostReports;
+
     private void Report()
     {
-        if (DateTime.UtcNow - time < pause || reportCount >= mostReports)
+        if (DeviceClock.now - time < pause || reportCount >= mostReports)
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
             return;
@@ -31,7 +35,7 @@ public sealed class QXBattleReportButton : Component
         HelperAPI.BattleReport(QXBattle.Debug());
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         KestPopupTextWindow.ShowMsg(KestLocalization.GetUI("DebugReport", "Succ"), popupPoint.position, messageTime);
-        time = DateTime.UtcNow;
+        time = DeviceClock.now;
         button.interactable = ++reportCount < mostReports;
     }
 }
