@@ -103,6 +103,21 @@ public class NetworkTimeTests
     }
 
     [Fact]
+    public void AHeartbeatThatWasLostWithItsSocketDoesNotHoldBackThoseOfTheNextLogin()
+    {
+        KestNetworkTime.SyncAtOnce();
+        Engine.Frame(0);
+        GameClient.Free();
+        GameClient.Init();
+        GameClient.Clear();
+        GameSetup.Connect(QXWorldData.user.serverInfo!.mainURL);
+        GameClient.Login();
+        Session.Until(() => GameClient.isLoginOK);
+        KestNetworkTime.onHeart += _ => beats++;
+        Session.Until(() => beats > 0);
+    }
+
+    [Fact]
     public void TheFifthUnansweredHeartbeatInARowIsAnError()
     {
         KestNetworkTime.SyncAtOnce();

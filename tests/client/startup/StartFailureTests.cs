@@ -54,6 +54,31 @@ public class StartFailureTests
         TestLog.TakeErrors();
     }
 
+    [Fact]
+    public void ErrorsInLobbyAndBattleLeadBackToAFirstScreenFromWhichThePlayerGoesOn()
+    {
+        FirstScene.StartAsGuest();
+        FirstScene.Play();
+        GameClient.SetClientVersionNoSupport("something new");
+        LeaveBy("Error/Return");
+
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => !Finger.Sees("ScreenLoading"));
+        FirstScene.Until(() => QXBattleDataChecker.isRsp);
+        GameClient.SetClientRspPending("late", null);
+        TestLog.Expect("late");
+        LeaveBy("NetStop/Quit");
+        Assert.Equal(1, Time.scale);
+
+        static void LeaveBy(string button)
+        {
+            Finger.Click(button);
+            Finger.WaitUntil(() => QXFirstLoadingUIPanel.isShown && !QXFirstLoadingState.gameInitAndLoginOK);
+            FirstScene.Play();
+            Lobby.Settle();
+        }
+    }
+
     [Theory]
     [InlineData(UserLoginMode.Normal, "There is no such account")]
     [InlineData(UserLoginMode.UserAgent, "sign-in")]

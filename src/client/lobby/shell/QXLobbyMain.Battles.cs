@@ -30,7 +30,6 @@ public sealed partial class QXLobbyMain
         ReleaseMemory();
         SceneAwake();
         TakeOverGame();
-        FullScreenBlockController.showGameClientState = true;
         NetProblemGameStop.Hide();
         KestUIGuide.Close();
         SystemOptionHelper.ApplyDisplayEffectLevel(false);

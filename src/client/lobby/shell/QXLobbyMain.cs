@@ -90,9 +90,10 @@ public sealed partial class QXLobbyMain : Component
     private void TakeOverGame()
     {
         GameClient.SetCallback(OnGameRecalc, Common.OnUserSignOut, OnBeforeQuitClose);
-        GameClient.autoReloginAllowRspCode = [-5, -3];
-        GameClient.returnToFirstMenuRspCode = [-15];
+        GameClient.autoReloginAllowRspCode = [RspCode.NoConnection, RspCode.RspTimeout];
+        GameClient.returnToFirstMenuRspCode = [RspCode.ClienVersionNoSupport];
         GameClient.autoReloginTime = 1;
+        FullScreenBlockController.showGameClientState = true;
         KestNetworkTime.disableVersionCheck = false;
         LetTimeRun();
         defaultBackground.SetActive(false);

@@ -74,6 +74,8 @@ public sealed partial class KestNetworkTime
 
     private static void EndSync() => inUpdateSync = inAbnormalSync = pauseWhenSync = false;
 
+    private void RenewRequest() => request = new KestRequest(ioClient).AddRspSucc(OnUpdateRsp).AddRspFail(OnRspFail);
+
     /// <summary>Also during a login, which can't end while the clock is in doubt.</summary>
     private void SendDueHeartbeat()
     {

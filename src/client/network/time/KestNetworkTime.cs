@@ -71,7 +71,7 @@ public sealed partial class KestNetworkTime : Component
         _instance = (attachOn.Living() ?? new SceneObject(nameof(KestNetworkTime))).Add<KestNetworkTime>();
         _instance.sceneObject.root.KeepAcrossScenes();
         _instance.ioClient = ioClient;
-        _instance.request = new KestRequest(ioClient).AddRspSucc(_instance.OnUpdateRsp).AddRspFail(_instance.OnRspFail);
+        _instance.RenewRequest();
     }
 
     public static void Init()
@@ -85,6 +85,8 @@ public sealed partial class KestNetworkTime : Component
     {
         isTimeInit = isError = false;
         errorMsg = "";
+        // A heartbeat that was out when the socket was freed never ends, and would hold back all later ones.
+        _instance.Living()?.RenewRequest();
     }
 
     /// <summary>Asks the server again when the device's clock has moved by so many seconds since the last frame.</summary>

@@ -31,6 +31,8 @@ public sealed partial class ScreenLoading : Component
     {
         if (QXFirstLoadingUIPanel.isShown) QXFirstLoadingUIPanel.Close();
         preloadedScene.Clear();
+        // A battle that is left this way still has its panel watching, which would then cover the first screen.
+        NetProblemGameStop.Hide();
         if (async && instance != null) screen.Cover(screen.LoadScene(firstScene));
         else Scenes.Load(firstScene);
     }
@@ -38,9 +40,9 @@ public sealed partial class ScreenLoading : Component
     /// <summary>Without a lobby, as in tests and measurements, the battle takes the place of all scenes.</summary>
     public static void LoadBattle(string battleSceneName)
     {
-        QXWorldData.player.sourceList?.CheckSlotSamePart();
         if (instance == null)
         {
+            QXWorldData.player.sourceList?.CheckSlotSamePart();
             Scenes.Load(battleSceneName);
             return;
         }
