@@ -66,6 +66,20 @@ public class EditorPageTests
         Assert.Equal([0, 0, 0, 0, 0], storedShip.Ints("spAdds"));
     }
 
+    [Fact]
+    public void UpgradingAllShowsTheNewLevelsAtOnceAndThenSaysWhyItCannotGoOn()
+    {
+        Shipwright.Open("Weapon");
+        Click("UpgradeLayer", "MessageBoxYesNo/Yes");
+        var level = QXWorldData.parts.Get(fittedCannon)!.level;
+        Assert.True(level > 1);
+        Assert.Equal($"{level}", Button(fittedCannon).Get<PartGridDragButton>()!.textLevel.text);
+        Choose("None");
+        Click("Sheet/UpgradeAll");
+        Assert.NotEqual("", hint);
+        AssertInStep();
+    }
+
     [Theory]
     [InlineData("<Hawk>", "Hawk", false)]
     [InlineData("  ", "Vanguard", false)]

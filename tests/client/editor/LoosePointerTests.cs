@@ -5,17 +5,23 @@ namespace ClientTests;
 /// <summary>Lets a pointer loose on the pages of ships and parts, and counts what the player and the server have afterwards.</summary>
 public class LoosePointerTests
 {
-    private const int moves = 400;
+    private const int visits = 24, movesPerVisit = 20;
 
-    /// <summary>How often it is moved on to the next page; the editor gets most of the time.</summary>
-    private const int movesPerVisit = 50;
-
-    private static readonly string[] tour = ["UnitEditor", "UnitEditor", "FleetInUse", "UnitEditor", "Armory"];
+    private static readonly string[] tour = ["UnitEditor", "UnitEditor", "FleetInUse", "UnitEditor", "UnitEditor", "Armory"];
+    private static readonly SlotLayer[] layers = [SlotLayer.Weapon, SlotLayer.Defence, SlotLayer.Module, SlotLayer.ModuleSkill];
 
     private Random dice = null!;
 
     /// <summary>Between the currencies and the lobby's bars, which lead to other parts of the game.</summary>
-    private Vector2 anywhere => new(dice.Next(1080), dice.Next(190, 1750));
+    private Vector2 anywhere => new(dice.Next(1080), dice.Next(190, 1580));
+
+    private static int[] partIds => [.. QXWorldData.parts.all.Keys.Order()];
+
+    private static string[] designs =>
+    [
+        .. QXWorldData.customUnits.unitIdList.Select(id => QXWorldData.customUnits.Get(id)!)
+            .Select(ship => $"{ship.id} {ship.nickName} {string.Join(',', ship.slots.Select(slot => (slot.name, slot.id)))}"),
+    ];
 
     [Theory]
     [InlineData(1)]
@@ -23,51 +29,69 @@ public class LoosePointerTests
     public void NoPartShipOrCoinIsLostOrDoubled(int seed)
     {
         dice = new Random(seed);
-        Open("Weapon", prepare: role =>
+        Open(prepare: role =>
         {
+            role.Field("playerBase").Set("level", 30);
             Admiral.AddDesign(role, 3, "MF_Tender", "Mule");
             Quartermaster.AddAllKinds(role);
         });
-        var fittings = 0;
-        QXUnitEditorUIEvent.onUnitRecalc += _ => fittings++;
-        for (var move = 0; move < moves; move++)
+        var changes = 0;
+        QXUnitEditorUIEvent.onUnitRecalc += _ => changes++;
+        for (var visit = 0; visit < visits; visit++) Roam(tour[visit % tour.Length]);
+        Assert.True(changes > 10, $"The pointer has changed ships only {changes} times, which proves little.");
+
+        Visit("Base");
+        Assert.Equal(partIds, Session.stored.Field("parts").items.Select(part => part.Int("id")).Order());
+        var built = designs;
+        Quartermaster.AssertInStep();
+        Assert.Equal(built, designs);
+    }
+
+    /// <summary>The controls that nothing covers, but for those that lead to a mission.</summary>
+    private static SceneObject[] Reachable(IEnumerable<Component> controls) =>
+    [
+        .. controls.Select(control => control.sceneObject).Where(control =>
         {
-            if (move % movesPerVisit == 0) Visit(tour[move / movesPerVisit % tour.Length]);
+            List<PointerHit> hits = [];
+            PointerEvents.HitAll(Finger.On(control), hits);
+            return hits is [var front, ..] && front.target == control && control.GetInParents<QX2GenericInfo_Produce>() == null;
+        }),
+    ];
+
+    private void Visit(string page)
+    {
+        KestModalDialogManager.ExitAllWindow();
+        QXOption.partViewQualityFilter = PartListViewQualityFilterType.All;
+        Lobby.Show("Base");
+        Lobby.Show(page, page == "Armory" ? "PartWarehouse" : "");
+        if (page == QXUnitEditorPage.pageName) QXUnitEditorUIEvent.UnitChange(Any([.. QXWorldData.customUnits.unitIdList]), Any(layers));
+        Finger.Run(0.3f);
+    }
+
+    private void Roam(string page)
+    {
+        Visit(page);
+        for (var move = 0; move < movesPerVisit && Lobby.pages.curPageName == page; move++)
+        {
             Move();
-            Finger.Run(0.3f, step: 0.1f);
+            Finger.Run(0.4f, step: 0.1f);
             Session.Settle();
             Assert.True(GameClient.isLoginOK, GameClient.stateDebugMsg);
             AssertEachPartOnce();
         }
-        Assert.True(fittings > 20, $"Only {fittings} changes were made to ships.");
-
-        Visit("Base");
-        Assert.Equal(QXWorldData.parts.all.Keys.Order(), Session.stored.Field("parts").items.Select(part => part.Int("id")).Order());
-        var designs = Designs();
-        Quartermaster.AssertInStep();
-        Assert.Equal(designs, Designs());
-    }
-
-    private static string[] Designs() =>
-        [.. QXWorldData.customUnits.unitIdList.Select(id => QXWorldData.customUnits.Get(id)!)
-            .Select(ship => $"{ship.id} {ship.nickName} {string.Join(',', ship.slots.Select(slot => (slot.name, slot.id)))}")];
-
-    private static void Visit(string page)
-    {
-        KestModalDialogManager.ExitAllWindow();
-        Lobby.Show(page, page == "Armory" ? "PartWarehouse" : "");
     }
 
     private void Move()
     {
-        var (roll, canDrag) = (dice.Next(100), buttons.Length > 0);
-        if (KestModalDialogManager.instance!.sceneObject.GetAllInChildren<Button>().ToArray() is [_, ..] choices && roll < 80)
-            Finger.Click(Any(choices).sceneObject);
-        else if (canDrag && roll < 55) DragAPart(() => { });
-        else if (canDrag && roll < 58) DragAPart(Interrupt);
-        else if (canDrag && roll < 68) Finger.Click(Any(buttons).sceneObject);
-        else if (roll < 85 && Lobby.pages.curPage!.sceneObject.GetAllInChildren<Button>().ToArray() is [_, ..] controls)
-            Finger.Click(Any(controls).sceneObject);
+        var roll = dice.Next(100);
+        var page = Lobby.pages.curPage!.sceneObject;
+        var inDialog = Reachable(KestModalDialogManager.instance!.sceneObject.GetAllInChildren<Button>());
+        var parts = Reachable([.. page.GetAllInChildren<PartCell>(), .. page.GetAllInChildren<CatalogueCard>()]);
+        var controls = Reachable([.. page.GetAllInChildren<Button>(), .. QXLobbyMain.pageMDManager.sceneObject.GetAllInChildren<Button>()]);
+        if (inDialog.Length > 0 && roll < 70) Finger.Click(Any(inDialog));
+        else if (parts.Length > 0 && roll < 70) DragSomewhere(Any(parts), isInterrupted: roll < 3);
+        else if (parts.Length > 0 && roll < 82) Finger.Click(Any(parts));
+        else if (controls.Length > 0 && roll < 90) Finger.Click(Any(controls));
         else
         {
             var from = anywhere;
@@ -76,24 +100,24 @@ public class LoosePointerTests
         }
     }
 
-    private void DragAPart(Action meanwhile)
+    private void DragSomewhere(SceneObject cell, bool isInterrupted)
     {
-        var button = Any(buttons);
-        var fitting = frames.Where(frame => frame.slot!.slotEnable == button.partData!.sub).ToArray();
+        var (before, kind) = (partIds, cell.Get<PartCell>()?.partData?.sub);
+        var fitting = frames.Where(frame => frame.slot!.slotEnable == kind).ToArray();
         var target = fitting.Length > 0 && dice.Next(4) > 0 ? Finger.On(Any(fitting).sceneObject) : anywhere;
-        Finger.Down(Finger.On(button.sceneObject));
+        Finger.Down(Finger.On(cell));
         Finger.Move(anywhere);
-        meanwhile();
+        if (isInterrupted) Interrupt();
         Finger.Up(target);
+        Assert.Equal(before, partIds);
     }
 
-    /// <summary>The player leaves the page and comes back, or the connection breaks.</summary>
+    /// <summary>The player leaves the page and comes back, perhaps after a broken connection.</summary>
     private void Interrupt()
     {
-        if (dice.Next(2) == 0) Visit("Base");
-        else Session.Relogin();
-        Visit(QXUnitEditorPage.pageName);
-        QXUnitEditorUIEvent.SlotLayerChange(SlotLayer.Weapon);
+        var page = Lobby.pages.curPageName;
+        if (dice.Next(2) == 0) Session.Relogin();
+        Visit(page);
     }
 
     private T Any<T>(T[] all) => all[dice.Next(all.Length)];

@@ -108,12 +108,33 @@ public class PartFittingTests
     }
 
     [Fact]
-    public void APartThatIsTakenOffAndSoldLeavesNoTraceInTheStoredDesign()
+    public void TheServerKnowsThatAPartIsOffBeforeItCanBeSold()
     {
         Open("Weapon");
         Drag(leftGun, warehouse);
         Tap(leftGun);
-        Assert.DoesNotContain(Session.stored.Field("customUnits").items.First().Field("slots").items, slot => slot.Int("id") == leftGun);
+        Assert.DoesNotContain(leftGun, StoredSlots(Session.stored));
+    }
+
+    [Fact]
+    public void ARefusedRequestCostsNeitherPartsNorMoney()
+    {
+        Open("Weapon");
+        Drag(spareGun, Frame("Gun1"));
+        var count = QXWorldData.parts.all.Count;
+        Tap(spareGun);
+        Session.Settle();
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Field("account").Set("moneyStr", "1");
+        Session.server.roles.Save(role);
+
+        Finger.Click("Operations/LevelUp");
+        Session.Until(() => GameClient.isLoginError);
+        TestLog.TakeErrors();
+        var stored = Session.stored;
+        Assert.Equal((count, "1"), (stored.Field("parts").items.Count(), stored.Field("account").Text("moneyStr")));
+        Assert.Equal(1, stored.Field("parts").items.Single(part => part.Int("id") == spareGun).Int("l"));
+        Assert.Contains(spareGun, StoredSlots(stored));
     }
 
     [Fact]
@@ -123,20 +144,19 @@ public class PartFittingTests
         Drag(spareCannon, Frame("Cannon1"));
         var (server, role) = (Session.server, DataUser.instance!.id);
         Engine.Quit();
-        Assert.True(SpinWait.SpinUntil(IsStored, Finger.patience));
-
-        bool IsStored() =>
-            server.roles.Find(role)!.data.Field("customUnits").items.First()
-                .Field("slots").items.Any(slot => slot.Int("id") == spareCannon);
+        Assert.True(SpinWait.SpinUntil(() => StoredSlots(server.roles.Find(role)!.data).Contains(spareCannon), Finger.patience));
     }
 
     [Fact]
     public void NoFramesOfAnyHullOverlapOrLeaveTheStage()
     {
-        string[] hulls = ["MF_Mini", "MF_Mini1", "MF_Lancer", "MF_Tender", "MF_Bastion", "MF_Scythe", "MF_Halo"];
         Open(prepare: role =>
         {
-            foreach (var (index, hull) in hulls.Index()) Admiral.AddDesign(role, 3 + index, hull, hull);
+            var next = colossus + 1;
+            PartDefine.TraversalEvent(kind =>
+            {
+                if (kind.partType == PartType.MainFrame) Admiral.AddDesign(role, next++, kind.name, kind.name);
+            });
         });
         var stage = QXUnitEditorPage.instance!.panelUnitModelPosInUI;
         foreach (var id in QXWorldData.customUnits.unitIdList)
@@ -151,6 +171,10 @@ public class PartFittingTests
                 Assert.True(places.All(a => places.Count(b => MathF.Abs(a.x - b.x) < size.x && MathF.Abs(a.y - b.y) < size.y) == 1), where);
             }
     }
+
+    /// <summary>The parts of the first ship in a document of the server.</summary>
+    private static IEnumerable<int> StoredSlots(Json role) =>
+        role.Field("customUnits").items.First().Field("slots").items.Select(slot => slot.Int("id"));
 
     /// <summary>Which part is in which slot, and the values that follow from it.</summary>
     private static string[] Outfit(CustomUnit unit) =>

@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>Raises all parts of the ship as far as money and power go, after asking the player.</summary>
 public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
 {
+    protected virtual CoreFleetSuggestUpgradeCustomUnit PlannerFor(CustomUnit ship) => new(ship);
+
     protected override void Act(CustomUnit ship)
     {
-        var planner = new CoreFleetSuggestUpgradeCustomUnit(ship);
+        var planner = PlannerFor(ship);
         if (!planner.Do(out _, out var refusal, out var question))
         {
             QXUIUtils.Refuse(refusal, rect);

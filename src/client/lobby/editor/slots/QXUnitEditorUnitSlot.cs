@@ -36,7 +36,7 @@ public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerCl
         textDesc.text = isLock ? ConditionOf(slot) : KestLocalization.Get("PartSub", $"{slot.slotEnable}");
         if (imageKind != null) imageKind.sprite = PartLooks.SubIcon(slot.slotEnable);
         if (isLock || slot.partPlugin.Living() is not { } part) return;
-        if (Part.InstallCheck_WhenInit(part.dataPart!, unit)) partButton!.Show(part.dataPart, showUserFlagIcon: true);
+        if (Part.InstallCheck_WhenInit(part.dataPart!, unit)) Show(part.dataPart!);
         else Reject(part);
     }
 
@@ -50,13 +50,17 @@ public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerCl
 
     public DataPart? Get() => partButton.Living()?.partData;
 
-    public void Take() => partButton.Living()?.Hide();
+    public void Take()
+    {
+        partButton.Living()?.Hide();
+        ShowCaption(true);
+    }
 
     public void Put(DataPart partData)
     {
         if (partButton == null) return;
         if (partData.isNew) partData.DTRL_UnsetUserFlag_New();
-        partButton.Show(partData, showUserFlagIcon: true);
+        Show(partData);
     }
 
     /// <summary>Has the warehouse show what fits here.</summary>
@@ -76,6 +80,18 @@ public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerCl
         PartFitting.SendDesigns();
         operations.Open(button, slot);
         QXUnitEditorUIEvent.SlotChange(slot);
+    }
+
+    private void Show(DataPart part)
+    {
+        partButton!.Show(part, showUserFlagIcon: true);
+        ShowCaption(false);
+    }
+
+    private void ShowCaption(bool isShown)
+    {
+        textDesc.enabled = isShown;
+        if (imageKind != null) imageKind.enabled = isShown;
     }
 
     private static string ConditionOf(Slot slot)
