@@ -4,6 +4,7 @@ LuaCodeVerison = "1"
 require("GameLoader")
 require("Account/WebTextMsgBox")
 require("Battle/Lanes")
+require("Battle/Settlement")
 require("Battle/Talents")
 require("Player/QXWorldData2")
 require("Lobby/Lobby")

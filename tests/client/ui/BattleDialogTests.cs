@@ -25,7 +25,7 @@ public class BattleDialogTests
 
         Finger.Click("ButtonQuit");
         Finger.Click("MessageBoxQuitBattle/Leave");
-        Finger.Find("Pages/Base");
+        Finger.Find("Pages/Chapter1");
         Lobby.Settle();
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
         var brief = Finger.Find("MessageBoxQXQuest");
@@ -35,7 +35,7 @@ public class BattleDialogTests
             "Mission 1-1: First contact",
             "Destroy the enemy's base",
             "Keep 2 turrets",
-            "Win within 3:30"
+            "Win within 210 seconds"
         });
         Finger.Click("MessageBoxQXQuest/Start");
         Assert.False(KestModalDialogManager.inModel);

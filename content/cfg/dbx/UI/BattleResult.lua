@@ -1,44 +1,57 @@
--- The screens after a won and a lost battle.
+-- The screens after a won and a lost lane battle. They settle it, show what it brought, and lead back to the lobby.
 require("UI/MissionTexts")
 
-local storyLength = 3
+local Write = MissionTexts.Write
+local missed = Color(0.45, 0.52, 0.62, 1)
 
-local function Enter(mission)
-    if QXLobbyMain.instance then return QX2BattleMain.instance:ReturnToLobby() end
-    local info = BattleEnterInfo()
-    info.id, info.diffcult, info.mode = mission, 0, "Mission"
-    QXLobbyMain.EnterBattle(info)
-end
+local function IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
 
-local function NewScreen()
-    local screen = {}
-    screen.__index = screen
+local function NewScreen(Settle)
+    local screen = Lobby.Class()
 
-    function screen.New(class) return setmetatable({}, class) end
-    function screen:Awake(object) self.object, self.window = object, object:Find("Window") end
+    function screen:ResultSettlement() self.rewards = Settle() end
 
-    function screen:OnCall(message)
-        if message.name == "Show" then
-            self.object:SetActive(true)
-            self:ShowMission()
-        end
+    function screen:Show()
+        self.object:SetActive(true)
+        self.window = self.object:Find("Window")
+        local rewards, list = self.rewards or {}, self.window:Find("Rewards")
+        self.window:Find("Loot"):SetActive(#rewards > 0)
+        list:SetActive(#rewards > 0)
+        list:Get(RewardGridListPanel):Show(rewards)
+        self.window:Find("Ways/Again"):SetActive(IsStory())
+        self:ShowMission()
     end
 
-    function screen:OnAgain() Enter(QXBattle.missionId) end
-    function screen:OnNext() Enter(QXBattle.missionId % storyLength + 1) end
+    -- With the number of a mission the lobby opens that one's box.
+    function screen:Leave(mission)
+        if self.isLeaving then return end
+        self.isLeaving = true
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+        QXLobbyMain.LeaveBattle(QXBattle.gameMode, mission or QXBattle.missionId, QXBattle.diffcult, mission ~= nil)
+    end
+
+    function screen:OnBack() self:Leave() end
+    function screen:OnAgain() self:Leave(QXBattle.missionId) end
+    function screen:OnNext() self:Leave(QXBattle.missionId + 1) end
     return screen
 end
 
-QX2BattleWinUI = NewScreen()
-QX2BattleLoseUI = NewScreen()
-
-local missed = Color(0.45, 0.52, 0.62, 1)
+QX2BattleWinUI = NewScreen(QXBattleSettlement.Win)
+QX2BattleLoseUI = NewScreen(QXBattleSettlement.Lose)
 
 function QX2BattleWinUI:ShowMission()
-    MissionTexts.Write(self.window:Find("Message"), MissionTexts.Title())
+    Write(self.window:Find("Message"), MissionTexts.Title())
+    self:ShowStars()
+    self:ShowExperience()
+    self.window:Find("Ways/Next"):SetActive(IsStory() and QXWorldData.missionPass:IsOpen(QXBattle.missionId + 1, QXBattle.diffcult))
+end
+
+function QX2BattleWinUI:ShowStars()
     MissionTexts.Show(self.window)
+    self.window:Find("Stars"):SetActive(IsStory())
     for i = 0, 2 do
         local won, row = QX2BattleMain.resultQuest[i], self.window:Find("Quest" .. i)
+        row:SetActive(IsStory())
         self.window:Find("Stars/Star" .. i .. "/Won"):SetActive(i < QX2BattleMain.resultStar)
         if not won then
             row:Find("Star"):Get(Orrery.Image).sprite = KestResourceManager.instance:LoadAsset_Sprite("GUI/Icon", "StarEmpty")
@@ -47,8 +60,19 @@ function QX2BattleWinUI:ShowMission()
     end
 end
 
+-- The level itself rises in the lobby.
+function QX2BattleWinUI:ShowExperience()
+    local base, bar = QXWorldData.playerBase, self.window:Find("Experience")
+    local rate = base:GetExpLevelUpRate()
+    bar:SetActive(#(self.rewards or {}) > 0 and base.level < ConfigCommon._.PlayerBaseMaxLevel.value)
+    Orrery.Tweens.Fill(bar:Find("Fill"):Get(Orrery.Image), rate, 1):From(0):Unscaled()
+    Write(bar:Find("Text"), rate >= 1 and KestLocalization.GetUI("BattleResult", "LevelUp")
+        or KestLocalization.FormatUIType("BattleResult", "Experience", base.level, base:GetExpLevelUpText()))
+end
+
 function QX2BattleLoseUI:ShowMission()
-    local reason = QXBattle.gameTimer > QXBattle.gameTime and "TimeOut" or "BaseLost"
-    MissionTexts.Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", reason))
-    MissionTexts.Write(self.window:Find("Advice"), MissionTexts.Advice())
+    local reason = QXBattle.gameTimer > QXBattle.gameTime and "TimeOut" or QXBattle.eventGameEnd and "Failed" or "BaseLost"
+    Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", reason))
+    local advice = MissionTexts.Advice()
+    Write(self.window:Find("Advice"), advice ~= "" and advice or KestLocalization.GetUI("BattleResult", "Advice"))
 end

@@ -1,16 +1,15 @@
 -- What the player is told about the current mission, before and after it.
-local function Text(kind, param)
-    if kind == "WinInTime" then return KestLocalization.FormatUIType("MissionQuest", kind, math.floor(param / 60), string.format("%02d", param % 60)) end
-    return KestLocalization.FormatUIType("MissionQuest", kind, param)
-end
-
+local function Text(kind, param) return KestLocalization.FormatType("QuestType", kind, param) end
 local function Quest() return QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).quest end
+local function IsPirates() return QXBattle.gameMode == "Pirate" or (QXBattle.gameMode == "Mission" and QXBattle.missionId == 0) end
 
 local function Stars()
     local quest = Quest()
     -- A mission with a boss is won by its end, not by that of the enemy's base.
     local first = quest.missionMode == "MEBoss" and quest.missionMode or tostring(quest.quest1)
-    return { Text(first, quest.questParam1), Text(tostring(quest.quest2), quest.questParam2), Text(tostring(quest.quest3), quest.questParam3) }
+    return {
+        Text(first, quest.questParam1), Text(tostring(quest.quest2), quest.questParam2), Text(tostring(quest.quest3), quest.questParam3),
+    }
 end
 
 MissionTexts = {}
@@ -18,8 +17,11 @@ MissionTexts = {}
 function MissionTexts.Write(object, text) object:Get(Orrery.Text).text = text end
 
 function MissionTexts.Title()
-    local id = QXBattle.missionId
-    return KestLocalization.FormatUIType("MissionBrief", "Title", QXUtils.GetMissionIdStr(id), KestLocalization.GetScene("Mission", "M" .. id))
+    local mode, diffcult, id = QXBattle.gameMode, QXBattle.diffcult, QXBattle.missionId
+    if IsPirates() then return QXUtils.GetGameModeText("Pirate", 0, 0) end
+    if mode ~= "Mission" then return QXUtils.GetGameModeText(mode, diffcult, id) end
+    local number = QXUtils.GetMissionIdDesc(diffcult, id, false):gsub("^ ", "")
+    return KestLocalization.FormatUIType("MissionBrief", "Title", number, KestLocalization.GetScene("Mission", "M" .. id))
 end
 
 -- Writes what earns the three stars into the rows Quest0 to Quest2 below an object.
@@ -29,6 +31,6 @@ end
 
 -- What awaits him, and how to meet it.
 function MissionTexts.Advice()
-    local mode = Quest().missionMode
+    local mode = IsPirates() and "HelpPirate" or Quest().missionMode
     return mode == "" and "" or KestLocalization.GetScene("Mission", mode)
 end

@@ -16,9 +16,22 @@ public sealed partial class QXLobbyMain
         QXSetting.gameMode = enterInfo.mode;
         QXSetting.diffcult = enterInfo.diffcult;
 
-        // There is no map yet on which the player would have selected it.
+        // The battle's story looks it up there.
         if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;
         ScreenLoading.LoadBattle(scene);
+    }
+
+    /// <summary>Unloads the battle, and has the lobby open on the page that belongs to it.</summary>
+    public static void LeaveBattle(string mode, int missionId, int diffcult, bool openBattleInfoWindow)
+    {
+        Utils_GetBattleReturnPage(mode, missionId, diffcult, openBattleInfoWindow, false,
+            out var needPreload, out var scene, out var page, out var subLabel, out var data);
+        enterPage = page;
+        enterSubLabel = subLabel;
+        enterData = data;
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(true);
+        if (needPreload) ScreenLoading.UnloadBattleAndPreload(scene);
+        else ScreenLoading.UnloadBattle();
     }
 
     /// <summary>A battle begins to unload.</summary>

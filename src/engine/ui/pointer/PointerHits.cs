@@ -3,6 +3,9 @@ namespace Orrery;
 /// <summary>Finds what lies under a point of the screen: first the canvases from the front, then colliders in the world.</summary>
 internal static class PointerHits
 {
+    /// <summary>A point within a collider can be measured to lie this far from it.</summary>
+    private const float rounding = 0.01f;
+
     private static readonly Hit[] colliders = new Hit[256];
 
     internal static void Find(Vector2 screenPoint, List<PointerHit> into)
@@ -62,12 +65,16 @@ internal static class PointerHits
         var depth = camera.sceneObject.position.z;
         var (start, end) = ((Vector2)ray.At(depth), (Vector2)ray.At(depth + camera.far));
         var count = Contacts.Ray(start, end - start, (end - start).length, camera.layerMask, colliders);
+
+        // A ray doesn't meet what it begins in, which is all that lies straight before the camera.
+        if (start != end) count += Contacts.Circle(start, rounding, camera.layerMask, colliders.AsSpan(count));
         var first = into.Count;
         for (var i = 0; i < count; i++)
         {
             var target = colliders[i].collider.sceneObject;
             var point = ray.At(target.position.z);
-            if (target.GetInParents<IPointerTarget>() is null || Meeting.Nearest(colliders[i].collider, point).distance > 0) continue;
+            if (target.GetInParents<IPointerTarget>() is null || Meeting.Nearest(colliders[i].collider, point).distance > rounding)
+                continue;
             var place = into.Count;
             while (place > first && into[place - 1].target.position.z >= target.position.z) place--;
             into.Insert(place, new PointerHit(target, camera, point));

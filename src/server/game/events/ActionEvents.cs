@@ -18,7 +18,7 @@ public static class ActionEvents
         ["genericUnits"] =
             "levelUp unlock tutorialSet driverLevelUp driverSlotUnlock driverAddAndInstall driverRecreate driverUninstallAndRemove",
         ["inventories"] = "userFlagSet",
-        ["mission"] = "fastFight",
+        ["mission"] = "fastFight win lose quit",
         ["missionCounters"] = "set",
         ["p5v5Fleet"] = "refresh battlePlayReset pushUnit pushScore publish unpublish",
         ["parts"] = "levelUp sell resolve resolveStarUpRQ starUp userFlagSet q10Recast",

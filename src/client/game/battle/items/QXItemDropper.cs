@@ -41,7 +41,8 @@ public class QXItemDropper : Component
     /// <summary>Its unit dies.</summary>
     public void Drop()
     {
-        if (QXBattle.isGameStop || QXBattle.isGameQuit || !start || QXBattle.loot is not { disableDrop: false }) return;
+        if (QXBattle.isGameStop || QXBattle.isGameQuit || !start || QXBattle.CreateBossDrop(sceneObject.Get<Unit>()!)) return;
+        if (QXBattle.loot is not { disableDrop: false }) return;
         var strength = QXUnitConfigDefine.Get(name)?.strength ?? 0;
         curDropPoints += (int)MathF.Round(strength * pointsPerStrength, MidpointRounding.ToEven);
         if (curDropPoints <= dropNext) return;

@@ -72,9 +72,11 @@ public partial class QX2BattleMain
     protected override void OnQuit()
     {
         if (gameMode != QXGameMode.Mission) return;
-        KestLuaClient.Call("QXBattleSettlement.MissionQuit", diffcult, missionId, (float)baseHulls[0].curHp / baseHulls[0].hp,
-            WeakestTurret());
+        var baseLeft = ShareOf(baseHulls[0].curHp, baseHulls[0].hp);
+        KestLuaClient.Call("QXBattleSettlement.MissionQuit", diffcult, missionId, baseLeft, WeakestTurret());
     }
+
+    private static float ShareOf(float left, float all) => all > 0 ? left / all : 0;
 
     /// <summary>The share of hit points that the player's weakest turret has left.</summary>
     private float WeakestTurret()
@@ -83,7 +85,7 @@ public partial class QX2BattleMain
         foreach (var lane in baseHulls[0].unitBase)
         {
             if (!lane.isAlive || lane.turret == null) return 0;
-            least = Math.Min(least, (float)lane.turret.curHp / lane.turret.hp);
+            least = Math.Min(least, ShareOf(lane.turret.curHp, lane.turret.hp));
         }
         return least;
     }
@@ -97,11 +99,7 @@ public partial class QX2BattleMain
         Tweens.Call(tutorialQuitDelay, () => QXBattleSceneMain.instance!.QuitBattle(ReturnToLobby_Toturial)).Unscaled();
     }
 
-    public override void ReturnToLobby()
-    {
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(true);
-        ScreenLoading.UnloadBattle();
-    }
+    public override void ReturnToLobby() => QXLobbyMain.LeaveBattle(gameMode, missionId, diffcult, openBattleInfoWindow: false);
 
     private static void ReturnToLobby_Toturial()
     {

@@ -16,6 +16,9 @@ public partial class QX2BattleMain
     public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo2 = new("Human_Medic", "Human_Cruiser", 2);
     public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo3 = new("Human_Factory", "Human_Guard", 1);
 
+    /// <summary>Scripts may call it; the battle sends none of these ships by itself.</summary>
+    public void CreateTalentTechReinforceUnits() { }
+
     /// <summary>Makes and frees them one a frame, so that their first coming doesn't stall the battle.</summary>
     public IEnumerator<Wait> PrecreateTalenetTechReinforceUnits(TalentTechReinforceUnitInfo info)
     {

@@ -69,7 +69,9 @@ public partial class QX2BattleMain
     {
         yield return Wait.Until(() => GameClient.isLoginOK);
         var md = mission;
-        if (gameMode == QXGameMode.Mission) md.SetDiffcult(diffcult);
+
+        // Mission 0 is generated for the player's level, and keeps that.
+        if (gameMode == QXGameMode.Mission && missionId > 0) md.SetDiffcult(diffcult);
         MakePlayers(md);
         MakeBases(md);
         MakePlayerSide();
@@ -96,10 +98,29 @@ public partial class QX2BattleMain
         ReadQuest(md.quest);
         SimpleUnitTurret.ClearSkillPointGetCounter();
         QXBattle.statistics!.enemy1BossTotalCount = bossCount;
+        PrepareLoot(QXBattle.loot!);
         QXItemDropper.Init();
         for (var i = 0; i <= Math.Max(bossCount, 0); i++) yield return Wait.frame;
         if (uiPlay != null) uiPlay.Init(player0Building, player0Skill, QXBattle.player0!.faction);
         Begin();
+    }
+
+    private static void PrepareLoot(QXBattleLoot loot)
+    {
+        var rules = ConfigBattleQXDrop._;
+        loot.Use(rules);
+        loot.questMoneyBase = ConfigBattleQXDrop.GetQuestMoneyBase(gameMode, diffcult, missionId);
+        if (gameMode == QXGameMode.Pirate) loot.lootMoneyFactor = rules.LootMoneyPirateFactor;
+        if (gameMode is not (QXGameMode.Mission or QXGameMode.Endless)) loot.bossDropRandom = rules.DropRandom;
+        var cLevel = gameMode switch
+        {
+            QXGameMode.Mission => ConfigCLevel.Get_MissionCLevel(missionId, diffcult),
+            QXGameMode.Endless => ConfigCLevel.Get_EndlessCLevel(missionId),
+            _ => 0,
+        };
+        var player = QXBattle.player0!;
+        loot.SetLevels(cLevel + player.GetCLevelAdd(),
+            ConfigBattleQXDrop.GetMFLevel(gameMode, diffcult, missionId) + player.GetMFLevelAdd());
     }
 
     private static IEnumerable<string> LinesOf(string eventList) =>

@@ -1,25 +1,66 @@
 namespace Game;
 
+/// <content>What falls onto the field, and goes into the loot.</content>
 public partial class QXBattle
 {
-    /// <summary>Stand-in: adds money to the loot; until battles have loot it is only logged.</summary>
-    public static void LootMoney(int money) => KestLog.Debug($"LootMoney {Numbers.Text(money)}");
+    private const string noDrop = "None";
 
-    /// <summary>Lets an item fall.</summary>
-    public static void CreateDrop(Vector3 position, string category, int count, bool isHQ)
-    {
-        if (category == "" || KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox") is not { } template)
-            return;
-        var item = SceneObject.Instantiate(template, miscNode);
-        item.Get<QXItem>()!.Init(category, count, isHQ);
-        item.position = position;
-    }
+    /// <summary>The item appears when the wreck has burnt out.</summary>
+    private const float dropDelay = 1.75f;
 
-    /// <summary>Adds money to the loot and shows it where it was won.</summary>
+    private const int lastMissionWithoutLuck = 9;
+
+    /// <summary>Adds money to the loot without an item.</summary>
+    public static void LootMoney(int money) => loot?.GetDrop(ConfigRewardRandom.money, ref money, isHQ: false);
+
+    /// <summary>The same, with a text at a point.</summary>
     public static void LootMoney(int money, Vector3 point, float radius)
     {
         LootMoney(money);
         var text = $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}";
-        BattleTextPopManager.Draw(text, KestColor.HexStrToColor("FFED00FF"), point, true, radius);
+        BattleTextPopManager.Draw(text, KestColor.HexStrToColor("FFED00FF"), point, crit: true, radius);
+    }
+
+    /// <param name="dropCategoryName">Empty leaves it to the loot, as a count of 0 does the amount.</param>
+    public static void CreateDrop(Vector3 position, string dropCategoryName, int dropCount, bool isHQ)
+    {
+        if (dropCategoryName == noDrop || loot?.GetDrop(dropCategoryName, ref dropCount, isHQ) is not { Length: > 0 } category) return;
+        loot.normalDropCount++;
+        Place(position, category, dropCount, isHQ);
+    }
+
+    public static bool EnableGoodLuckDrop()
+    {
+        var isTooEarly = gameMode == QXGameMode.Mission && diffcult == 0 && missionId <= lastMissionWithoutLuck;
+        return !isTooEarly && enableGoodLuckDrop && loot is { goodLuckDrop: not null, goodLuckDropRandom: not null };
+    }
+
+    public static void CreateDropGoodLuck(Vector3 position)
+    {
+        if (EnableGoodLuckDrop()) Place(position, loot!.GetDropGoodLuck(), 1, isHQ: true);
+        else CreateDrop(position, "", 0, isHQ: true);
+    }
+
+    /// <summary>Lets something of another table fall, without a limit.</summary>
+    public static void CreateSpecialDrop(Vector3 position, ConfigRewardRandom random, string dropCategoryName)
+    {
+        if (dropCategoryName == noDrop) return;
+        var count = 0;
+        var category = loot?.GetSpecialDrop(random, dropCategoryName, ref count);
+        Place(position, category, count, isHQ: true);
+    }
+
+    private static void Place(Vector3 position, string? category, int count, bool isHQ)
+    {
+        if (category is not (null or "" or noDrop)) monoInstance.Living()?.StartRoutine(Falling(position, category, count, isHQ));
+    }
+
+    private static IEnumerator<Wait> Falling(Vector3 position, string category, int count, bool isHQ)
+    {
+        yield return Wait.Seconds(dropDelay);
+        if (isGameStop || isGameQuit) yield break;
+        var item = SceneObject.Instantiate(KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox")!, miscNode);
+        item.Get<QXItem>()!.Init(category, count, isHQ);
+        item.position = position;
     }
 }

@@ -9,6 +9,9 @@ public static partial class QXUtils
     public static int GetChapterId(int missionId) => missionId == 0 ? 1 : (missionId - 1) / missionsInChapter + 1;
     public static string GetChapterName(int missionId) => $"Chapter{GetChapterId(missionId)}";
 
+    /// <summary>The difficulty at which the map shows a chapter.</summary>
+    public static int GetChosenDifficulty(int chapterId) => QXWorldData.chapterDifficultSelect?.GetDifficult(chapterId) ?? 0;
+
     /// <summary>Chapter and stage.</summary>
     public static string GetMissionIdStr(int missionId) =>
         $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";

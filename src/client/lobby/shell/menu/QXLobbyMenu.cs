@@ -89,6 +89,7 @@ public sealed class QXLobbyMenu : Component
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         resizer.Min();
         QXSetting.SetHardMode(!QXSetting.isHard);
+        QXWorldMapMain.instance.Living()?.ui.ShowSwitchHardMode();
     }
 
     private void Open(string page)

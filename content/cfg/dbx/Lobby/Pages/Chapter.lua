@@ -1,0 +1,73 @@
+-- The page of a chapter; its name ends with the chapter's number. Its data is the battle to look at, if any.
+require("Lobby/Map/ChapterMap")
+
+ChapterPage = Lobby.Class()
+
+local normal, hard = 0, 1
+local box = "BattleInfo"
+
+function ChapterPage:Init() self.chapter = tonumber(self.object.name:match("%d+")) end
+function ChapterPage:ApplyFromBridge(bridge) self.map = ChapterMap.Build(bridge.goWorldObject, self.chapter) end
+function ChapterPage:Difficulty() return QXUtils.GetChosenDifficulty(self.chapter) end
+
+function ChapterPage:Show(call)
+    local battle = call.data
+    if battle then self:Choose(battle.diffcult) end
+    if not QXWorldData.missionPass:IsDifficultModeOpen(self.chapter, hard) then self:Choose(normal) end
+    QXSetting.SetHardMode(self:Difficulty() == hard)
+
+    local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button) end, nil, QXAudio.None)
+    self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
+    QXWorldMapMain.instance:Reload()
+    self.map:ShowProgress(self:Difficulty())
+    self:Focus(battle, call.subLabel == box, call.newOpenOrGoBack)
+    if call.subLabel == box then QXMsgBoxBattleInfo.ShowSubWindow(battle) end
+    return true
+end
+
+-- The view opens at the front or at the mission that was asked for; who only comes back finds it as he left it.
+function ChapterPage:Focus(battle, isAskedFor, isNew)
+    local front = self.map:Front(self:Difficulty())
+    local mission = battle and self.map:Has(battle.id) and battle.id or front
+    if not isAskedFor and mission + 1 == front then mission = front end
+    local point = self.map:PointOf(mission)
+    self.map.object:Find("MotherShip").position = point - Vector3(0, 400, 0)
+    local comesBack = battle and battle.id == 0 or (not battle and not isNew)
+    QXWorldMapCamera.current:ChapterFirstFocus(self.chapter, not comesBack, Vector3(0, point.y, 0))
+end
+
+-- After fast fights the page is back at the box from which they were begun.
+function ChapterPage:SetupSubWindow()
+    if self.page.subWindow ~= box then return end
+    local battle = self.page.data
+    Scenery.NextFrame(self.page, function()
+        self.page:OnSubWindowClose()
+        QXMsgBoxBattleInfo.ShowSubWindow(battle)
+    end)
+end
+
+function ChapterPage:Hide()
+    if not self.map then return end
+    if Alive(self.map.object) then self.map.object:Find("Camera"):Get(QXWorldMapCamera):SaveCameraPos(self.chapter) end
+    self.map = nil
+
+    -- The computer plays harder in the battles of this page only.
+    if ScreenLoading.instance.curBattleSceneName == "" then QXSetting.SetHardMode(false) end
+end
+
+function ChapterPage:Choose(difficulty)
+    if difficulty ~= self:Difficulty() then QXWorldData.chapterDifficultSelect:SetDifficult(self.chapter, difficulty) end
+end
+
+function ChapterPage:OnDifficulty(button)
+    if not QXWorldData.missionPass:IsDifficultModeOpen(self.chapter, hard) then
+        return QXUIUtils.Refuse(KestLocalization.GetScene("Msg", "HardModeLocked"), button.sceneObject.uiRect)
+    end
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonSwitchChapter, 1)
+    self:Choose(self:Difficulty() == hard and normal or hard)
+    QXSetting.SetHardMode(self:Difficulty() == hard)
+    QXDifficultChangeEvent.DifficultChange()
+    QXWorldMapMain.instance.ui:ShowSwitchHardMode()
+    self.map:ShowProgress(self:Difficulty())
+    QXWorldMapCamera.current:WorldPosJump(Vector3(0, self.map:PointOf(self.map:Front(self:Difficulty())).y, 0))
+end

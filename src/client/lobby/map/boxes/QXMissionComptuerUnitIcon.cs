@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>One of the enemy's units in the box before a battle; a tap tells more about it.</summary>
+public sealed class QXMissionComptuerUnitIcon : Component
+{
+    private const string bossMark = "_Boss";
+    private const float popupDistance = 20;
+
+    public QX2GenericSource? source { get; private set; }
+
+    protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(OnClick);
+
+    public void InitFromMission(int missionId, int idx)
+    {
+        var difficulty = QXUtils.GetChosenDifficulty(QXUtils.GetChapterId(missionId));
+        Show(QXMissionDefine.Get(QXGameMode.Mission, missionId, difficulty).units[idx]);
+    }
+
+    public void InitFromPirate(int missionId, int idx) => Show(QXMissionDefine.Get(QXGameMode.Pirate, missionId, 0).units[idx]);
+
+    private void Show(DataGenericUnit slot)
+    {
+        sceneObject.SetActive(!QXMissionList.Mission.IsEmpty(slot));
+        if (!sceneObject.activeSelf) return;
+        var nobody = new PlayerData();
+        nobody.LoadNone();
+        source = QXUnitConfigDefine.Has(slot.name)
+            ? new QX2GenericSource(ModelExhibitNode.nodeInvisible, nobody, GenericType.Unit, slot.name)
+            : new QX2GenericSource(ModelExhibitNode.nodeInvisible, nobody, PrefabOf(slot.name));
+        InfoWidget.Show(sceneObject, source);
+    }
+
+    /// <summary>A human boss is described by the ship that it is built on.</summary>
+    private static string PrefabOf(string unit) =>
+        unit.StartsWith("Human_", StringComparison.Ordinal) && unit.EndsWith(bossMark, StringComparison.Ordinal)
+            ? unit[..^bossMark.Length]
+            : unit;
+
+    public void OnClick()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (source is null) return;
+        var window = source.type == GenericType.PrefabUnit ? "PopupComputerPrefabUnitInfoWindow" : "PopupComputerUnitInfoWindow";
+        var icon = sceneObject.uiRect!;
+        var isUpper = KestPopupWindowHelper.IsUpperOrLower(icon);
+        var point = KestPopupWindowHelper.GetPopupScreenPoint(icon, new Vector2(0, isUpper ? -1 : 1), popupDistance);
+        InfoPopup.Open(this, window, point, isUpper)?.GetInChildren<QX2GenericInfoMainPanel>()!.Show(source, null);
+    }
+}

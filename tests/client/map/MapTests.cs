@@ -1,0 +1,95 @@
+namespace ClientTests;
+
+public class MapTests
+{
+    private static QXWorldMapCamera camera => QXWorldMapCamera.current!;
+
+    private static void Drag(Vector2 from, Vector2 to)
+    {
+        Finger.Down(from);
+        Finger.Move(Vector2.Lerp(from, to, 0.5f));
+        Finger.Move(to);
+        Finger.Up(to);
+    }
+
+    [Fact]
+    public void TheMapFollowsAFingerWithinItsBordersButNotOneOnTheInterface()
+    {
+        Campaign.Open("Chapter1", "3333");
+        var start = Campaign.camera.position;
+        var button = Finger.On(Finger.Find("Difficulty"));
+        Drag(button, button + new Vector2(0, 600));
+        Assert.Equal(start, Campaign.camera.position);
+
+        // At the depth where the finger takes hold, the screen is this high.
+        var height = 2 * 6000 * MathF.Tan(30 * Angle.radians);
+        var mission = Campaign.PlaceOf("Things/5");
+        Drag(mission, mission + new Vector2(-300, -192));
+        Assert.Equal(start.y + 1.5f * height / 10, Campaign.camera.position.y, 1f);
+        Assert.Equal(camera.worldXBorder, Campaign.camera.position.x);
+        Assert.False(Finger.Sees("MessageBoxBattleInfo"));
+    }
+
+    [Theory]
+    [InlineData(0.4f, 12, true)]
+    [InlineData(0.4f, 13, false)]
+    [InlineData(0.6f, 0, false)]
+    public void ATapIsShortAndStaysInPlace(float seconds, float pixels, bool isTap)
+    {
+        Campaign.Open("Chapter1", "3");
+        var place = Campaign.PlaceOf("Things/2");
+        place = new Vector2(MathF.Round(place.x), MathF.Round(place.y));
+        Finger.Down(place);
+        Finger.Run(seconds);
+        Finger.Up(place + new Vector2(pixels, 0));
+        Assert.Equal(isTap, Finger.Sees("MessageBoxBattleInfo"));
+    }
+
+    [Fact]
+    public void AMoveThatIsCutShortLeavesTheCameraFreeAndItsViewAsItWas()
+    {
+        Campaign.Open("Chapter1", "3");
+        camera.ChapterFirstFocus(1, false, default);
+        Finger.Run(0.5f);
+        Assert.False(camera.ChapterPosJump(new Vector3(0, 9000)));
+        camera.ResetPosition(1);
+        Assert.Equal((60, false), (Camera.main!.fieldOfView, camera.lockMove));
+    }
+
+    [Fact]
+    public void AnArrowJumpsToTheNextSectorWhereThePlayerFindsTheMapAgain()
+    {
+        Campaign.Open("Chapter1", "");
+        var arrow = Campaign.camera.parent!.GetInChildren<QXWorldMapChapterSwitch>()!;
+        var place = (Vector2)Camera.main!.ToScreen(arrow.sceneObject.Find("Area")!.position);
+        Finger.Down(place);
+        Finger.Up(place);
+        Finger.Run(1.5f);
+        var gate = arrow.to!.position.y;
+        Assert.Equal(gate, Campaign.camera.position.y, 1f);
+        Lobby.Show("Settlement");
+        Finger.Click("GoBack");
+        Campaign.Arrive("Chapter1");
+        Assert.Equal(gate, Campaign.camera.position.y, 1f);
+    }
+
+    [Fact]
+    public void ALockedChapterStaysShutAndAnEnemyTellsOfItself()
+    {
+        Campaign.Open("World", "333");
+        Campaign.Tap("World/Chapter2");
+        Assert.Equal("World", Lobby.Settle());
+        Lobby.Show("Chapter1", "BattleInfo", new BattleEnterInfo { id = 4, mode = QXGameMode.Mission });
+        Finger.Click("Enemies/Enemy1");
+        Finger.Find("PopupComputerUnitInfoWindow");
+    }
+
+    [Fact]
+    public void EveryMissionFillsItsBox()
+    {
+        Campaign.Open("Chapter1", "3");
+        var box = QXMsgBoxBattleInfo.ShowSubWindow(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        for (var id = 0; id <= QXMissionDefine.misssionCount; id++) box.Init(new BattleEnterInfo { id = id, mode = QXGameMode.Mission });
+        Assert.Empty(TestLog.warnings);
+    }
+}
