@@ -1,6 +1,6 @@
 namespace Orrery;
 
-/// <summary>A text in a rectangle, with tags for colour, size and pictures; the pointer goes through it unless it is told to take it.</summary>
+/// <summary>A text in a rectangle, with tags for colour, size and pictures. By default the pointer goes through it.</summary>
 public class Text : Graphic
 {
     private readonly TextLayout set = new();

@@ -10,6 +10,7 @@ namespace Orrery;
 public static unsafe class GameWindow
 {
     private static SDL_Window* window;
+    private static GL? gl;
     private static bool isHidden;
     private static volatile bool isSignalled;
 
@@ -95,7 +96,8 @@ public static unsafe class GameWindow
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null || SDL_GL_CreateContext(window) is null) return Fail("No window with OpenGL 3.3 can be opened");
         SDL_GL_SetSwapInterval(1);
-        Drawing.device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+        gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Drawing.device = new GraphicsDevice(gl);
         Fit();
         SoundDevice.Open();
         return true;
@@ -130,6 +132,9 @@ public static unsafe class GameWindow
     {
         SoundDevice.Close();
         Drawing.device = null;
+        // A driver that draws in software can hang for ever when it is closed in the middle of a frame.
+        gl?.Finish();
+        gl = null;
         SDL_DestroyWindow(window);
         window = null;
         SDL_Quit();
