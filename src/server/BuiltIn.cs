@@ -8,4 +8,9 @@ public static class BuiltIn
         using var file = new StreamReader(typeof(BuiltIn).Assembly.GetManifestResourceStream(name)!);
         return file.ReadToEnd();
     }
+
+    /// <summary>The names of the files in a folder, without their endings.</summary>
+    public static IEnumerable<string> NamesIn(string folder) => typeof(BuiltIn).Assembly.GetManifestResourceNames()
+        .Where(name => name.StartsWith($"{folder}/", StringComparison.Ordinal))
+        .Select(name => Path.GetFileNameWithoutExtension(name));
 }

@@ -25,13 +25,18 @@ public sealed class GameServer : IAsyncDisposable
         new LoginEvents(accounts, roles, sessions).AddTo(events);
         new UserEvents(accounts, roles, sessions).AddTo(events);
         new HelperEvents(options.dataFolder).AddTo(events);
-        Heartbeat.AddTo(events);
         DataPulls.AddTo(events);
         BattleChecks.AddTo(events);
         ActionEvents.AddTo(events);
-        MatchEvents.AddTo(events);
         new MailEvents(sessions).AddTo(events);
         new TestCheckout().AddTo(events, web);
+
+        var matchmaker = new Matchmaker(database, roles);
+        var records = new MatchRecords(database);
+        new MatchEvents(roles, matchmaker, records).AddTo(events);
+        new RecordEvents(records).AddTo(events);
+        new Heartbeat(new RivalRaids(matchmaker, records), records).AddTo(events);
+        WeeklySettlement.AddTo(events);
 
         host = new WebHost(options.listen, web, events);
     }

@@ -29,7 +29,8 @@ end
 local function AddPulls(queue, socket)
     queue:AddTask(Step("fillStart", QXWorldData.OnDataFillStart))
     for _, list in ipairs(pagedLists) do
-        queue:AddTask(LoadTaskCursorRequest(socket, "dataPull." .. list, Envelope, function(page) QXWorldData.OnDataPullingCursor(page) end))
+        queue:AddTask(LoadTaskCursorRequest(socket, "dataPull." .. list, Envelope,
+            function(page) QXWorldData.OnDataPullingCursor(page) end))
     end
     queue:AddTask(LoadTaskRequest(socket, "dataPull.main", Envelope, TakeMainPull))
     queue:AddTask(Step("fillEnd", QXWorldData.OnDataFillEnd))

@@ -56,7 +56,8 @@ public class ModelTableTests
                 <Model>
                   <AnimList><Anim name="Open"/></AnimList>
                   <SkinList><Skin name="Red" slot="1"><EffectList><Effect name="Glow"/></EffectList></Skin><Skin name="Blue"/></SkinList>
-                  <UseCombinList><UseCombin name="Fire"><Item><type>Anim</type><name>Open</name><delay>0.5</delay></Item></UseCombin></UseCombinList>
+                  <UseCombinList><UseCombin name="Fire"><Item><type>Anim</type><name>Open</name>
+                    <delay>0.5</delay></Item></UseCombin></UseCombinList>
                 </Model>
                 """));
         Assert.True(InfoModel.Init());

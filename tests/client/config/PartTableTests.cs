@@ -19,8 +19,10 @@ public class PartTableTests
     {
         Load(
             ("A", "<Part/>"),
-            ("B", "<Part type='Weapon' sub='WeaponLight' quality='2' categoryFlag='x,,y'><Parent name='C'/><Info weaponUnitFinder='Near'/></Part>"),
-            ("C", "<Part type='Weapon' sub='WeaponHeavy'><Generic powerCost='5' limitMainFrame='A,Z'/><Info><AttrBase/></Info><Icon name='gun'/></Part>"),
+            ("B", "<Part type='Weapon' sub='WeaponLight' quality='2' categoryFlag='x,,y'><Parent name='C'/>"
+                + "<Info weaponUnitFinder='Near'/></Part>"),
+            ("C", "<Part type='Weapon' sub='WeaponHeavy'><Generic powerCost='5' limitMainFrame='A,Z'/>"
+                + "<Info><AttrBase/></Info><Icon name='gun'/></Part>"),
             ("D", "<Part><Parent name='none'/></Part>"));
         var bare = PartDefine.GetItem("A")!;
         Assert.Equal((PartType.MainFrame, PartSub._Error, "Error", "A"), (bare.partType, bare.partSub, bare.categoryMain, bare.icon));
@@ -67,10 +69,12 @@ public class PartTableTests
     {
         Content.Open(
             ("Data/Define/PartMapping.xml",
-                "<InfoPartMappingList><Mapping name='A' target='B' quality='2'><Usage usage='Up' target='C' quality='4'/></Mapping></InfoPartMappingList>"),
+                "<InfoPartMappingList><Mapping name='A' target='B' quality='2'>"
+                + "<Usage usage='Up' target='C' quality='4'/></Mapping></InfoPartMappingList>"),
             ("Data/Define/PartStarUpCost.xml", """
                 <InfoPartStarUpCostList><StarUpCost name="X">
-                  <Star name="__Bind__" quality="3"/><Star name="__BindMapping__" starRequire="2"/><Star name="__BindMapping#Up__"/><Star name="Z"/>
+                  <Star name="__Bind__" quality="3"/><Star name="__BindMapping__" starRequire="2"/>
+                    <Star name="__BindMapping#Up__"/><Star name="Z"/>
                 </StarUpCost></InfoPartStarUpCostList>
                 """));
         Assert.True(InfoPartMapping.Init() && InfoPartStarUpCost.Init());

@@ -63,7 +63,8 @@ public class UnitTableTests
     {
         const string file = """
             <QXMissionList>
-              <Mission id="1" level="5" star="2" hardLevel="9"><UnitInfo name="A" level="1"/><UnitInfo name=""/><Quest quest2="EnemyBossKill"/></Mission>
+              <Mission id="1" level="5" star="2" hardLevel="9"><UnitInfo name="A" level="1"/>
+                <UnitInfo name=""/><Quest quest2="EnemyBossKill"/></Mission>
               <Mission id="0"/>
             </QXMissionList>
             """;
@@ -147,7 +148,8 @@ public class UnitTableTests
         PartTables.Load(CustomUnitTemplateDefine.Init, ("Data/Define/CustomUnitTemplate/Gift.xml", """
             <Unit>
               <Meta quality="-1"/><Root name="Frame"/>
-              <Slot slotName="Gun1" name="FirstGun" fromTemplate="true"/><Slot slotName="Gun2" name="Lost"/><Slot slotName="Shield1" name="Shield"/>
+              <Slot slotName="Gun1" name="FirstGun" fromTemplate="true"/><Slot slotName="Gun2" name="Lost"/>
+                <Slot slotName="Shield1" name="Shield"/>
             </Unit>
             """));
         var unit = CustomUnitTemplateDefine.CreateUnit("Gift", out var parts)!;
@@ -170,7 +172,8 @@ public class UnitTableTests
             "<Unit><Gun>Turret</Gun><Ark>Ship</Ark></Unit><UnitAgent><Ark>Noah</Ark></UnitAgent><Skill><Ray>Beam</Ray></Skill>");
         PartTables.Load(InfoGenericUnitResearch.Init, ("Data/Define/GenericUnitResearch.xml", """
             <GenericUnitResearchList>
-              <Research name="Ark" prob="1"/><Research name="Gun" genericType="Turret" prob="1"/><Research name="Ray" genericType="BaseSkill" prob="1"/>
+              <Research name="Ark" prob="1"/><Research name="Gun" genericType="Turret" prob="1"/>
+                <Research name="Ray" genericType="BaseSkill" prob="1"/>
               <Research name="Home" genericType="Base" rarity="Elite" prob="1"/>
             </GenericUnitResearchList>
             """));
@@ -194,7 +197,8 @@ public class UnitTableTests
     {
         PartTables.Load(InfoMissionDrop.Init, ("Data/Define/MissionDrop.xml", """
             <MissionDropList>
-              <Drop missionId="1"><Reward clazz="Part" name="Gun"/></Drop><Drop missionId="1" diffcult="2"><Reward clazz="Part" name="Gun"/></Drop>
+              <Drop missionId="1"><Reward clazz="Part" name="Gun"/></Drop><Drop missionId="1" diffcult="2">
+                <Reward clazz="Part" name="Gun"/></Drop>
               <Drop missionId="2"/><Drop missionId="3"><Reward name="Money"/></Drop>
             </MissionDropList>
             """));

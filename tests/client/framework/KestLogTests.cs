@@ -72,7 +72,8 @@ public class KestLogTests
             "   at Game.KestLog.Error()\n   at Game.Fleet.Sail(Int32 x) in /a/Fleet.cs:line 12\n   at Game.Main()", LogType.Error, false);
         Assert.Equal("Error  [Net] down\n    at Game.Fleet.Sail (Fleet.cs:12)", line[13..]);
         line = ConsoleLog.LineOf(
-            "Exception: LuaException:x is nil\n[LuaTrace]\nMain:6: in f\n\n[StackTrace]\n   at KestLua.LuaCall.Run()\n   at Game.Fleet.Sail()\n", "", LogType.Exception, false);
+            "Exception: LuaException:x is nil\n[LuaTrace]\nMain:6: in f\n\n"
+            + "[StackTrace]\n   at KestLua.LuaCall.Run()\n   at Game.Fleet.Sail()\n", "", LogType.Exception, false);
         Assert.Equal("Exception LuaException:x is nil\n    at Main:6: in f\n    at Game.Fleet.Sail", line[13..]);
     }
 }

@@ -77,7 +77,8 @@ public class LocalizationTests
         KestLocalization.SetInlineIconConfig(new Icons());
         Load("""
             <Lang>
-              <Plain><a> [b]x[/b] </a><a off="true">y</a><b rich="true">[b]x[/b][n][c=#FF0000FF]r[/c][cq1]g[/cq] [s=30]l[/s][s=x]</b></Plain>
+              <Plain><a> [b]x[/b] </a><a off="true">y</a>
+                <b rich="true">[b]x[/b][n][c=#FF0000FF]r[/c][cq1]g[/cq] [s=30]l[/s][s=x]</b></Plain>
               <Rich hyper="true" lineTrim="true">
                 <a>
                   one [cq1]g[/cq]

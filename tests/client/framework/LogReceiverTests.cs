@@ -155,7 +155,9 @@ public class LogReceiverTests : IDisposable
         console.ClickCmdButton("now");
         Engine.Frame(0.02f);
         Assert.Equal(
-            "<color=#FF0000FF>echo a b c d e</color> : abcd\n<color=#FF0000FF>echo a</color> : <color=red>error, param2 is need</color>\nwhat : <color=red>error, unknown command</color>\nnow : 12\n",
+            "<color=#FF0000FF>echo a b c d e</color> : abcd\n"
+            + "<color=#FF0000FF>echo a</color> : <color=red>error, param2 is need</color>\n"
+            + "what : <color=red>error, unknown command</color>\nnow : 12\n",
             string.Concat(console.textHistory!.text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line[11..] + "\n")));
     }
 }

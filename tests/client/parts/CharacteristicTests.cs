@@ -77,7 +77,8 @@ public class CharacteristicTests
     public void SkillsGainWhatIsMeantForThem()
     {
         PartTables.LoadSkills(("Laser", """
-            <Skill><Generic category="Damage" cooldown="10" duration="2"/><AttrBase attack="5" attackCount="2"/><AttrLevelUp attack="1"/></Skill>
+            <Skill><Generic category="Damage" cooldown="10" duration="2"/>
+              <AttrBase attack="5" attackCount="2"/><AttrLevelUp attack="1"/></Skill>
             """));
         var part = new VirtualPartProperty(1, 0);
         (CharType type, float value, string target)[] given =
@@ -196,7 +197,8 @@ public class CharacteristicTests
 
         list.Clear();
         list.LoadXml_Quality(Block("""
-            <Characteristic name="HpAdd" quality="4+"/><Characteristic name="HpAdd" quality="3,5"/><Characteristic name="HpAdd" quality="4"/>
+            <Characteristic name="HpAdd" quality="4+"/><Characteristic name="HpAdd" quality="3,5"/>
+              <Characteristic name="HpAdd" quality="4"/>
             """), part.dataPart, part);
         Assert.Equal([4, 5], list.charList.Select(c => c.quality));
     }

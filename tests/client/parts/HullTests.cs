@@ -23,7 +23,8 @@ public class HullTests
     private static SimpleUnit Make(string moveType, string defenceType = "Light")
     {
         PartTables.LoadSimpleUnit("Ship",
-            $"<MainFrame defenceType='{defenceType}'><Engine moveSpeed='100' rotateSpeed='90' moveType='{moveType}'/><AttrBase hp='50'/></MainFrame>");
+            $"<MainFrame defenceType='{defenceType}'><Engine moveSpeed='100' rotateSpeed='90' moveType='{moveType}'/>"
+            + "<AttrBase hp='50'/></MainFrame>");
         var unit = PartTables.MakeSimpleUnit("Ship");
         unit.Valid();
         Engine.Frame(frame);

@@ -19,7 +19,8 @@ public class PartAttributeTests
             """
             <Attribute><Hp>Hull</Hp><Cooldown>Cooldown</Cooldown><Immune>Immune</Immune><WeaponAnti>Against</WeaponAnti>
               <Resistance>Resists</Resistance><DamageType>Damage</DamageType></Attribute>
-            <AttributeDesc><Hp>Has {0}</Hp><Deflection>{1} {5} {6}</Deflection><Resistance>{5} of {0}</Resistance><Resist>?</Resist></AttributeDesc>
+            <AttributeDesc><Hp>Has {0}</Hp><Deflection>{1} {5} {6}</Deflection>
+              <Resistance>{5} of {0}</Resistance><Resist>?</Resist></AttributeDesc>
             """);
         var icons = PartAttributePercentArrayAnti.types.Concat(ResistanceListInfo.types).Append("AntiHull");
         var table = string.Concat(icons.Select(name => $"<Item name='{name}' value='({name})'/>"));

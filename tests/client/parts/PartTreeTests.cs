@@ -22,17 +22,20 @@ public class PartTreeTests
                     Inner2 tag=Slot | Slot slotEnable=ModuleNormal
                 """),
             ("Data/Define/Part/Hull.xml", """
-                <Part type="MainFrame" sub="MainFrame"><Info unitName="Ark" unitType="SuperShip"><Engine moveSpeed="80"/><AttrBase hp="1000" powerSupply="50"/></Info>
+                <Part type="MainFrame" sub="MainFrame"><Info unitName="Ark" unitType="SuperShip">
+                  <Engine moveSpeed="80"/><AttrBase hp="1000" powerSupply="50"/></Info>
                   <ModelRef name="MainFrame/Hull"/><StatPoint><Free levelUp="1"/></StatPoint></Part>
                 """),
             ("Data/Define/Part/Plate.xml", """
-                <Part type="Armor" sub="ArmorLeft" partSet="Shell"><Generic powerCost="10"/><Info><AttrBase hp="200" armorHp="100"/></Info></Part>
+                <Part type="Armor" sub="ArmorLeft" partSet="Shell"><Generic powerCost="10"/>
+                  <Info><AttrBase hp="200" armorHp="100"/></Info></Part>
                 """),
             ("Data/Define/Part/Reactor.xml", """
                 <Part type="Module" sub="ModuleNormal"><Generic powerCost="20"/><Info><AttrBase hp="100" powerSupply="5"/></Info>
                   <FixSkillList><Skill name="Repair" levelAdd="3"/></FixSkillList>
                   <FixCharList>
-                    <Characteristic name="HpAddPercent" scope="Global" base="10"/><Characteristic name="ArmorHpAdd" scope="Global" base="7"/>
+                    <Characteristic name="HpAddPercent" scope="Global" base="10"/>
+                      <Characteristic name="ArmorHpAdd" scope="Global" base="7"/>
                     <Characteristic name="SkillLevelAdd" base="2"/>
                   </FixCharList>
                   <StarUpUnlockSkillList><Skill name="Repair" condition="1"/></StarUpUnlockSkillList></Part>

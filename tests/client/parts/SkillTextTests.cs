@@ -14,8 +14,10 @@ public class SkillTextTests
             """));
         PartTables.LoadTexts(
             """
-            <Default><LevelText>L{0}</LevelText><StarText>S{0}</StarText><Second>{0}s</Second><UnknownSkillName>?</UnknownSkillName></Default>
-            <SkillCategory><Damage>Attack</Damage></SkillCategory><SkillText><SkillAttr>Values</SkillAttr><SkillAttrGain>Gains</SkillAttrGain></SkillText>
+            <Default><LevelText>L{0}</LevelText><StarText>S{0}</StarText><Second>{0}s</Second>
+              <UnknownSkillName>?</UnknownSkillName></Default>
+            <SkillCategory><Damage>Attack</Damage></SkillCategory><SkillText><SkillAttr>Values</SkillAttr>
+              <SkillAttrGain>Gains</SkillAttrGain></SkillText>
             <SkillAttrAddType><Char>Trait</Char><Limit>Limit</Limit></SkillAttrAddType><DamageType><Normal>Plain</Normal></DamageType>
             <CharRemark><StarUpUnlock>Stars</StarUpUnlock><StarUpUnlockStarCount>{0}</StarUpUnlockStarCount></CharRemark>
             """,

@@ -81,7 +81,8 @@ public class UnitValueTests
         PartTables.Load(InfoStatGain.Init, ("Data/Define/StatGain.xml", """
             <StatGainList>
               <StatGain><Item type="Hp" percent="2"/><Item type="Hp" fix="1"/><Item type="Defence" fix="5"/></StatGain>
-              <StatGain><Item type="Attack" percent="1" fix="100"/><Item type="AttackEnergy" percent="0.5"/><Item type="AttackKinetic" percent="9"/></StatGain>
+              <StatGain><Item type="Attack" percent="1" fix="100"/><Item type="AttackEnergy" percent="0.5"/>
+                <Item type="AttackKinetic" percent="9"/></StatGain>
             </StatGainList>
             """));
         var growth = new StatPointGrowth();

@@ -193,7 +193,8 @@ public class PlayerDataTests
     {
         var unit = new DataGenericUnitEx(Json.Parse("""
             {"id": 1, "n": "Human_Fighter", "l": 3, "s": 0, "b": 5, "i": [1, 2, 9], "sl": [2, 0, 1],
-             "d": [{"id": 1, "n": "Attack", "q": 0, "l": 6, "s": 0}, {"id": 2, "n": "Hull", "q": 0, "l": 1, "s": 0}, {"id": 3, "n": "Nobody", "q": 0, "l": 1, "s": 0}]}
+             "d": [{"id": 1, "n": "Attack", "q": 0, "l": 6, "s": 0}, {"id": 2, "n": "Hull", "q": 0, "l": 1, "s": 0},
+                 {"id": 3, "n": "Nobody", "q": 0, "l": 1, "s": 0}]}
             """), PlayerType.MainUser);
         Assert.Contains("A driver is not defined: Nobody", Assert.Single(TestLog.TakeErrors()));
         Assert.Equal([1, 0, 0], unit.driverInstall);
@@ -217,7 +218,8 @@ public class PlayerDataTests
         PartTables.LoadGrowth();
         PartTables.Load(ConfigGenericUnit.Init, ("Data/Config/GenericUnit.xml", """
             <GenericUnit><ScoreUnitBase value="100"/><ScoreComputerBossBase value="900"/><ScoreComputerEliteBase value="500"/>
-            <ScoreComputerUnitBase value="50"/><ScoreLevelAddRate value="0.1"/><ScoreDriverAddPercent value="10"/><ScoreDriverLevelAddPercent value="1"/></GenericUnit>
+            <ScoreComputerUnitBase value="50"/><ScoreLevelAddRate value="0.1"/><ScoreDriverAddPercent value="10"/>
+              <ScoreDriverLevelAddPercent value="1"/></GenericUnit>
             """));
         // A star is worth half a level.
         var unit = new DataGenericUnitEx(owner) { name = name, level = 3, star = 2 };

@@ -8,7 +8,8 @@ public class BattleTextTests
         BattleRules.Load();
         PartTables.Load(ConfigSystem.Init, ("Data/Config/System.xml", """
             <System><NetworkTimeUpdateCircle value="1"/><RecycleRemoveTime value="1"/><MaxAudioSourceCount value="1"/>
-            <BattleTextPopGridP1 value="3"/><BattleTextPopGridP2 value="0.8"/><BattleTextPopGridP3 value="1.5"/><BattleTextPopGridP4 value="6"/></System>
+            <BattleTextPopGridP1 value="3"/><BattleTextPopGridP2 value="0.8"/>
+              <BattleTextPopGridP3 value="1.5"/><BattleTextPopGridP4 value="6"/></System>
             """));
         Content.OpenGame();
         QXOption.battleShowPopMode.value = 1;

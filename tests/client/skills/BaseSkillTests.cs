@@ -15,7 +15,8 @@ public class BaseSkillTests
     private static BaseSkill Cast(string clazz, int player, string values, string info = "", float duration = 1, float gain = 0)
     {
         var record =
-            $"<Skill><Generic class='{clazz}' cooldown='60' duration='{duration}' cancelable='true'/><Info {info}/><AttrBase {values}/></Skill>";
+            $"<Skill><Generic class='{clazz}' cooldown='60' duration='{duration}' cancelable='true'/>"
+            + $"<Info {info}/><AttrBase {values}/></Skill>";
         BuiltInResources.Open(Content.Written(("Data/Info/Skill/Test.xml", record)));
         Assert.True(InfoSkill.Init());
         BuiltInResources.Open(Content.Game());

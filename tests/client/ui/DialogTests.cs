@@ -63,7 +63,8 @@ public class DialogTests
             local told = {}
             local box = KestModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText("Sure?"):ShowYes(nil)
             box:SetId(box.textMessage):SetExitCallback(ModalDialogExitCode.Yes, function(dialog) told[#told + 1] = dialog.name end)
-            KestModalDialogManager.ShowWindow_MessageBoxOK():SetExitCallback(function(dialog) told[#told + 1] = tostring(dialog.exitCode) end)
+            KestModalDialogManager.ShowWindow_MessageBoxOK():SetExitCallback(function(dialog)
+                told[#told + 1] = tostring(dialog.exitCode) end)
             assert(not KestModalDialogManager.instance:Exit("MessageBoxYesNo"))
             KestModalDialogManager.instance:Exit(ModalDialogExitCode.User1)
             assert(KestModalDialogManager.ExitWindow(box.textMessage, ModalDialogExitCode.Yes))

@@ -8,10 +8,12 @@ local function NewDialog(leave)
     function dialog:OnLeave()
         KestUISoundPlayer.Play("Click")
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Yes)
-        leave(QX2BattleMain.instance)
+        leave()
     end
     return dialog
 end
 
-QuitBattle = NewDialog(function(battle) battle:Quit() end)
-QuitTutorialBattle = NewDialog(function(battle) battle:TutorialQuit() end)
+QuitBattle = NewDialog(function() QX2BattleMain.instance:Quit() end)
+QuitTutorialBattle = NewDialog(function() QX2BattleMain.instance:TutorialQuit() end)
+QuitCruiseBattle = NewDialog(function() QXBattleCruiseMain.instance:Quit() end)
+QuitP5v5Battle = NewDialog(function() QXBattleP5v5Main.instance:Quit() end)

@@ -79,8 +79,9 @@ public sealed class KestResourceManager_Updatable : KestResourceManager
         builtIn.ForEach(action);
         if (builtIn.Count > 0 && !exclusionSubdirAsset && __pathWarning.Add(path))
             KestLog.Warning(
-                $"KestResourceManager_Updatable.{form}: some asset is in base-resource and exclusionSubdirAsset is false, but resources is not "
-                + $"supported with exclusionSubdirAsset(false), please check bundle's asset and config. this warning is not appear next time. path={path}");
+                $"KestResourceManager_Updatable.{form}: some asset is in base-resource and exclusionSubdirAsset is false, "
+                + "but resources is not supported with exclusionSubdirAsset(false), please check bundle's asset and config. "
+                + $"this warning is not appear next time. path={path}");
     }
 
     public override KestAssetBundleInfo? LoadAssetBundleManual(string assetBundleName) =>

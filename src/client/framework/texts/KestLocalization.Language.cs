@@ -49,7 +49,8 @@ public static partial class KestLocalization
         });
         current = byChoice ?? languageSupports[0];
         KestLog.Info2(
-            $"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},system={system},default={followed.language}");
+            $"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},"
+            + $"system={system},default={followed.language}");
         (KestLocalization.langRootDir, KestLocalization.badWordFileName) = (langRootDir, badWordFileName);
         m_LangFiles.Clear();
         m_LangFiles.AddRange([nameof(Common), nameof(UI), nameof(Core), nameof(Scene), .. userDefineLangFileNames ?? []]);

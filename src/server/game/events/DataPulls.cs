@@ -21,8 +21,7 @@ public static class DataPulls
         events.On("dataPull.main", PullMain);
         foreach (var list in pagedLists) events.On($"dataPull.{list}", call => PullPage(call, list));
         foreach (var field in pulledAlone) events.On($"{field}.pull", call => call.Tell(field));
-        // This server has no seasons to tell of, and hands out no gift codes.
-        events.On("serverState.get", _ => { });
+        // This server hands out no gift codes.
         events.On("cdKeyReward.redeem", _ => throw new Refusal(RspCode.CDKeyError_NotFound));
     }
 

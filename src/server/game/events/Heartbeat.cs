@@ -1,11 +1,11 @@
 namespace Server;
 
 /// <summary>Tells a game the server's time and what is new, and turns away versions that are too old.</summary>
-public static class Heartbeat
+public sealed class Heartbeat(RivalRaids raids, MatchRecords records)
 {
-    public static void AddTo(GameEvents events) => events.On("common.heart", Beat);
+    public void AddTo(GameEvents events) => events.On("common.heart", Beat);
 
-    private static void Beat(GameCall call)
+    private void Beat(GameCall call)
     {
         Refusal.Unless(KestJSONObjectReader.ReadBool(call.body, "noCheckVersion") || IsCurrent(call.body.Text("v")),
             RspCode.ClientVersionExpired);
@@ -13,7 +13,8 @@ public static class Heartbeat
         call.answer.Add("zoneCheckTime", KestNetworkTime.zoneCheckTime.ToTimestamp());
         call.answer.Add("gameTodayMinute", PlayTime.Count(call.role));
         call.answer.Add("newMailCount", call.role.List("mails").Count(mail => !KestJSONObjectReader.ReadBool(mail, "open")));
-        call.answer.Add("pvpDefenceNoticeCount", call.role.List("pvpDefenceNotices").Count);
+        raids.CatchUp(call.role);
+        call.answer.Add("pvpDefenceNoticeCount", records.CountNotices(MatchMode.cruise, call.role.id));
     }
 
     public static bool IsCurrent(string version) => Version.TryParse(version, out var theirs) && theirs >= Version.Parse(QXConst.version);

@@ -21,7 +21,7 @@ public static class CruiseRecords
         foreach (var record in ledger.Records("cruiseSail")) Sail(ledger, record);
         EnterBattles(ledger);
         foreach (var record in ledger.Records("cruiseReturn")) Return(ledger, record);
-        foreach (var record in ledger.Records("cruiseEnemyClear", "cruisePVPRecordAdd", "cruisePreparePVE")) Meet(ledger, record);
+        foreach (var record in ledger.Records("cruiseEnemyClear", "cruisePreparePVE")) Meet(ledger, record);
     }
 
     private static Json Fleet(Ledger ledger, Json record) => ledger.Named(fleets, record);

@@ -116,7 +116,8 @@ public class HostClassTests : ScriptTests
     {
         Assert.Equal("3 4 Ann 7 tag Angry Calm Bob",
             Eval<string>(
-                """table.concat({ x.born, x.Legs, x.Make('Ann').name, x.Make('A', nil).age, x.Tag().text, tostring(x.mood(4)), tostring(x.mood.Calm), x("Bob").name }, ' ')"""
+                """table.concat({ x.born, x.Legs, x.Make('Ann').name, x.Make('A', nil).age, x.Tag().text,"""
+                + """tostring(x.mood(4)), tostring(x.mood.Calm), x("Bob").name }, ' ')"""
                 .Replace("x.mood", "x.Make('').mood:GetType()"), typeof(Animal)));
         Script("(...).born = 12").With(typeof(Animal)).Run();
         Assert.Equal(12, Animal.born);

@@ -8,7 +8,8 @@ public class LuaBridgeTests
         Panel = {}
         Panel.__index = Panel
         function Panel.New(class) return setmetatable({}, class) end
-        for _, hook in ipairs({ "Awake", "Start", "Update", "LateUpdate", "OnEnable", "OnDisable", "OnDestroy", "OnMessage", "MC_OnMessage", "MC_Fade", "OnApplicationPause" }) do
+        for _, hook in ipairs({ "Awake", "Start", "Update", "LateUpdate", "OnEnable", "OnDisable", "OnDestroy",
+            "OnMessage", "MC_OnMessage", "MC_Fade", "OnApplicationPause" }) do
             Panel[hook] = function(self, ...)
                 local first = ...
                 heard[#heard + 1] = hook .. ":" .. select("#", ...) .. ":" .. (type(first) == "userdata" and first.name or tostring(first))
@@ -35,7 +36,8 @@ public class LuaBridgeTests
                 Bound | KestLuaClassBridge luaFile=Panel luaClassName=Panel dataBind=[
                         {name=title type=String value=Hello} {name=speed type=Float value=abc} {name=count type=Int value=12.5}
                         {name=color type=Color value=FF000080} {name=label type=Object valueObject=&Label}
-                        {name=steps type=Array arrayType=Int valueArray=[3 4]} {name=shades type=Array arrayType=Color valueArray=[FF000080]}
+                        {name=steps type=Array arrayType=Int valueArray=[3 4]}
+                            {name=shades type=Array arrayType=Color valueArray=[FF000080]}
                         {name=both type=Array arrayType=Object valueObjectArray=[&Label none]}]
                     Label
                 """)));

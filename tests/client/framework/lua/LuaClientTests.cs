@@ -32,7 +32,8 @@ public class LuaClientTests
             Quest = { count = 0 }
             function Quest.Note(...) Quest.count = Quest.count + select("#", ...) end
             function Quest.Sum(a, b) return (a or 0) + (b or 0) end
-            function Main() Quest.libraries = cjson.encode({ lpeg.match(lpeg.P("a"), "a"), safe.decode("{") == nil, socket.gettime() > 0, bit.bor(1, 2) }) end
+            function Main() Quest.libraries = cjson.encode({ lpeg.match(lpeg.P("a"), "a"),
+                safe.decode("{") == nil, socket.gettime() > 0, bit.bor(1, 2) }) end
             function Where() return KestLua.KestLuaClient.stackTrack end
             """);
         Assert.True(KestLuaClient.isInit);
@@ -43,7 +44,7 @@ public class LuaClientTests
         Assert.Equal(6, client.lua!.Get<int>("Quest.count"));
         Assert.Equal((7, 0, null), (KestLuaClient.Invoke<int, int, int>("Quest.Sum", 3, 4), KestLuaClient.Invoke<int>("Quest.None"),
             KestLuaClient.Invoke<string>("None")));
-        Assert.StartsWith("stack traceback:\n\tMain:6: in function", KestLuaClient.Invoke<string>("Where"));
+        Assert.StartsWith("stack traceback:\n\tMain:7: in function", KestLuaClient.Invoke<string>("Where"));
         var elsewhere = "?";
         var thread = new Thread(() => elsewhere = KestLuaClient.stackTrack);
         thread.Start();

@@ -141,7 +141,7 @@ public partial class QX2BattleMain
     private static float StartY(int playerId, float behind) => (playerId == 0 ? -1 : 1) * (QXBattle.battleStartPosY + behind);
 
     /// <summary>The AI of a unit, and what the unit counts for on the field.</summary>
-    private static (string ai, int buildPoint) RoleOf(string name) =>
+    internal static (string ai, int buildPoint) RoleOf(string name) =>
         QXUnitConfigDefine.Get(name) is { } config
             ? (config.ai, config.isBoss ? -1 : Math.Max(config.buildPoint, config.buildSkillPoint))
             : (nameof(QXUnitAI), -1);

@@ -164,7 +164,8 @@ public sealed class MedicInfo
         if (info.unitMedic < 1 && info.shieldMedic < 1 && info.armorMedic < 1)
         {
             KestLog.Error(
-                $"info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, orgin={Debug()},{AttackInfo.NamesOfBuffs(fromUnit)}");
+                "info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, "
+                + $"orgin={Debug()},{AttackInfo.NamesOfBuffs(fromUnit)}");
             return;
         }
         if (info.shieldMedic > 0 && targetUnit.shield != null)

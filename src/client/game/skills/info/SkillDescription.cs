@@ -135,7 +135,8 @@ internal sealed class SkillDescription
 
     private string CommonRow(string name) => name == "cooldown" && attr.cooldownBase >= SkillInfo.oneOff
         ? KestLocalization.GetCore("SkillAttr", "cooldown_OneOff")
-        : $"{NameOf(name)} {(name is "duration" or "cooldown" ? KestLocalization.FormatType("Default", "Second", values[name]) : values[name])}";
+        : name is "duration" or "cooldown" ? $"{NameOf(name)} {KestLocalization.FormatType("Default", "Second", values[name])}"
+        : $"{NameOf(name)} {values[name]}";
 
     private static string NameOf(string attribute) => KestLocalization.GetCore("SkillAttr", attribute);
 

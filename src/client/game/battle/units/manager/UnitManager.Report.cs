@@ -10,7 +10,8 @@ public partial class UnitManager
         var ai = unit.sceneObject.Get<QXUnitAI>();
         var place = unit.sceneObject;
         return $"{place.name}:pl={unit.playerId}:id={unit.id}:cl={unit.channel}:st={unit.state}:tp={place.position}:ps={unit.position}" +
-            $":cm={ai.Living()?.PeekCmd()}:ac={ai.Living()?.channel}:tl={unit.inTelport}:hp={unit.curHp}:tw=t={(Tweens.IsPlaying(place) ? "yes" : "no")}" +
+            $":cm={ai.Living()?.PeekCmd()}:ac={ai.Living()?.channel}:tl={unit.inTelport}:hp={unit.curHp}" +
+            $":tw=t={(Tweens.IsPlaying(place) ? "yes" : "no")}" +
             $":fa={Numbers.Text(unit.rotateZ)}:up={place.up}:sc={Numbers.Text(place.localScale.x)}";
     }
 

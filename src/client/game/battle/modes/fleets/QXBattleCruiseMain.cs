@@ -1,0 +1,144 @@
+namespace Game;
+
+/// <summary>The battle of a cruise fleet against the enemy that it has met.</summary>
+public sealed class QXBattleCruiseMain : FleetBattleController
+{
+    public const float battleCruiseBasePosY = 1600;
+    public const float battleCruiseAEStartPosY = 1400;
+    public const float battleCruiseNoAEStartPosY = 1300;
+
+    /// <summary>Units that have appeared wait until the battle is so many seconds old.</summary>
+    private const float waitingTime = 2.5f;
+
+    private const float assembledReach = 1200;
+
+    /// <summary>The seconds after which the ships of the outer slots appear, in an order that each side draws.</summary>
+    private static readonly float[] delay = [0.5f, 1, 1.5f, 2];
+
+    /// <summary>Units appear at their places; else they fly in.</summary>
+    public bool useAppearEffect = true;
+
+    private float[][] delayBySide = [];
+
+    public static QXBattleCruiseMain? instance { get => field.Living(); private set; }
+
+    protected override (string win, string lose) screens => ("BattleCruiseWinUI", "BattleCruiseLoseUI");
+    protected override (string win, string lose) screenScripts => ("QXBattleCruiseWinUI", "QXBattleCruiseLoseUI");
+    protected override string quitDialog => "MessageBoxCruiseQuitBattle";
+    protected override PlayerData enemy => QXGlobalBattleCruise.enemyInfo!.player!;
+    protected override int music =>
+        mode is QXCruiseMode.Boss or QXCruiseMode.PVP ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE;
+
+    private static QXCruiseMode mode => QXGlobalBattleCruise.enemyInfo!.mode;
+    private static DataCruiseFleet ownFleet => QXWorldData.cruiseFleets.Get(QXGlobalBattleCruise.player0FleetId)!;
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        base.OnCreate();
+    }
+
+    public override void ReturnToLobby()
+    {
+        QXLobbyMain.enterPage = "Cruise";
+        QXLobbyMain.enterSubLabel = "CruiseFleetView";
+        QXLobbyMain.enterData = QXGlobalBattleCruise.player0FleetId;
+        UnloadScene();
+    }
+
+    public Unit? CreateCustomUnit(int playerId, int faction, int customUnitId, Vector3 position) =>
+        AddAssembled(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false), position);
+
+    public Unit? CreatePrefabUnit(int playerId, int faction, DataGenericUnit info, Vector3 position) =>
+        AddAssembled(UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false), position);
+
+    /// <summary>Makes a ship when the turn of its slot has come.</summary>
+    public IEnumerator<Wait> CreateUnit(int playerId, int faction, DataGenericUnit info, Vector3 position, int posIndex)
+    {
+        arrivals[playerId]++;
+        if (useAppearEffect) yield return Wait.Seconds(delayBySide[playerId][posIndex % delayBySide[playerId].Length]);
+        arrivals[playerId]--;
+        if (QXBattle.isGameStop) yield break;
+        var (aiName, buildPoint) = QX2BattleMain.RoleOf(info.name);
+        var what = $"QXCruisePlayerBuilding.CreateUnit error:playerId={Numbers.Text(playerId)} simpleName={info.name}";
+        Unit Make() => UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false);
+        Guarded.Run(what, () => Add(Make(), position, aiName, buildPoint));
+    }
+
+    protected override void SetField()
+    {
+        useAppearEffect = QXGlobalBattleCruise.useAppearEffect;
+        QXBattle.gameMode = QXGameMode.Cruise;
+        QXBattle.diffcult = (int)mode;
+        QXBattle.battleStartPosY = useAppearEffect ? battleCruiseAEStartPosY : battleCruiseNoAEStartPosY;
+        QXBattle.battleBasePosY = battleCruiseBasePosY;
+        QXBattle.assembleUnitTurn = true;
+        SetFieldSize(new Vector2(1400, 2200), new Vector2(1800, 3000), safeMargin: 100);
+    }
+
+    protected override void CheckData(Action onSucc) => QXBattleDataChecker.CheckBattleCruise(onSucc);
+
+    protected override void PrepareLoot(QXBattleLoot loot)
+    {
+        var player = QXWorldData.player;
+        loot.Use(ConfigCruiseDrop._);
+        loot.questMoneyBase = ConfigCruiseDrop.GetQuestMoneyBase(mode);
+        if (mode == QXCruiseMode.Guerrilla) loot.bossDropRandom = null;
+        loot.SetLevels(
+            ConfigCLevel.GetRandom_Cruise(mode) + player.GetCruiseCLevelAdd(ownFleet),
+            ConfigCruiseDrop._.FleetMFLevel[ownFleet.id] + player.GetCruiseMFLevelAdd(ownFleet));
+    }
+
+    protected override IEnumerator<Wait> PlaceFleets()
+    {
+        delayBySide = [[0, .. KestRandom.ArrayDisorder(delay)], [0, .. KestRandom.ArrayDisorder(delay)]];
+        var own = QXCruisePlayerBuilding.CreateBuildling(QXWorldData.player, ownFleet);
+        yield return Wait.For(StartRoutine(own.CreateUnits()));
+        var theirs = QXCruisePlayerBuilding.CreateBuildling(enemy, enemy.cruiseFleets!.Get(QXGlobalBattleCruise.player1FleetId)!);
+        yield return Wait.For(StartRoutine(theirs.CreateUnits()));
+        QXBattle.statistics!.enemy1BossTotalCount = theirs.bossCount;
+    }
+
+    protected override void UnitListUpdate(QXUnitAI ai, int playerId, int channel)
+    {
+        if (ai.PeekCmd() == QXUnitAI.QXMove && ai.unit.state == UnitState.Valid && ai.IsStartCruiseModeFreeAttack())
+        {
+            ai.ClearCmd();
+            ai.PushCmd(QXUnitAI.FreeAttack, 0);
+        }
+        else if (ai.PeekCmd() == QXUnitAI.InitStop && !ai.isEntered && QXBattle.gameTimer > waitingTime)
+        {
+            ai.ClearCmd();
+            ai.PushCmd(QXUnitAI.QXMove, 0);
+            ai.isEntered = true;
+            ai.unit.Valid();
+        }
+        base.UnitListUpdate(ai, playerId, channel);
+    }
+
+    private Unit? AddAssembled(Unit unit, Vector3 position)
+    {
+        var ai = Add(unit, position, nameof(QXUnitAI_Super), buildPoint: -1);
+        if (ai == null) return null;
+        ai.attackDistanceSpecified = assembledReach;
+        return unit;
+    }
+
+    private QXUnitAI? Add(Unit unit, Vector3 position, string aiName, int buildPoint)
+    {
+        if (UnitManager.IfSound(unit) == null) return null;
+        var ai = Place(unit, position, useAppearEffect ? 0 : enterOffset, aiName, buildPoint);
+        if (useAppearEffect) Appear(ai);
+        else FlyIn(ai);
+        QXBattle.AddUnit(unit, ai);
+        if (unit.playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
+        return ai;
+    }
+
+    private static void Appear(QXUnitAI ai)
+    {
+        ai.PushCmd(QXUnitAI.InitStop, 0);
+        ai.isEntered = false;
+        ai.unit.AppearEffect(null);
+    }
+}

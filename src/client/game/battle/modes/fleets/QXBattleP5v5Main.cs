@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>The battle of two players' own ships, without loot.</summary>
+public sealed class QXBattleP5v5Main : FleetBattleController
+{
+    public const float battleP5v5BasePosY = 2000;
+    public const float battleP5v5StartPosY = 800;
+
+    /// <summary>How much farther the long weapons of the back row reach.</summary>
+    private const int backRowReach = 800;
+
+    public static QXBattleP5v5Main? instance { get => field.Living(); private set; }
+
+    protected override (string win, string lose) screens => ("BattleP5v5WinUI", "BattleP5v5LoseUI");
+    protected override (string win, string lose) screenScripts => ("QXBattleP5v5WinUI", "QXBattleP5v5LoseUI");
+    protected override string quitDialog => "MessageBoxP5v5QuitBattle";
+    protected override PlayerData enemy => QXGlobalBattleP5v5.enemyPlayer!;
+    protected override int music => QXAudioPlayer.BGM_BATTLE_BOSS;
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        base.OnCreate();
+    }
+
+    public override void ReturnToLobby() => UnloadScene();
+
+    public Unit? CreateCustomUnit(int playerId, int faction, int customUnitId, Vector3 position, int arraySlotIndex)
+    {
+        var isInBackRow = arraySlotIndex >= QXBattleP5v5PlayerBuilding.rowLength;
+        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, isInBackRow)) is not { } unit)
+            return null;
+        var ai = (QXUnitAI_SuperP5v5)Place(unit, position, enterOffset, nameof(QXUnitAI_SuperP5v5), buildPoint: -1);
+        ai.arraySlotIndex = arraySlotIndex;
+        FlyIn(ai);
+        ai.PushCmd(QXUnitAI.FreeAttack, 0);
+        ai.isEntered = false;
+        QXBattle.AddUnit(unit, ai);
+        return unit;
+    }
+
+    protected override void SetField()
+    {
+        QXBattle.gameMode = QXGameMode.P5v5;
+        QXBattle.battleStartPosY = battleP5v5StartPosY;
+        QXBattle.battleBasePosY = battleP5v5BasePosY;
+        QXBattle.assembleUnitBlock = true;
+        QXBattle.craftCreateCmd = [QXUnitAI.FreeAttack];
+        GlobalCore.useHighSpeed = true;
+        GlobalCore.attackDistance2Add = backRowReach;
+        SetFieldSize(new Vector2(2000, 3000), new Vector2(2500, 3500), safeMargin: 200);
+    }
+
+    protected override void CheckData(Action onSucc) => QXBattleDataChecker.CheckBattleP5v5(onSucc);
+
+    protected override void PrepareLoot(QXBattleLoot loot) => loot.Use(ConfigBattleDrop.empty);
+
+    protected override IEnumerator<Wait> PlaceFleets()
+    {
+        yield return PlaceFleet(QXWorldData.player, QXGlobalBattleP5v5.player0FleetId);
+        yield return PlaceFleet(enemy, QXGlobalBattleP5v5.player1FleetId);
+    }
+
+    private Wait PlaceFleet(PlayerData player, int fleetId) =>
+        Wait.For(StartRoutine(QXBattleP5v5PlayerBuilding.CreateBuildling(player, player.p5v5Fleets!.Get(fleetId)!).CreateUnits()));
+}

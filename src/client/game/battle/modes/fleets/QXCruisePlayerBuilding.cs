@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>Turns the five slots of a cruise fleet into ships, each slot a group around its place.</summary>
+public sealed partial class QXCruisePlayerBuilding(PlayerData player)
+{
+    private const int slotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
+
+    /// <summary>The side of the square that holds the group of one slot.</summary>
+    private const float groupSize = 600;
+
+    private const int scatter = 25;
+    private const int unitsPerFrame = 3;
+
+    /// <summary>Where each slot stands, seen from the start line towards the enemy: middle, front, left, right, back.</summary>
+    private static readonly Vector2[] slotOffsets = [new(0, 0), new(0, 700), new(-500, 350), new(500, 350), new(0, -700)];
+
+    public readonly DataGenericUnit?[] simpleUnits = new DataGenericUnit?[slotCount];
+    public readonly DataGenericUnit?[] prefabUnits = new DataGenericUnit?[slotCount];
+    public readonly int[] customUnits = new int[slotCount];
+    public readonly int[] counts = new int[slotCount];
+    public readonly int playerId = player.playerId;
+    public readonly int faction = player.faction;
+
+    public int bossCount;
+
+    private static QXBattleCruiseMain main => QXBattleCruiseMain.instance!;
+
+    /// <summary>A slot that can't be filled is a fault of the data; the slots before it stay.</summary>
+    public static QXCruisePlayerBuilding CreateBuildling(PlayerData player, DataCruiseFleet dataFleet)
+    {
+        var building = new QXCruisePlayerBuilding(player);
+        try
+        {
+            for (var slot = 0; slot < slotCount; slot++) building.Fill(slot, dataFleet);
+        }
+        catch (Exception error)
+        {
+            GameClient.SetClientDataLogicError($"QXPlayerCruiseFleet:CreateBuildling fail : {error.Message}", error.StackTrace);
+        }
+        return building;
+    }
+
+    public IEnumerator<Wait> CreateUnits()
+    {
+        bossCount = 0;
+        for (var slot = 0; slot < slotCount; slot++) CreateAssembled(slot);
+        var started = 0;
+        for (var slot = 0; slot < slotCount; slot++)
+        {
+            if (simpleUnits[slot] is not { } info) continue;
+            if (QXUtils.IsBoss(info.name)) bossCount += counts[slot];
+            foreach (var place in PlacesOf(slot))
+            {
+                var shift = new Vector3(KestRandom.Range(-scatter, scatter), KestRandom.Range(-scatter, scatter));
+                main.StartRoutine(main.CreateUnit(playerId, 0, info, place + shift, slot));
+                if (++started % unitsPerFrame == 0) yield return Wait.frame;
+            }
+        }
+    }
+
+    private void Fill(int slot, DataCruiseFleet fleet)
+    {
+        var wanted = fleet.counts?.ElementAtOrDefault(slot) ?? 0;
+        if (fleet.customUnits.ElementAtOrDefault(slot) > 0) (customUnits[slot], counts[slot]) = (fleet.customUnits[slot], 1);
+        if (fleet.prefabUnits?.ElementAtOrDefault(slot) is { Length: > 0 } prefab)
+        {
+            var design = player.prefabUnits!.Get(prefab) ?? throw new KeyNotFoundException($"no prefab unit {prefab}");
+            prefabUnits[slot] = design.ToGenericData();
+            counts[slot] = Math.Max(wanted, 1);
+        }
+        else if (fleet.units.ElementAtOrDefault(slot) is { Length: > 0 } name)
+        {
+            simpleUnits[slot] = player.units!.Get(name) ?? throw new KeyNotFoundException($"Get dataGenericUnit fail,name={name}");
+            counts[slot] = wanted > 0 ? wanted : QXUtils.GetArrayCount(name, ConfigCruise._.ArrayBuildPointBase.Get(fleet.level, 0));
+        }
+    }
+
+    private void CreateAssembled(int slot)
+    {
+        var (id, prefab) = (customUnits[slot], prefabUnits[slot]);
+        if (id <= 0 && prefab is null) return;
+        bossCount++;
+        var (place, whose) = (PlacesOf(slot).First(), $"error:playerId={Numbers.Text(playerId)}");
+        if (id > 0)
+            Guarded.Run($"QXCruisePlayerBuilding.CreateCustomUnit {whose} id={id}", () => main.CreateCustomUnit(playerId, 0, id, place));
+        else
+            Guarded.Run($"QXCruisePlayerBuilding.CreatePrefabUnit {whose} prefabName={prefab!.name}",
+                () => main.CreatePrefabUnit(playerId, 0, prefab, place));
+    }
+
+    private IEnumerable<Vector3> PlacesOf(int slot)
+    {
+        var forward = playerId == 0 ? 1 : -1;
+        var center = new Vector3(slotOffsets[slot].x, forward * (slotOffsets[slot].y - QXBattle.battleStartPosY));
+        return CreateArrayPosition(faceUp: playerId == 0, counts[slot], groupSize).Take(counts[slot]).Select(place => center + place);
+    }
+}

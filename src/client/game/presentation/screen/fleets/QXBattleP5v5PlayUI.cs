@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The screen of a five-versus-five battle.</summary>
+public sealed class QXBattleP5v5PlayUI : FleetBattlePlayUI
+{
+    protected override (string own, string enemy) fleetNames => (
+        QXUtils.GetP5v5FleetName(QXGlobalBattleP5v5.player0FleetId, QXBattle.player0!),
+        QXUtils.GetP5v5FleetName(QXGlobalBattleP5v5.player1FleetId, QXBattle.player1!));
+}

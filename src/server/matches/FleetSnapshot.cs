@@ -1,0 +1,110 @@
+namespace Server;
+
+/// <summary>Copies one fleet out of a role, with what its battles need and nothing else of its owner.</summary>
+/// <remarks>Another player's game has written these values, so each is checked before a second game gets to see it.</remarks>
+public sealed class FleetSnapshot
+{
+    private const int highestFigure = 1000;
+
+    private static readonly HashSet<string> knownParts = [.. BuiltIn.NamesIn("Part")];
+    private static readonly HashSet<string> knownUnits = [.. Roles.NewData().Items("genericUnits").Select(unit => unit.Text("n"))];
+
+    private readonly Role role;
+    private readonly Json parts = Json.Array();
+
+    private FleetSnapshot(Role role) => this.role = role;
+
+    /// <returns>Null for a fleet that is missing, empty or damaged.</returns>
+    public static Json? Of(Role role, MatchMode mode, int fleetId)
+    {
+        try
+        {
+            return new FleetSnapshot(role).Take(mode, fleetId);
+        }
+        catch (Refusal)
+        {
+            return null;
+        }
+    }
+
+    private Json Take(MatchMode mode, int fleetId)
+    {
+        var fleet = Entry(mode.fleets, fleetId);
+        var isCruise = mode == MatchMode.cruise;
+        var designIds = fleet.Ints("c").items.Select(id => (int)id.whole).Where(id => id > 0).ToList();
+        Refusal.Unless(designIds.Count > 0 && designIds.Distinct().Count() == designIds.Count);
+        var unitNames = isCruise ? fleet.Texts("u").items.Select(name => name.text!).Where(name => name != "").Distinct() : [];
+        return new Json
+        {
+            { "id", role.id },
+            { "playerBase", Commander() },
+            { "talentTech", Talents() },
+            { "genericUnits", Json.Array(unitNames.Select(Unit)) },
+            { "customUnits", Json.Array(designIds.Select(Design)) },
+            { "parts", parts },
+            { mode.fleets, Json.Array([Formation(fleet, isCruise)]) },
+        };
+    }
+
+    private Json Commander() => new()
+    {
+        { "level", role.level }, { "exp", 0 }, { "nickName", role.nickName },
+        { "talentTechPoint", KestJSONObjectReader.ReadInt(role.data, "playerBase.talentTechPoint") },
+    };
+
+    private string Talents()
+    {
+        var levels = role.data.Text("talentTech");
+        Refusal.Unless(levels.All(char.IsAsciiDigit));
+        return levels;
+    }
+
+    private static Json Formation(Json fleet, bool isCruise) => new()
+    {
+        { "id", Figure(fleet, "id") }, { "l", Math.Max(Figure(fleet, "l"), 1) }, { "b", 0 }, { "p", 0 }, { "w", 0 }, { "y", 0 },
+        { "u", isCruise ? fleet.Texts("u") : true }, { "c", fleet.Ints("c") },
+    };
+
+    private Json Unit(string name)
+    {
+        var unit = role.List("genericUnits").FirstOrDefault(unit => unit["n"]?.text == name);
+        Refusal.Unless(unit is not null && knownUnits.Contains(name) && Figure(unit, "l") > 0);
+        return new Json
+        {
+            { "id", unit.Int("id") }, { "n", name }, { "l", Figure(unit, "l") }, { "s", Figure(unit, "s") }, { "b", 0 },
+            { "i", unit.Ints("i") }, { "sl", unit.Ints("sl") }, { "d", Json.Array(unit.Items("d").Select(Pilot)) },
+        };
+    }
+
+    private static Json Pilot(Json pilot) => pilot.Pick(ints: ["id", "q", "l", "s"], texts: ["n"]);
+
+    private Json Design(int id)
+    {
+        var design = Entry("customUnits", id);
+        var copy = design.Pick(ints: ["id", "rootId"], texts: ["nickName"]);
+        AddPart(design.Int("rootId"));
+        // A part that was sold stays named in its slot until its owner logs in again.
+        var slots = design.Items("slots").Where(slot => role.List("parts").Any(part => part.Int("id") == slot.Int("id"))).ToList();
+        foreach (var slot in slots) AddPart(slot.Int("id"));
+        copy.Add("slots", Json.Array(slots.Select(slot => slot.Pick(ints: ["id"], texts: ["n"]))));
+        copy.Add("spAdds", design.Ints("spAdds"));
+        return copy;
+    }
+
+    private void AddPart(int id)
+    {
+        var part = Entry("parts", id);
+        Refusal.Unless(knownParts.Contains(part.Text("n")) && parts.Find(id) is null && Figure(part, "q") < PartQuality.QualityMaxCount);
+        Refusal.Unless(Figure(part, "l") > 0 && Figure(part, "s") >= 0);
+        parts.Add(part.Pick(ints: ["id", "q", "i", "l", "s", "p"], texts: ["n", "a"]));
+    }
+
+    private Json Entry(string list, int id) => (role.data[list] ?? Json.Array()).Entry(id);
+
+    /// <summary>A level, a number of stars or the like, which is small in all sound data.</summary>
+    private static int Figure(Json owner, string name)
+    {
+        Refusal.Unless(owner.Amount(name) <= highestFigure);
+        return owner.Int(name);
+    }
+}

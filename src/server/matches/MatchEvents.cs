@@ -1,0 +1,84 @@
+namespace Server;
+
+/// <summary>Hands out opponents, and notes how the battles against them begin and end.</summary>
+public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords records)
+{
+    private const string enemies = "cruiseEnemies";
+
+    public void AddTo(GameEvents events)
+    {
+        events.On("cruiseEnemies.preparePVP", MeetOnCruise);
+        events.On("cruiseFleets.battlePlayStart", StartCruiseBattle);
+        events.On("cruiseFleets.battlePlayWin", call => Close(call, "pvpRecordId", hasWon: true));
+        events.On("cruiseFleets.battlePlayLose", call => Close(call, "pvpRecordId", hasWon: false));
+        events.On("cruiseFleets.battlePlayReset", call => Abandon(call, MatchMode.cruise, "cruiseBattlePlaySet"));
+        events.On("p5v5Fleet.battlePlayStart", StartP5v5Battle);
+        events.On("p5v5Fleet.battlePlayWin", call => Close(call, "p5v5RecordId", hasWon: true));
+        events.On("p5v5Fleet.battlePlayLose", call => Close(call, "p5v5RecordId", hasWon: false));
+        events.On("p5v5Fleet.battlePlayReset", call => Abandon(call, MatchMode.p5v5, "p5v5BattlePlayReset"));
+        events.On("userData.pullCruiseFleet", ShowCruiseFleet);
+    }
+
+    private void MeetOnCruise(GameCall call)
+    {
+        var wish = Record(call, "cruisePreparePVP");
+        var fleetId = call.role.data.Ensure(MatchMode.cruise.fleets, Json.Array()).Entry(wish.Int("id")).Int("id");
+        var opponent = Match(call, MatchMode.cruise, wish.Int("score"));
+        TakeEnemy(call.role, fleetId);
+        call.role.data[enemies]!.Add(new Json { { "id", fleetId }, { "mode", nameof(QXCruiseMode.PVP) }, { "pvp", opponent } });
+        call.answer.Add("pvp", opponent);
+    }
+
+    private void StartCruiseBattle(GameCall call)
+    {
+        if (call.body["cruisePVPRecordAdd"] is not { } attack) return;
+        var opponent = TakeEnemy(call.role, attack.Int("id"))?["pvp"];
+        Refusal.Unless(opponent is not null && opponent.Text("id") == attack.Text("enemyUserId"), RspCode.GameError_DataNeedUpdate);
+        call.answer.Add("pvpRecordId", Open(call, MatchMode.cruise, attack.Int("id"), opponent));
+    }
+
+    private void StartP5v5Battle(GameCall call)
+    {
+        var fleetId = Record(call, "p5v5BattlePlayStart").Int("id");
+        var fleet = call.role.data[MatchMode.p5v5.fleets]!.Entry(fleetId);
+        var opponent = Match(call, MatchMode.p5v5, KestJSONObjectReader.ReadInt(fleet, "r"));
+        call.answer.Add("oppFleet", opponent);
+        call.answer.Add("p5v5RecordId", Open(call, MatchMode.p5v5, fleetId, opponent));
+    }
+
+    private Json Match(GameCall call, MatchMode mode, int score) =>
+        matchmaker.Find(mode, call.role, score) ?? throw new Refusal(RspCode.GameError_PVPNoPlayerMatched);
+
+    private string Open(GameCall call, MatchMode mode, int fleetId, Json opponent)
+    {
+        var own = FleetSnapshot.Of(call.role, mode, fleetId) ?? throw new Refusal(RspCode.GameError_DataNeedUpdate);
+        records.Abandon(mode, call.role.id, fleetId);
+        return records.Open(mode, own, opponent, DateTimeOffset.Now);
+    }
+
+    // A battle against the computer has no record, and names none.
+    private void Close(GameCall call, string idField, bool hasWon) =>
+        records.Close(KestJSONObjectReader.ReadStr(call.body, idField), call.role.id, hasWon);
+
+    private void Abandon(GameCall call, MatchMode mode, string record) =>
+        records.Abandon(mode, call.role.id, Record(call, record).Int("id"));
+
+    private void ShowCruiseFleet(GameCall call)
+    {
+        var id = call.body.Text("targetId");
+        var owner = roles.Find(id) ?? Rivals.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
+        var fleet = FleetSnapshot.Of(owner, MatchMode.cruise, call.body.Int("cruiseFleetId"));
+        call.answer.Add("pvp", fleet ?? throw new Refusal(RspCode.GameError_DataTargetNoFound));
+    }
+
+    private static Json Record(GameCall call, string name) => call.body[name] ?? throw new Refusal(RspCode.ClientError);
+
+    /// <summary>Removes the enemy that waits for a cruise fleet, and returns it.</summary>
+    private static Json? TakeEnemy(Role role, int fleetId)
+    {
+        var waiting = role.data.Ensure(enemies, Json.Array());
+        var enemy = waiting.Find(fleetId);
+        if (enemy is not null) waiting.RemoveItem(enemy);
+        return enemy;
+    }
+}

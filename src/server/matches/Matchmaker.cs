@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>Finds an opponent of about the same level and score: another player where there is one, else a rival.</summary>
+public sealed class Matchmaker(Database database, Roles roles)
+{
+    private const int levelRange = 10;
+
+    /// <summary>Another player's fleet is at most so many times as strong, or as weak.</summary>
+    private const double scoreRange = 1.6;
+
+    /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
+    private const int shortList = 3;
+
+    /// <returns>The snapshot of the opponent's fleet; null when there is nobody.</returns>
+    public Json? Find(MatchMode mode, Role seeker, int score)
+    {
+        var players = Exposed(mode).Where(other => other.roleId != seeker.id && Mismatch(other, score) <= scoreRange);
+        return Choose(players, roles.Find, mode, seeker, score) ?? FindRival(mode, seeker, score);
+    }
+
+    public static Json? FindRival(MatchMode mode, Role seeker, int score) =>
+        Choose(Rivals.Contenders(mode), Rivals.Find, mode, seeker, score);
+
+    /// <summary>The fleets that are sailing, or published.</summary>
+    /// <param name="roleId">Only those of this role.</param>
+    public List<Contender> Exposed(MatchMode mode, string? roleId = null) => database.Query($"""
+        SELECT roles.id, CAST(ifnull(data ->> '$.playerBase.level', 0) AS INTEGER), CAST(fleet.value ->> 'id' AS INTEGER),
+            CAST(ifnull(fleet.value ->> 'r', 0) AS INTEGER)
+        FROM roles, json_each(data, $1) AS fleet
+        WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}
+        """, row => new Contender(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)), $"$.{mode.fleets}", roleId);
+
+    private static Json? Choose(IEnumerable<Contender> contenders, Func<string, Role?> open, MatchMode mode, Role seeker, int score)
+    {
+        var best = contenders
+            .Where(other => Math.Abs(other.level - seeker.level) <= levelRange)
+            .OrderBy(other => Mismatch(other, score))
+            .Select(other => open(other.roleId) is { } owner ? FleetSnapshot.Of(owner, mode, other.fleetId) : null)
+            .OfType<Json>()
+            .Take(shortList)
+            .ToList();
+        return best.Count == 0 ? null : best[Random.Shared.Next(best.Count)];
+    }
+
+    /// <summary>The greater score divided by the smaller.</summary>
+    private static double Mismatch(Contender other, int score) =>
+        (double)Math.Max(other.score, score) / Math.Max(Math.Min(other.score, score), 1);
+}

@@ -1,0 +1,49 @@
+namespace Server;
+
+/// <summary>Ends a role's week of cruises and attacks: all fleets come home, and their tallies begin anew.</summary>
+/// <remarks>The game does the same to its mirror when it is told, so a week ends only in the answer to its question.</remarks>
+public static class WeeklySettlement
+{
+    /// <summary>The field of a role's document that says when his last week was settled.</summary>
+    public const string settledAt = "weekSettledTS";
+
+    private const string runsUntil = "weekSettlingTS";
+
+    /// <summary>The screens of both modes are closed for so long, in which the game's last pushes arrive.</summary>
+    private static readonly TimeSpan duration = TimeSpan.FromSeconds(5);
+
+    private static readonly TimeSpan mondayMorning = TimeSpan.FromHours(5);
+
+    public static void AddTo(GameEvents events) => events.On("serverState.get", Tell);
+
+    private static void Tell(GameCall call)
+    {
+        var (data, now) = (call.role.data, DateTime.Now);
+        data.Ensure(settledAt, now.ToTimestamp());
+        var isDue = KestJSONObjectReader.ReadDateTimeTS(data, settledAt) < StartOfWeek(now);
+        if (isDue) Settle(call.role, now);
+        call.answer.Add("weekEnded", isDue);
+        call.answer.Add("weekGenericSettle", now < KestJSONObjectReader.ReadDateTimeTS(data, runsUntil));
+    }
+
+    private static DateTime StartOfWeek(DateTime now)
+    {
+        var day = (now - mondayMorning).Date;
+        return day.AddDays(-(day.DayOfWeek - DayOfWeek.Monday + 7) % 7) + mondayMorning;
+    }
+
+    private static void Settle(Role role, DateTime now)
+    {
+        role.data.Set(settledAt, now.ToTimestamp());
+        role.data.Set(runsUntil, (now + duration).ToTimestamp());
+        role.data.Set("cruiseEnemies", Json.Array());
+        foreach (var fleet in role.List(MatchMode.cruise.fleets)) Clear(fleet, tallies: ["b", "p", "w", "i", "y"], times: ["t", "a"]);
+        foreach (var fleet in role.List(MatchMode.p5v5.fleets)) Clear(fleet, tallies: ["b", "y"], times: ["t"]);
+    }
+
+    private static void Clear(Json fleet, string[] tallies, string[] times)
+    {
+        foreach (var field in tallies) fleet.Set(field, 0);
+        foreach (var field in times) fleet.Set(field, "");
+    }
+}

@@ -1,0 +1,52 @@
+namespace ClientTests;
+
+/// <summary>The battles of a cruise and of five against five.</summary>
+public class FleetBattleTests
+{
+    [Theory]
+    [InlineData(true, 9, 2, 0)]
+    [InlineData(true, 2, 9, 1)]
+    [InlineData(false, 9, 2, 0)]
+    [InlineData(false, 2, 9, 1)]
+    public void TheStrongerFleetWinsBeforeTheTimeIsUp(bool onCruise, int ownRung, int enemyRung, int winner)
+    {
+        if (onCruise) FleetBattle.Cruise(ownRung, enemyRung);
+        else FleetBattle.P5v5(ownRung, enemyRung);
+        MissionBattle.Run(QXBattle.gameTime - 1);
+        Assert.Equal(winner, QXBattle.winner);
+    }
+
+    [Fact]
+    public void AFleetWhoseShipsAreStillToAppearHasNotLost()
+    {
+        var late = new QXCruiseFleetPVEInfo { nameKey = "" };
+        for (var slot = 0; slot < 5; slot++) late.unitItems.Add(new() { unit = "Alien_Cruiser", count = 1 });
+        FleetBattle.Cruise(2, QXCruiseMode.Normal, enemy =>
+        {
+            enemy.LoadCruiseFleetPVE(late, (int)QXCruiseMode.Normal);
+            enemy.cruiseFleets!.Get(1)!.units[0] = "";
+        });
+        MissionBattle.Run(2.25f);
+        Assert.Equal((-1, 4), (QXBattle.winner, QXBattle.chlUnits![1][0].Count));
+    }
+
+    [Fact]
+    public void TimeIsAgainstTheAttacker()
+    {
+        FleetBattle.P5v5(4, 4);
+        QXBattle.gameTimer = QXBattle.gameTime;
+        MissionBattle.Run(1);
+        Assert.Equal(1, QXBattle.winner);
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 1 })]
+    [InlineData(5, new[] { 2, 1, 2 })]
+    [InlineData(41, new[] { 6, 7, 6, 7, 6, 7, 6 })]
+    public void AGroupStandsInRowsFromTheFront(int count, int[] rows)
+    {
+        var places = QXCruisePlayerBuilding.CreateArrayPosition(faceUp: true, count, 600);
+        Assert.Equal(rows, places.GroupBy(place => place.y).OrderByDescending(row => row.Key).Select(row => row.Count()));
+        Assert.All(places, place => Assert.InRange(Math.Max(Math.Abs(place.x), Math.Abs(place.y)), 0, 300));
+    }
+}

@@ -1,0 +1,27 @@
+namespace ClientTests;
+
+/// <summary>The battles of two whole fleets.</summary>
+internal static class FleetBattleSamples
+{
+    [Sample]
+    private static void Cruise()
+    {
+        FleetBattle.Cruise(12, 12);
+        MissionBattle.Run(2.25f);
+    }
+
+    [Sample]
+    private static void P5v5()
+    {
+        FleetBattle.P5v5(24, 25);
+        MissionBattle.Run(7);
+    }
+
+    [Sample]
+    private static void Paused()
+    {
+        FleetBattle.Cruise(3, 3);
+        MissionBattle.Run(8);
+        Finger.Click("ButtonQuit");
+    }
+}

@@ -1,0 +1,188 @@
+using Server;
+
+namespace ClientTests;
+
+/// <summary>Battles between players, as the real server arranges and remembers them.</summary>
+public sealed class MatchTests : IDisposable
+{
+    private readonly TestServer server = new();
+
+    private static DataCruiseFleet patrol => QXWorldData.cruiseFleets.Get(1)!;
+    private static DataP5v5Fleet team => QXWorldData.p5v5Fleets.Get(1)!;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void BothSidesFindTheSameResult(bool onCruise, bool attackerWins)
+    {
+        var defender = Enter("Defender");
+        Enter("Attacker");
+        var (opponent, recordId) = onCruise ? AttackOnCruise() : AttackTeam();
+        Assert.Equal(defender, opponent["id"]!.text!);
+        var fleets = onCruise ? "cruiseFleets" : "p5v5Fleets";
+        Assert.Equal(["id", "playerBase", "talentTech", "genericUnits", "customUnits", "parts", fleets], opponent.fields);
+
+        // The second report is that of a game which has missed the answer, or lies.
+        Report(onCruise, attackerWins, recordId);
+        Report(onCruise, !attackerWins, recordId);
+        Assert.Equal([(recordId, attackerWins)], Records(onCruise));
+
+        Become(defender);
+        Assert.Equal([(recordId, !attackerWins)], Records(onCruise));
+    }
+
+    [Fact]
+    public void ADefenceIsNoticedWhenTheBattleIsOverAndRewardedOnce()
+    {
+        var defender = Enter("Defender");
+        var attacker = Enter("Attacker");
+        AttackOnCruise();
+        Become(defender);
+        Assert.Empty(Notices());
+
+        Become(attacker);
+        Session.Await(patrol.DTRL_BattlePlayReset());
+        Become(defender);
+        Assert.Equal(1, QXWorldData.heart.pvpDefenceNoticeCount);
+        var notices = Notices();
+        Assert.Equal((1, 0), (notices.totalWin, notices.totolLose));
+        Assert.True(Session.Await(DataAPI.CruisePVPRecord_DefenceNoticeAck(notices, null, "")).isRspOK);
+        var again = DataAPI.CruisePVPRecord_DefenceNoticeAck(notices, null, "")!.AllowError();
+        Assert.Equal(RspCode.GameError_DataNeedUpdate, Session.Await(again).rspCode);
+    }
+
+    [Fact]
+    public void DamagedAndHiddenFleetsAreSkippedForARival()
+    {
+        Action<Json>[] faults =
+        [
+            role => role["parts"]![0].Set("n", "NoSuchHull"),
+            role => role["parts"]![1].Set("l", -3),
+            role => role["parts"]![1].Set("q", "text"),
+            role => role["customUnits"]![0].Set("rootId", 77),
+            role => role["p5v5Fleets"]![0].Set("c", Json.Array([1, 1])),
+            role => role["p5v5Fleets"]![0].Set("u", false),
+            role => role.Set("p5v5Fleets", Json.Array([7])),
+            role => role["playerBase"]!.Set("level", 50),
+        ];
+        var sound = server.roles.Find(Enter("Attacker"))!.data;
+        foreach (var fault in faults)
+        {
+            var data = sound.Clone();
+            fault(data);
+            server.roles.Create("other", data);
+        }
+        Assert.EndsWith("[AI]", AttackTeam().opponent["playerBase"]!["nickName"]!.text!);
+    }
+
+    [Fact]
+    public void RivalsRaidOnlyFleetsThatAreOut()
+    {
+        var longAgo = DateTime.Now.AddDays(-9).ToTimestamp();
+        Enter("Sailor", role =>
+        {
+            role.Set(RivalRaids.reckonedUntil, longAgo);
+            role["cruiseFleets"]![0].Set("a", longAgo);
+            role["p5v5Fleets"]![0].Set("u", false);
+        });
+        Session.Relogin();
+        Assert.Equal((4, 4), (QXWorldData.heart.pvpDefenceNoticeCount, Notices().Count));
+        Assert.Empty(Records(onCruise: false));
+    }
+
+    [Fact]
+    public void TheEndOfAWeekBringsTheFleetsHomeOnBothSides()
+    {
+        Enter("Sailor", role => role.Set(WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp()));
+        Lobby.Enter();
+        Session.Until(() => DataCruiseFleetList.isInSettle, TestGame.frame);
+        Assert.False(patrol.isInCruising);
+        Assert.Equal("", Session.stored["cruiseFleets"]![0]["a"]!.text!);
+    }
+
+    [Fact]
+    public void EveryRivalIsAsStrongAsTheLadderSays()
+    {
+        TestGame.Start(server: server);
+        Assert.All(Rivals.ladder, rival =>
+        {
+            var (sailor, fighter) = (new PlayerData(), new PlayerData());
+            sailor.LoadCruiseFleetPVP(FleetSnapshot.Of(rival, MatchMode.cruise, 1));
+            fighter.LoadP5v5FleetPVP(FleetSnapshot.Of(rival, MatchMode.p5v5, 1));
+            foreach (var player in (PlayerData[])[sailor, fighter]) player.CalcGlobal();
+            var scores = (sailor.cruiseFleets!.Get(1)!.GetScore(sailor, false), fighter.p5v5Fleets!.Get(1)!.GetScore(fighter, false));
+            Assert.InRange(rival.List("cruiseFleets")[0]["r"]!.whole, scores.Item1 * 0.75, scores.Item1 * 1.25);
+            Assert.InRange(rival.List("p5v5Fleets")[0]["r"]!.whole, scores.Item2 * 0.75, scores.Item2 * 1.25);
+        });
+    }
+
+    /// <summary>Logs a new role in, whose fleets are on a cruise and published.</summary>
+    private string Enter(string name, Action<Json>? prepare = null)
+    {
+        TestGame.Start(server: server, prepare: role =>
+        {
+            var now = DateTime.Now.ToTimestamp();
+            role.Set("nickName", name);
+            role.Set("cruiseFleets", Json.Parse($$"""
+                [{"id": 1, "l": 1, "t": "{{now}}", "a": "{{now}}", "b": 3, "p": 0, "w": 0, "y": 0, "u": ["", "Human_Cruiser"], "c": [1]}]
+                """));
+            role.Set("p5v5Fleets", Json.Parse($$"""[{"id": 1, "l": 1, "t": "{{now}}", "b": 3, "y": 0, "u": true, "c": [1]}]"""));
+            prepare?.Invoke(role);
+        });
+        team.dirtyScore = true;
+        QXWorldData.LazyPushScore(false);
+        Session.Settle();
+        return DataUser.instance!.id;
+    }
+
+    /// <summary>Hands an earlier role to the account that is signed in, and logs in with it.</summary>
+    private void Become(string roleId)
+    {
+        var role = server.roles.Find(roleId)!;
+        using var database = new Database(server.folder);
+        database.Execute("UPDATE roles SET gid = $2 WHERE id = $1", role.id, DataUser.instance!.gid);
+        DataUser.instance.id = roleId;
+        Session.Relogin();
+    }
+
+    private static (Json opponent, string recordId) AttackOnCruise()
+    {
+        var opponent = Session.Await(patrol.cruiseEnemy.DTRL_PreparePVP(patrol)).dataRsp!["pvp"]!;
+        Session.Relogin();
+        Assert.NotNull(patrol.cruiseEnemy.CreateEnemyInfo());
+        return (opponent, Session.Await(patrol.DTRL_BattlePlayStart(0)).dataRsp!["pvpRecordId"]!.text!);
+    }
+
+    private static (Json opponent, string recordId) AttackTeam()
+    {
+        var answer = Session.Await(team.DTRL_BattlePlayStart()).dataRsp!;
+        return (answer["oppFleet"]!, answer["p5v5RecordId"]!.text!);
+    }
+
+    private static void Report(bool onCruise, bool hasWon, string recordId)
+    {
+        var body = GameClient.GenReqJson();
+        body.Add(onCruise ? "pvpRecordId" : "p5v5RecordId", recordId);
+        var name = $"{(onCruise ? "cruiseFleets" : "p5v5Fleet")}.battlePlay{(hasWon ? "Win" : "Lose")}";
+        Assert.True(Session.Await(GameClient.RTRequestManager.StartParallel(name, body)).isRspOK);
+    }
+
+    private static List<(string id, bool isWin)> Records(bool onCruise)
+    {
+        var (patrols, teams) = (new DataCruisePVPRecordList(), new DataP5v5RecordList());
+        if (onCruise) patrols.FillDataFromRsp(Session.Await(DataAPI.CruisePVPRecord_Get()));
+        else teams.FillDataFromRsp(Session.Await(DataAPI.P5v5Record_Get()));
+        return [.. patrols.Select(record => (record.id, record.isWin)), .. teams.Select(record => (record.id, record.isWin))];
+    }
+
+    private static DataCruisePVPRecordList Notices()
+    {
+        var notices = new DataCruisePVPRecordList();
+        notices.FillDataFromRsp(Session.Await(DataAPI.CruisePVPRecord_GetDefenceNotice()));
+        return notices;
+    }
+}
