@@ -46,11 +46,11 @@ internal static class MissionBattle
     }
 
     /// <summary>The next battle of the same game.</summary>
-    internal static void Enter(int mission)
+    internal static void Enter(int mission, string mode = QXGameMode.Mission)
     {
         // A battle that was left has led to the lobby; without its loading screen the next one takes the place of all scenes.
         EngineObject.DestroyNow(ScreenLoading.instance.Living()?.sceneObject);
-        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = QXGameMode.Mission });
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = mission, mode = mode });
         Engine.Frame(frame);
         for (var i = 0; i < 300 && !QXBattle.initBattleOK; i++) Engine.Frame(frame);
         Assert.True(QXBattle.initBattleOK);

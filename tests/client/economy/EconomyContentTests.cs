@@ -94,7 +94,7 @@ public sealed class EconomyContentTests : IDisposable
     {
         var renowns = InfoPlayerRenown.all.Select(kind => QXWorldData.renowns.Get(kind.name)!);
         return Made(renowns.SelectMany(renown => renown.commonRewards.Concat(renown.affixRewards)).SelectMany(rewards => rewards)
-            .Concat(ConfigPrivilege._.VipLevelRewardList.SelectMany(level => level.rewards)));
+            .Concat(ConfigPrivilege._.vipLevelRewards.SelectMany(level => level.rewards)));
     }
 
     private static IEnumerable<IGoods?> Made(IEnumerable<InfoReward> entries) => entries.Select(entry => RewardFactory.Create(entry, 0, 0));

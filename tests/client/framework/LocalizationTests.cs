@@ -99,6 +99,14 @@ public class LocalizationTests
         Assert.Equal("last", KestLocalization.Get("Rich", "d"));
     }
 
+    [Fact]
+    public void TextsThatWereLoadedBeforeTheIconsGetThemToo()
+    {
+        Load("<Lang><Default><price>[$Money]5</price></Default></Lang>");
+        KestLocalization.SetInlineIconConfig(new Icons());
+        Assert.Equal("<coin>5", KestLocalization.Get("price"));
+    }
+
     private sealed class Icons : IKestConfigInlineIcon
     {
         public string GetIconText(string name) => name == "Money" ? "<coin>" : "";

@@ -32,6 +32,24 @@ public class GeneratedMissionTests
             mission.eventList);
     }
 
+    [Theory]
+    [InlineData("CreateRandom(3, 5)", "Human_Bomber")]
+    [InlineData("SetRandomLevel(5, 4, 1, 2)", "Human_Shootgun")]
+    [InlineData("CreateLeave(0, 0)", "Human_Boss1")]
+    [InlineData("CreateTower(0, 1)", "Human_Boss2")]
+    [InlineData("CreateMyTower(0, 2)", "Human_Boss3")]
+    [InlineData("CreateMerchant(0, 3)", "Human_Boss4")]
+    [InlineData("CreateMyMerchant(0, 4)", "Human_Boss5")]
+    public void WhatAScriptGeneratesCanBeFought(string generator, string waveShip)
+    {
+        MissionBattle.Start(seed: 1);
+        MissionBattle.RunScript($"QXMissionDefine.missionList:{generator}");
+        MissionBattle.Enter(0, QXGameMode.Pirate);
+        MissionBattle.Run(6);
+        Assert.Contains(UnitManager.allUnits, unit => unit.player != QXBattle.player0 && unit.unitName == waveShip);
+        MissionBattle.Run(15);
+    }
+
     [Fact]
     public void ASpecialBattleTakesItsLevelFromItsDifficulty()
     {

@@ -53,7 +53,14 @@ public static partial class KestLocalization
 
     public static IKestConfigInlineIcon? confingInlineIcon { get; set; }
 
-    public static void SetInlineIconConfig(IKestConfigInlineIcon? config) => confingInlineIcon = config;
+    /// <summary>The table of icons is loaded after the texts, so those that are there get their icons now.</summary>
+    public static void SetInlineIconConfig(IKestConfigInlineIcon? config)
+    {
+        confingInlineIcon = config;
+        foreach (var texts in m_LangDicts.SelectMany(types => types.Values))
+            foreach (var (key, text) in texts.Where(entry => entry.Value.Contains('$')).ToArray())
+                texts[key] = InlineIconTrans(text);
+    }
 
     private static void Reset()
     {

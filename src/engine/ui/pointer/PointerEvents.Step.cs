@@ -22,7 +22,12 @@ public static partial class PointerEvents
         switch (input.kind)
         {
             case InputKind.PointerMove: Move(input.place); break;
-            case InputKind.PointerDown: Press(input.place); return true;
+            case InputKind.PointerDown:
+                // Those who are told of the press may ask for its touch.
+                touchList.Clear();
+                touchList.Add(new Touch(0, TouchPhase.Began, input.place));
+                Press(input.place);
+                return true;
             case InputKind.PointerUp: Release(input.place); break;
             case InputKind.Wheel: Turn(input.place); break;
             default:

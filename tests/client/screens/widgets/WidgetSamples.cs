@@ -58,6 +58,13 @@ internal static class WidgetSamples
     }
 
     [Sample]
+    private static void Ornaments()
+    {
+        Show("Ornaments").FindDeep("Dim")!.Get<Button>()!.interactable = false;
+        Finger.Run(0.8f);
+    }
+
+    [Sample]
     private static void Hints()
     {
         Stage.Begin();

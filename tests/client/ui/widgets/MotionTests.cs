@@ -24,6 +24,21 @@ public class MotionTests
         Assert.False(panel.activeInHierarchy);
     }
 
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(6, 1)]
+    public void AnAnnouncementCountsAsReadAfterFiveSeconds(float seconds, int reports)
+    {
+        TestGame.Start();
+        MissionBattle.RunScript("read = 0 QuestSystem = { OnLookingAnnouncement = function() read = read + 1 end }");
+        var box = Bare.Show<KestModalDialog>("Box fill | MessageBoxMoveShow mainPanel=&Panel\n    Panel fill");
+        box.Show(0.25f);
+        Finger.Run(seconds);
+        box.Hide(0.25f);
+        Finger.Run(6);
+        MissionBattle.RunScript($"assert(read == {reports})");
+    }
+
     [Fact]
     public void AWindowSlidesInOnceAndIsParkedAtOnce()
     {

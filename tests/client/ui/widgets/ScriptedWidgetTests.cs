@@ -21,7 +21,9 @@ public class ScriptedWidgetTests
                 if why == KestUI.KestSingleToggle.TriggerType.UIClick then told[#told + 1] = tostring(isOn) end
             end
             local listener = EventTriggerListener.Get(switch)
-            listener.onDown = function() told[#told + 1] = "down" end
+            listener.onDown = function()
+                told[#told + 1] = #EventSystemLuaHelper.PointerRaycastAll() > 0 and "down" or "missed"
+            end
             listener.onUpdateSelect = function(go) told.selected = go.name end
             Orrery.SceneObject.FindActive("Dot"):Get(ToDoTipsPoint):Show(function() return ToDoTipsType.New end)
             KestPopupHyperFixWidthLongWindow.ShowMsg("a hint", Vector2(100, 1600))

@@ -17,6 +17,9 @@ public class InfoPlayerItem : PlayerThing<InfoPlayerItem, InfoPlayerItemList>
 
     /// <summary>Rewards that lead beyond it are refused.</summary>
     [XmlAttribute] public int maxCount = 999999;
+
+    public static InfoPlayerItemList itemDict => byName;
+    public static IReadOnlyDictionary<int, InfoPlayerItem> itemDictById => byId;
 }
 
 /// <summary>The kinds of items by name.</summary>

@@ -6,6 +6,12 @@ namespace Game;
 [XmlType("PlayerPermission")]
 public class InfoPlayerPermission : PlayerThing<InfoPlayerPermission, InfoPlayerPermissionList>
 {
+    public static InfoPlayerPermissionList playerPermissionDic => byName;
+
+    /// <summary>Each at the place of its id; a place without one holds null.</summary>
+    public static List<InfoPlayerPermission?> infoPlayerPermissionList =>
+        [.. Enumerable.Range(0, byId.Keys.DefaultIfEmpty(-1).Max() + 1).Select(Get)];
+
     /// <summary>The picture of all permissions.</summary>
     public static Sprite? icon => GoodsIcons.Load("PlayerItemIcon", "PermissionTicket");
 

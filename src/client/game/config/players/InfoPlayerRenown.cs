@@ -14,6 +14,11 @@ public class InfoPlayerRenown : PlayerThing<InfoPlayerRenown, InfoPlayerRenownLi
     /// <summary>For the scripts to fill.</summary>
     [XmlIgnore] public InfoReward[] rewards = [];
 
+    public static InfoPlayerRenownList playerRenownDic => byName;
+    public static List<InfoPlayerRenown> infoPlayerRenownList => [.. all];
+
+    protected override bool mayShareId => true;
+
     public int maxCount => bands[^1];
     public Sprite? icon => GoodsIcons.Load("PlayerRenownIcon", name);
     public string nameText => KestLocalization.Get("PlayerRenown", name);

@@ -10,6 +10,9 @@ public class InfoPlayerState : PlayerThing<InfoPlayerState, InfoPlayerStateList>
     [XmlAttribute] public int defaultInt;
 
     [XmlAttribute] public string defaultStr = "";
+
+    public static InfoPlayerStateList stateDict => byName;
+    public static IReadOnlyDictionary<int, InfoPlayerState> stateDictById => byId;
 }
 
 /// <summary>All states by name.</summary>

@@ -55,10 +55,8 @@ public abstract class ConsumeBase : Goods, IConsume
     {
         if (isNeedPick) return stateText;
         var held = balance;
-        var text = new KestAmount(amount)
-        {
-            format = amountFormat
-        }.Prefix(inlineIcon ? iconMarkup : "").ErrorCheck(errorCheck && held < amount);
+        var text = new KestAmount(amount) { format = amountFormat };
+        text.Prefix(inlineIcon ? iconMarkup : "").ErrorCheck(errorCheck && held < amount);
         return costAndBalanceFormat ? text.ToString(held) : text.ToString();
     }
 

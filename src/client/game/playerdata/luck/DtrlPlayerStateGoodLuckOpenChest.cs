@@ -32,7 +32,7 @@ public class DtrlPlayerStateGoodLuckOpenChest(string stateName, ConfigGoodLuckOp
 
     /// <summary>Reads the rule another way: "prob" points bring nothing, and then each "point" points bring one percent.</summary>
     public bool CheckGoodLuckSpecify() =>
-        Step() && curPoint - Numbers.Truncate(rule.prob) is >= 1 and var counted && Roll(rule, (float)counted / rule.point);
+        Step() && curPoint - Numbers.Truncate(prob) is >= 1 and var counted && Roll(rule, (float)counted / pointNeed);
 
     private bool Step()
     {

@@ -29,6 +29,10 @@ public abstract class GoodLuckState
 
     public int goodLuckCount { get; private set; }
 
+    /// <summary>The points from which on there is a chance, and that chance in percent.</summary>
+    public int pointNeed => rule?.point ?? 0;
+    public float prob => rule?.prob ?? 0;
+
     /// <summary>Null where there is no good luck.</summary>
     protected abstract GoodLuckRule? rule { get; }
 
@@ -71,7 +75,7 @@ public abstract class GoodLuckState
     }
 
     /// <summary>The usual roll: its chance grows with the points, once there are enough of them.</summary>
-    protected bool RollByPoints(GoodLuckRule rule) => curPoint >= rule.point && Roll(rule, (float)curPoint / rule.point * rule.prob);
+    protected bool RollByPoints(GoodLuckRule rule) => curPoint >= pointNeed && Roll(rule, (float)curPoint / pointNeed * prob);
 
     /// <summary>A success uses up the points and lets the rule rest.</summary>
     protected bool Roll(GoodLuckRule rule, float chanceInPercent)

@@ -13,8 +13,8 @@ public sealed class ConfigPrivilege
     [Entries("Reward")]
     public required InfoReward[] Contract1DailyReward, Contract2DailyReward, CashContract1DailyReward, CashContract2DailyReward;
 
-    [Entries("VipLevelReward")] public required VipLevelReward[] VipLevelRewardList;
-    [Entries("VipLevelPrivilege")] public required VipLevelPrivilege[] VipLevelPrivilegeList;
+    [XmlArray("VipLevelRewardList"), Entries("VipLevelReward")] public required VipLevelReward[] vipLevelRewards;
+    [XmlArray("VipLevelPrivilegeList"), Entries("VipLevelPrivilege")] public required VipLevelPrivilege[] vipLevelPrivileges;
 
     private ((int, bool, bool) standing, InfoPrivilege[] privileges)? lastHeld;
 
@@ -49,7 +49,7 @@ public sealed class ConfigPrivilege
 
     private InfoPrivilege[] Granted(int vipLevel, bool contract1, bool contract2) =>
     [
-        .. VipLevelPrivilegeList.Where(level => level.vipLevel <= vipLevel).SelectMany(level => level.privileges),
+        .. vipLevelPrivileges.Where(level => level.vipLevel <= vipLevel).SelectMany(level => level.privileges),
         .. contract1 ? Contract1Privilege : [],
         .. contract2 ? Contract2Privilege : [],
     ];
@@ -79,14 +79,14 @@ public sealed class ConfigPrivilege
 
     public static InfoPrivilege[] GetVipPrivilege(int vipLevel) => EntriesOf(vipLevel).FirstOrDefault() ?? [];
     public static InfoReward[] GetVipReward(int vipLevel) =>
-        Array.Find(_.VipLevelRewardList, level => level.vipLevel == vipLevel)?.rewards ?? [];
+        Array.Find(_.vipLevelRewards, level => level.vipLevel == vipLevel)?.rewards ?? [];
     public static string GetVipPrivilegeDescText(int vipLevel) => string.Join('\n', EntriesOf(vipLevel).Select(Describe)).Trim();
 
     private static IEnumerable<InfoPrivilege[]> EntriesOf(int vipLevel) =>
-        _.VipLevelPrivilegeList.Where(level => level.vipLevel == vipLevel).Select(level => level.privileges);
+        _.vipLevelPrivileges.Where(level => level.vipLevel == vipLevel).Select(level => level.privileges);
 
     private static int FirstLevelWith(Func<InfoPrivilege, bool> wanted) =>
-        Array.Find(_.VipLevelPrivilegeList, level => level.privileges.Any(wanted))?.vipLevel ?? -1;
+        Array.Find(_.vipLevelPrivileges, level => level.privileges.Any(wanted))?.vipLevel ?? -1;
 
     /// <summary>A line for each, numbered if there are several.</summary>
     private static string Describe(InfoPrivilege[] privileges) =>
