@@ -72,7 +72,13 @@ internal static class EditorSamples
     private static void LargestModules() => OpenLargest("Module");
 
     [Sample]
-    private static void NoShip() => Lobby.Open("UnitView");
+    private static void NoShip() => Lobby.Open("UnitEditor", prepare: role =>
+    {
+        role.Set("customUnits", Json.Parse("[]"));
+        role.Set("parts", Json.Parse("[]"));
+        role.Field("fleetInUse").Set("customUnits", new[] { 0, 0, 0 }.ToJson());
+        role.Field("userState").Set("tutorial", Json.Parse("[]"));
+    });
 
     [Sample]
     private static void View()

@@ -41,7 +41,7 @@ public class QXUnitEditorUnitMainSPResetButton : KestSceneLoadBehaviour
     // Of all that the check reads, only the balance changes without an event.
     protected override void OnStep()
     {
-        if (cost.balance != checkedBalance) button.UpdateState();
+        if (GameClient.isLoginOK && cost.balance != checkedBalance) button.UpdateState();
     }
 
     private static void ResetPoints()
