@@ -60,6 +60,30 @@ public class LoopTests
         Assert.Equal((Stocked.ofEach + 3, 1), (QXWorldData.items["MaterialMetal"], QXWorldData.missionCounters.Get(1)));
     }
 
+    [Theory]
+    [InlineData("before the report")]
+    [InlineData("with the report")]
+    [InlineData("with the answer")]
+    public void AResultCountsOnceWhenTheLoginIsLost(string when)
+    {
+        var battle = FightFourthMission();
+        var pay = money + QXBattle.loot!.questMoneyBase;
+        battle.safeBox.GameWinAtOnce();
+        Finger.WaitUntil(() => QXBattle.isGameQuit);
+
+        // The report is made in the next frame; behind two other requests it can't leave in that one.
+        for (var i = 0; i < 2 && when == "with the report"; i++) DataAPI.UserState_DialogAdd($"Ahead{i}");
+        if (when != "before the report") Engine.Frame(0);
+        GameClient.ANRequestManager.Clear();
+        GameClient.Relogin();
+        Session.Until(() => GameClient.isLoginOK);
+        Finger.Click("Ways/Next");
+        Campaign.Arrive("Chapter1");
+        Assert.Contains("1-5", Finger.Read("MessageBoxBattleInfo/Frame/Title"));
+        Session.Relogin();
+        Assert.Equal((pay, 1), (money, QXWorldData.missionCounters.Get(4)));
+    }
+
     [Fact]
     public void ALoserKeepsHalfTheLootAndWhoLeavesNothing()
     {
@@ -130,6 +154,35 @@ public class LoopTests
         Assert.False(QXSetting.isHard);
         Campaign.Tap("World/Chapter2");
         Campaign.Arrive("Chapter2");
+    }
+
+    [Fact]
+    public void FastFightsUseUpWhatThePlayerHasAndReturnToTheBox()
+    {
+        Lobby.Open("Chapter1", prepare: Campaign.After("32") + (role => role["playerInfo"]!.Set("fuel", 25)));
+        Campaign.Arrive("Chapter1");
+        Campaign.Tap("Things/2");
+        Finger.Click("Buttons/FastFight");
+        Assert.Equal(KestLocalization.GetScene("Msg", "FastBattle3StarNeed"),
+            Finger.Find("Buttons/FastFight").Get<KestNetButton>()!.errorMsg);
+        Finger.Click("GuideBar/Close");
+        Finger.Run(4);
+
+        var before = money;
+        Campaign.Tap("Things/1");
+        Finger.Click("Buttons/FastFight");
+        Finger.Find("Fight4");
+        Assert.False(Finger.Sees("Fight5"));
+        var shown = Finger.Find("Result").GetAllInChildren<RewardGridPanel>().Select(cell => cell.reward).OfType<RewardAccount>();
+        var pay = shown.Sum(reward => reward.amount);
+        Finger.Click("GuideBar/Close");
+        Finger.Run(1);
+        Assert.EndsWith("4/10", Finger.Read("MessageBoxBattleInfo/Limit"));
+        Finger.Click("GuideBar/Close");
+        Finger.Run(1);
+        Assert.False(Finger.Sees("MessageBoxBattleInfo"));
+        Session.Relogin();
+        Assert.Equal((1, Stocked.ofEach - 4, before + pay), (fuel, QXWorldData.items[PlayerItemName.FastFightToken], money));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class PlayedMissionTests
         Assert.True(main.uiWin.activeSelf);
         screen.Run(2);
         screen.Click(main.uiWin.FindDeep("Next")!);
-        screen.RunUntil(() => QXBattle.missionId == 2 && SceneObject.FindActive("MessageBoxQXQuest") != null, 5);
+        screen.RunUntil(() => Finger.Sees("MessageBoxBattleInfo"), 10);
     }
 
     /// <summary>

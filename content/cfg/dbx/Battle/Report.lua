@@ -24,14 +24,13 @@ end
 --- Gives the player some rewards. `write(body)` applies what else the battle changes, and may be called again after a new login.
 function BattleReport.Send(event, rewards, write)
     pending = { event = event, rewards = rewards, write = write, role = DataUser.instance.id }
-    if GameClient.isLoginOK then Send(pending) end
+    Send(pending)
 end
 
 --- The player's data has just come from the server.
 function BattleReport.AfterLogin()
     if not pending then return end
-    local isHeard = pending.number and QXWorldData.states:GetInt(counter) >= pending.number
-    if isHeard or pending.role ~= DataUser.instance.id then
+    if pending.role ~= DataUser.instance.id or QXWorldData.states:GetInt(counter) >= pending.number then
         pending = nil
         return
     end

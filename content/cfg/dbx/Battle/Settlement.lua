@@ -69,6 +69,7 @@ end
 
 --- Who leaves keeps nothing; the server only hears how the battle stood.
 function QXBattleSettlement.MissionQuit(diffcult, id, baseLeft, turretLeft)
+    if not GameClient.isLoginOK then return end
     local battle = Battle("Mission", diffcult, id)
     battle.baseHp, battle.turretHp = baseLeft, turretLeft
     BattleReport.Send("mission.quit", {}, function(body) Describe(battle, body) end)

@@ -15,7 +15,7 @@ public class LobbyTests
 
         Finger.Run(3);
         QX2BattleMain.instance!.Quit();
-        Finger.Find("Pages/Base");
+        Finger.Find("Pages/Chapter1");
         Lobby.Settle();
         Finger.Click("MenuButton");
         Assert.Equal(GameState.Lobby, Common.gameState);

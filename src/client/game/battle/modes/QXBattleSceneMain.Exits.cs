@@ -32,6 +32,9 @@ public partial class QXBattleSceneMain
         yield return Wait.frame;
         QXBattle.QuitGame();
         yield return Wait.frame;
+
+        // The settlement reads the player's data, which is missing during a new login.
+        while (!GameClient.isLoginOK) yield return Wait.frame;
         Guard(resultSettlement);
         yield return Wait.RealSeconds(start + Math.Max(delay, shortestEnd) - Time.unscaledNow);
         KestTimeScaleManager.gameTimeScale = 0;
