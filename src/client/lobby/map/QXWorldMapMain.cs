@@ -48,10 +48,11 @@ public sealed class QXWorldMapMain : Component
     private bool TellOfMission(QXDialogCondition condition, Func<int, bool> fits) => Enumerable.Range(0, misssionCount + 1)
         .Any(id => fits(QXWorldData.missionPass.GetStarCount(id, 0)) && Tell(condition, id, tutorialShowPanel));
 
-    /// <summary>Opens a conversation if one is due and no other is open.</summary>
+    /// <summary>Opens a conversation if one is due, unless another or the guide has the word.</summary>
     internal static bool Tell(QXDialogCondition condition, int param, SceneObject? panel)
     {
-        if (QXDialog.Find(condition, param) is not { } stage || KestModalDialogManager.IsWindowInShown(dialogBox)) return false;
+        if (KestUIGuide.isShown || KestModalDialogManager.IsWindowInShown(dialogBox)) return false;
+        if (QXDialog.Find(condition, param) is not { } stage) return false;
         KestModalDialogManager.ShowWindow(dialogBox)?.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, panel);
         return true;
     }

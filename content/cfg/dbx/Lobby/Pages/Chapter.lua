@@ -5,6 +5,7 @@ ChapterPage = Lobby.Class()
 
 local normal, hard = 0, 1
 local box = "BattleInfo"
+local mooring = Vector3(0, -400, 0)
 
 function ChapterPage:Init() self.chapter = tonumber(self.object.name:match("%d+")) end
 function ChapterPage:ApplyFromBridge(bridge) self.map = ChapterMap.Build(bridge.goWorldObject, self.chapter) end
@@ -18,10 +19,10 @@ function ChapterPage:Show(call)
 
     local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button) end, nil, QXAudio.None)
     self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
-    QXWorldMapMain.instance:Reload()
     self.map:ShowProgress(self:Difficulty())
     self:Focus(battle, call.subLabel == box, call.newOpenOrGoBack)
     if call.subLabel == box then QXMsgBoxBattleInfo.ShowSubWindow(battle) end
+    QXWorldMapMain.instance:Reload()
     return true
 end
 
@@ -31,7 +32,7 @@ function ChapterPage:Focus(battle, isAskedFor, isNew)
     local mission = battle and self.map:Has(battle.id) and battle.id or front
     if not isAskedFor and mission + 1 == front then mission = front end
     local point = self.map:PointOf(mission)
-    self.map.object:Find("MotherShip").position = point - Vector3(0, 400, 0)
+    self.map.object:Find("MotherShip").position = point + mooring
     local comesBack = battle and battle.id == 0 or (not battle and not isNew)
     QXWorldMapCamera.current:ChapterFirstFocus(self.chapter, not comesBack, Vector3(0, point.y, 0))
 end
@@ -69,5 +70,7 @@ function ChapterPage:OnDifficulty(button)
     QXDifficultChangeEvent.DifficultChange()
     QXWorldMapMain.instance.ui:ShowSwitchHardMode()
     self.map:ShowProgress(self:Difficulty())
-    QXWorldMapCamera.current:WorldPosJump(Vector3(0, self.map:PointOf(self.map:Front(self:Difficulty())).y, 0))
+    local front = self.map:PointOf(self.map:Front(self:Difficulty()))
+    QXWorldMapCamera.current:WorldPosJump(Vector3(0, front.y, 0))
+    QXMissionMotherShipMove.Move(front + mooring)
 end
