@@ -13,7 +13,16 @@ public sealed class QX2BattleTestWin : Component
     {
         if (isUsed) return;
         isUsed = true;
+        Drop("Part", isHQ: true);
+        Drop("Blueprint", isHQ: false);
+        Drop("Blueprint", isHQ: false);
         QX2BattleMain.instance.Living()?.safeBox.GameWin();
         KestLuaClient.Call("BattleTestWin");
+    }
+
+    private static void Drop(string category, bool isHQ)
+    {
+        var count = 1;
+        QXBattle.loot?.GetDrop(category, ref count, isHQ);
     }
 }
