@@ -134,6 +134,19 @@ public class GameClientTests
         Assert.Null(Session.server.roles.Find(name));
     }
 
+    [Theory]
+    [InlineData("Endless.Running")]
+    [InlineData("Map.MissionBox")]
+    [InlineData("Map.Settlements")]
+    public void ScreensThatReadThePlayersDataAllTheTimeOutlastANewLogin(string screen)
+    {
+        Sample.all.Single(sample => sample.name == screen).Open(Language.English);
+        Session.Settle();
+        GameClient.Relogin();
+        Session.Until(() => GameClient.isLoginOK || GameClient.isLoginError, step: 0.4f);
+        Assert.True(GameClient.isLoginOK);
+    }
+
     [Fact]
     public void NoSecretReachesTheLogAndReportsReachTheServer()
     {

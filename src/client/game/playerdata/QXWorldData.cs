@@ -5,7 +5,11 @@ public static partial class QXWorldData
 {
     private const string sentinel = "sentinel";
 
-    static QXWorldData() => Engine.OnReset(MakeEmpty);
+    static QXWorldData() => Engine.OnReset(() =>
+    {
+        MakeEmpty();
+        DropSaves();
+    });
 
     public static DataUserAuth user { get; private set; } = null!;
     public static DataAccount account { get; private set; } = null!;
@@ -104,8 +108,6 @@ public static partial class QXWorldData
         heart = new();
         mails = new();
         firstCustomUnit = new();
-        chapterDifficultSelect = null;
-        settlement = null;
         isDataOK = false;
         player = new();
         player.InitMain();
@@ -209,6 +211,7 @@ public static partial class QXWorldData
         {
             // Should his name be refused, nothing of his may go to the player before him.
             KestSavingFile.SetSaveSlot("");
+            DropSaves();
             KestSavingFile.SetSaveSlot($"{DataUser.serverId}-{DataUser.instance?.id}");
             KestNetworkTime.Check(9999);
             if (!KestNetworkTime.isStateOK)
@@ -230,6 +233,9 @@ public static partial class QXWorldData
             return false;
         }
     }
+
+    /// <summary>Not when a new login begins, since open screens read them meanwhile.</summary>
+    private static void DropSaves() => (chapterDifficultSelect, settlement) = (null, null);
 
     private static void CheckAll()
     {

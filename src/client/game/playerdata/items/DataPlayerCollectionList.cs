@@ -27,7 +27,7 @@ public class DataPlayerCollectionList() : DataMirror(dataTarget)
     public DataPlayerCollection? Get(string name, bool report = true)
     {
         var found = _dict.GetValueOrDefault(name);
-        if (found is null && report) GameClient.SetClientDataLogicError($"DataPlayerCollection.Get: no data found, name={name}");
+        if (found is null && report) ReportUnlisted(nameof(DataPlayerCollection), name);
         return found;
     }
 

@@ -13,7 +13,7 @@ public class DataPlayerItemList() : DataMirror(dataTarget)
     public DataPlayerItem? Get(string name)
     {
         if (_dict.TryGetValue(name, out var item)) return item;
-        GameClient.SetClientDataLogicError($"DataPlayerItem.Get: no data found, name={name}");
+        ReportUnlisted(nameof(DataPlayerItem), name);
         return null;
     }
 

@@ -11,7 +11,7 @@ public class DataPlayerStateList() : DataMirror(dataTarget)
     public DataPlayerState? Get(string name)
     {
         if (_dict.TryGetValue(name, out var state)) return state;
-        GameClient.SetClientDataLogicError($"DataPlayerState.Get: no data found, name={name}");
+        ReportUnlisted(nameof(DataPlayerState), name);
         return null;
     }
 

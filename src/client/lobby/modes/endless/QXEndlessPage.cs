@@ -65,7 +65,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
 
     protected override void OnStep()
     {
-        if (!battleStart) reUpdate.Update(refreshInterval, refresh);
+        if (!battleStart && QXWorldData.isDataOK) reUpdate.Update(refreshInterval, refresh);
     }
 
     public void _SetState()
