@@ -113,7 +113,8 @@ public class LaneBattle : Measurement
         var main = QX2BattleMain.instance!;
         QXBattle.gameTimer = 30;
         foreach (var hull in main.baseHulls) hull.curHp = hull.hp = tough;
-        foreach (var unit in UnitManager.allUnits) unit.curHp = unit.hp = tough;
+        foreach (var unit in UnitManager.allUnits)
+            if (unit.curHp > 0) unit.curHp = unit.hp = tough;
         if (Time.frame % life == 0) UnitManager.allUnits.First?.Value.Die();
         Replace(0, ships);
         Replace(1, ships);

@@ -21,6 +21,7 @@ public class SummonedAITests
         target.Die();
         Assert.True(FiringRange.RunUntil(() => carrier.skill!._units.Count == 0, 12));
         Assert.InRange(Vector2.Distance(craft.position, carrier.unit.position), 0, carrier.unit.boundRadius + 30);
+        Assert.Equal([carrier], QXBattle.chlUnits![0][carrier.channel]);
     }
 
     [Fact]
@@ -85,6 +86,15 @@ public class SummonedAITests
         var before = ship.position.y;
         MissionBattle.Run(1);
         Assert.Equal(guards, ship.position.y == before);
+    }
+
+    [Fact]
+    public void APlacerSendsItsWalkersOnTheirWay()
+    {
+        Content.Open(("Walker.template", "Walker | RVO2DController radius=4 maxSpeed=60 | RVO2DPathAI"));
+        var placer = Looks.Make<RVO2DAgentPlacer>("Placer | RVO2DAgentPlacer agents=3 prefab=Walker");
+        MissionBattle.Run(4);
+        Assert.Equal(3, placer.sceneObject.children.Count(walker => walker.position.x < -50));
     }
 
     [Fact]

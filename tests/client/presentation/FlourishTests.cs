@@ -41,6 +41,55 @@ public class FlourishTests
         Assert.Equal(StartStopEffect.State.Stopped, effect.m_State);
     }
 
+    [Theory]
+    [InlineData(0.3f, 12)]
+    [InlineData(0, 0)]
+    public void FramesThatPlayOnceTakeTheirObjectWithThem(float seconds, int frameCount)
+    {
+        var effect = Looks.Make<OneTimeEffect>($"Puff | SpriteRenderer | OneTimeEffect durationTime={seconds} sprites={frames}");
+        var lived = 0;
+        for (; lived < 100 && effect != null; lived++) Engine.Frame(Looks.frame);
+        Assert.InRange(lived - frameCount, 0, 2);
+    }
+
+    [Fact]
+    public void ALaserStopsGrowingAndLeavesFromBehind()
+    {
+        var laser = Looks.Make<Laser>("Ray | SpriteRenderer sprite=Model/Effect/Sprite/Core | Laser m_EndlessLen=50");
+        Looks.Run(2);
+        Assert.InRange(laser.sceneObject.localScale.y, 50, 53);
+        laser.End();
+        Looks.Run(0.25f);
+        Assert.True(laser.sceneObject.localPosition.y > 0 && laser.sceneObject.localScale.y < 30);
+        Looks.Run(0.5f);
+        Assert.True(laser == null);
+    }
+
+    [Fact]
+    public void AGatheringLightBeginsAnewWithEachShot()
+    {
+        var light = Looks.Make<FireGuildingEffect>("Gun | FireGuildingEffect curveAlpha=0:0,1:1 curveScale=0:1,1:2 glow=&Glow core=&Core"
+            + "\n Glow | SpriteRenderer\n Core | SpriteRenderer");
+        (bool isSeen, float size) After(float seconds, bool fires)
+        {
+            light.isfire = fires;
+            Looks.Run(seconds);
+            return (light.core.enabled, MathF.Round(light.sceneObject.localScale.x * 2) / 2);
+        }
+        Assert.Equal([(true, 2), (false, 2), (true, 1.5f)], new[] { After(1, true), After(0.1f, false), After(0.5f, true) });
+    }
+
+    [Fact]
+    public void ABadgeStaysUprightAboveAShipThatTurns()
+    {
+        Looks.Make<Camera>("View tag=MainCamera | Camera");
+        var ship = Looks.Make<SpriteRenderer>("Ship | SpriteRenderer\n Badge | CameraBillboardFollow target=&Ship offset=0,50,0");
+        (ship.sceneObject.position, ship.sceneObject.angle) = (new Vector3(10, 0), 90);
+        Looks.Run(0.1f);
+        var badge = ship.sceneObject.Find("Badge")!;
+        Assert.InRange(Vector2.Distance(badge.position, new Vector2(10, 50)) + MathF.Abs(badge.up.x), 0, 0.01f);
+    }
+
     [Fact]
     public void AMarkLightsItsFramesFromTheOutsideIn()
     {

@@ -52,6 +52,19 @@ public class SkillRuleTests
     }
 
     [Fact]
+    public void AKnockBackWaitsWhileTimeStandsStill()
+    {
+        Buff.CreateAndAdd(foe, Skirmish.Give(hero, "Repel"), "DebRepel", BuffGetMode.Normal);
+        Run(0.3f);
+        var (place, standstill) = (foe.sceneObject.position, KestTimeScaleManager.Pause());
+        for (var i = 0; i < 700; i++) Engine.Frame(MissionBattle.frame);
+        Assert.Equal(place, foe.sceneObject.position);
+        KestTimeScaleManager.Resume(standstill);
+        Run(0.5f);
+        Assert.InRange(foe.position.y - place.y, 1, 200);
+    }
+
+    [Fact]
     public void LastingChangesDoNotOutliveTheShip()
     {
         var (speed, plate) = (hero.engine.moveSpeed, hero.armors[0]!);

@@ -94,12 +94,12 @@ public class RosterTests
         string[] givenByCode =
         [
             "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase",
-            "QXUnitAI_Merchant", "MedicLink",
+            "QXUnitAI_Merchant",
         ];
         var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
-            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|Controller name)="(\w+)"""))
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|finder|Controller name)="(\w+)"""))
             .Select(use => use.Groups[1].Value).Concat(givenByCode).ToHashSet();
-        Type[] families = [typeof(Weapon), typeof(IBullet), typeof(IBulletFix), typeof(QXUnitAI)];
+        Type[] families = [typeof(Weapon), typeof(IBullet), typeof(IBulletFix), typeof(QXUnitAI), typeof(SkillTargetFinder)];
         mistakes.AddRange(
             from type in typeof(Weapon).Assembly.GetTypes()
             where !type.IsAbstract && !type.IsAssignableTo(typeof(SuperUnitAI)) && type != typeof(QXUnitAI)

@@ -59,16 +59,11 @@ public abstract partial class Skill
     protected static void StartRoutine(IEnumerator<Wait> steps) => QXBattle.monoInstance.Living()?.StartRoutine(steps);
 
     /// <summary>Does something later, also when the cast has ended by then, but not when the unit is gone.</summary>
-    protected void After(float seconds, Action action)
+    /// <param name="state">All that the action needs, so that the action can be static and leaves no garbage.</param>
+    protected void After<TState>(float seconds, TState state, Action<TState> action)
     {
-        if (seconds > 0) StartRoutine(Later(seconds, action));
-        else action();
-    }
-
-    private IEnumerator<Wait> Later(float seconds, Action action)
-    {
-        yield return Wait.Seconds(seconds);
-        if (unit != null) action();
+        if (seconds > 0) DelayedCall<TState>.Plan(seconds, this, state, action);
+        else action(state);
     }
 
     /// <summary>The time between the members of a series that fills the cast; a single one comes at once.</summary>

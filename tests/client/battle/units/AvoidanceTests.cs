@@ -58,6 +58,15 @@ public class AvoidanceTests
     }
 
     [Fact]
+    public void TwoThatBeginInTheVerySamePlacePartAndGoTheirWay()
+    {
+        List<Driver> twins = [Make(0, 0, 0, 1000, radius: 50), Make(0, 0, 0, 1000, radius: 50)];
+        Run(twins, 3);
+        Assert.InRange(Nearest(twins), 90, 200);
+        Assert.All(twins, ship => Assert.InRange(ship.sceneObject.position.y, 100, 300));
+    }
+
+    [Fact]
     public void TwoThatMeetPassEachOther()
     {
         var (nearest, farthest) = Run([Make(-200, 0, 200, 0), Make(200, 0, -200, 0)], 8);

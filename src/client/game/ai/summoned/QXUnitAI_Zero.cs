@@ -33,7 +33,8 @@ public class QXUnitAI_Zero : QXUnitAI_Summoned
             return true;
         }
         m_AttackTargetUnit = _DetectTarget_NoMini(m_AttackTargetUnit, QXConst.battleAllSearchDis);
-        if (m_AttackTargetUnit == null) return true;
+        // The swing is added in each frame, and would carry it off while time stands still.
+        if (m_AttackTargetUnit == null || Time.step == 0) return true;
         KestDir2D.RotateToDir(m_AttackTargetUnit.position - unit.position, sceneObject, turnRate);
         PlaceOnField(sceneObject.position - sceneObject.right * (swingWidth / 2 * Swing()) + sceneObject.up * step);
         return true;

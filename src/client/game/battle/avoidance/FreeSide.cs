@@ -12,6 +12,9 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
     /// <summary>How much of slowing down goes into turning aside.</summary>
     private const float evasion = 0.5f;
 
+    /// <summary>A distance too small to matter.</summary>
+    private const float hair = 0.01f;
+
     /// <summary>By how much a velocity misses it.</summary>
     internal float Lack(Vector2 velocity) => least - Vector2.Dot(velocity, normal);
 
@@ -27,9 +30,13 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
     {
         var velocity = agent.motion;
         var (normal, change) = Escape(
-            other.middle - agent.middle, velocity - other.motion, agent.radius + other.radius, agent.agentTimeHorizon);
+            WayBetween(agent, other), velocity - other.motion, agent.radius + other.radius, agent.agentTimeHorizon);
         return new FreeSide(normal, Vector2.Dot(velocity, normal) + change * (other.locked ? 1 : 0.5f));
     }
+
+    /// <summary>Two in the very same place count as side by side; else both would flee the same way, and never part.</summary>
+    private static Vector2 WayBetween(RVO2DController agent, RVO2DController other) =>
+        other.middle != agent.middle ? other.middle - agent.middle : new Vector2(agent.number < other.number ? hair : -hair, 0);
 
     /// <summary>The shortest change of the velocity between two that keeps them apart; below 0 when there is room left.</summary>
     private static (Vector2 normal, float change) Escape(Vector2 way, Vector2 velocity, float reach, float horizon)
@@ -37,8 +44,7 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
         var distance = way.length;
         if (distance <= reach)
         {
-            // Two in one place have to begin somewhere.
-            var apart = distance > 0 ? -way / distance : new Vector2(1, 0);
+            var apart = -way / distance;
             return (apart, (reach - distance) / partingTime - Vector2.Dot(velocity, apart));
         }
         var side = way.x * velocity.y - way.y * velocity.x >= 0 ? 1 : -1;

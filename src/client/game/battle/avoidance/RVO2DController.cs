@@ -60,6 +60,9 @@ public class RVO2DController : Component
     /// <summary>The middle of its circle.</summary>
     internal Vector2 middle { get; private set; }
 
+    /// <summary>Its place among the agents of this frame.</summary>
+    internal int number { get; private set; }
+
     protected override void OnEnable()
     {
         simulator = QXBattle.rvoSimulator;
@@ -79,8 +82,9 @@ public class RVO2DController : Component
     public void Teleport(Vector3 position) => (sceneObject.position, motion) = (position, default);
 
     /// <summary>Before the velocities of a frame are found.</summary>
-    internal void Prepare()
+    internal void Prepare(int number)
     {
+        this.number = number;
         // A unit from the pool can get another AI after this was switched on.
         if (ai == null) ai = sceneObject.Get<QXUnitAI>();
         if (lockWhenNotMoving) locked = desiredVelocity.lengthSquared < 1e-10f;

@@ -13,7 +13,7 @@ public class RVO2DSimulator : Component
     protected override void OnLateStep()
     {
         if (KestGlobal.pause || Time.step <= 0) return;
-        foreach (var agent in agents) agent.Prepare();
+        for (var i = 0; i < agents.Count; i++) agents[i].Prepare(i);
         found.Clear();
         // All look at the same moment, so that their order doesn't matter.
         foreach (var agent in agents) found.Add(agent.locked ? default : FindFree(agent));

@@ -50,7 +50,8 @@ public partial class QXBattle
         Guarded.Run(nameof(QXBattle), (listeners, unit, ai.channel),
             static it => it.listeners?.Invoke(it.unit, it.unit.playerId, it.channel));
 
-    private static void Unlist(QXUnitAI ai, int playerId)
+    /// <summary>Takes a unit off its lane. Those that die leave it by themselves.</summary>
+    internal static void Unlist(QXUnitAI ai, int playerId)
     {
         otherUnits?[playerId].Remove(ai);
         foreach (var lane in chlUnits![playerId]) lane.Remove(ai);

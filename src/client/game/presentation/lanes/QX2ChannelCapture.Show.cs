@@ -6,6 +6,9 @@ public partial class QX2ChannelCapture
     private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
     private static readonly string[] percents = [.. Enumerable.Range(0, 101).Select(percent => Numbers.Text(percent) + "%")];
 
+    /// <summary>Darkens the ships behind the percentage.</summary>
+    [Authored] public SpriteRenderer? plate;
+
     private SpriteRenderer sprite = null!;
     public float orignAlpha;
     public Color _curColor;
@@ -45,6 +48,7 @@ public partial class QX2ChannelCapture
     private void ShowTexts(bool progress, bool desc)
     {
         textProgress.enabled = progress;
+        if (plate != null) plate.enabled = progress;
         textDesc.enabled = desc;
     }
 

@@ -6,6 +6,9 @@ public partial class BattleTextPopManager : Component
     /// <summary>Whose texts appear: 0 none, 1 thinned out, else all; texts in a colour of their own always do.</summary>
     public static int mode { get; private set; } = 1;
 
+    private static readonly NumberTexts amounts = new(GetNumberString);
+    private static readonly NumberTexts gains = new(static number => "+" + Numbers.Text(number));
+
     private static BattleTextPopManager? _manager;
 
     static BattleTextPopManager() => Engine.OnReset(Forget);
@@ -59,7 +62,7 @@ public partial class BattleTextPopManager : Component
         DrawGain(ADD_ARMOR, number, playerId, p, crit, referenceSize);
 
     private static void DrawGain(int kind, int number, int playerId, Vector3 p, bool crit, float referenceSize) =>
-        _Draw(TypeOf(kind, playerId), "+" + Numbers.Text(number), p, crit, referenceSize);
+        _Draw(TypeOf(kind, playerId), gains.Of(number), p, crit, referenceSize);
 
     public static void DrawGoodState(string text, int playerId, Vector3 p, bool crit, float referenceSize) =>
         Draw(text, STATE_GOOD, playerId, p, crit, referenceSize);
@@ -101,7 +104,7 @@ public partial class BattleTextPopManager : Component
         if (!isReady || mode == 0 || typeIndex < 0 || !Claim(typeIndex, true, mode == 1 ? number : -1, p, out var use)) return;
         if (mode == 1 && !use.grid.AdmitNumber(typeIndex, Math.Abs(number))) return;
         if (mode != 1) use.grid.counts[typeIndex].countNumber++;
-        _Get(typeIndex).Show(p, crit, GetNumberString(number), use, referenceSize, fontSize, charSize);
+        _Get(typeIndex).Show(p, crit, amounts.Of(number), use, referenceSize, fontSize, charSize);
     }
 
     private static void _Draw(int typeIndex, string text, Vector3 p, bool crit, float referenceSize)

@@ -57,7 +57,7 @@ public sealed class SkillBaseShootGuard() : MissileBaseSkill(CastType.Click, "Bi
             return;
         }
         (state, _bullet) = (State.Building, null);
-        After(buildTime, Build);
+        After(buildTime, this, static skill => skill.Build());
     }
 
     private void Build()

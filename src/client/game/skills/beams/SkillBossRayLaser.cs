@@ -26,7 +26,11 @@ public sealed class SkillBossRayLaser() : ShootingSkill("RayLaser")
         if (m_FireCooldown >= 0) return;
         m_FireCooldown += cooldown;
         for (var wave = 0; wave < waves; wave++)
-            foreach (var ray in rays) After(duration / waves * (wave + EngineRandom.value), () => ray.Living()?.Attack(attackInfo));
+            foreach (var ray in rays)
+            {
+                var delay = duration / waves * (wave + EngineRandom.value);
+                After(delay, (ray, attackInfo), static shot => shot.ray.Living()?.Attack(shot.attackInfo));
+            }
     }
 
     protected override void OnDelete()

@@ -37,8 +37,8 @@ public sealed class SkillBossGuideMissileCircleHuman() : BossPointSkill("Missile
         for (var ring = 0; ring < circleCount; ring++)
         {
             var glowTime = warning + ring * circleTimeInterval;
-            After(glowTime, () => glow.Living()?.Glow(circleTimeInterval));
-            After(glowTime + warning, () => FireRing(point.position, attackCount));
+            After(glowTime, this, static skill => skill.glow.Living()?.Glow(skill.circleTimeInterval));
+            After(glowTime + warning, (skill: this, point), static at => at.skill.FireRing(at.point.position, at.skill.attackCount));
         }
     }
 }

@@ -15,7 +15,9 @@ public sealed class SkillBossMissileSector() : BossPointSkill("Missile", "Sector
             {
                 var offset = new Vector3(gap * i - width / 2, 0);
                 var delay = Spacing(circleCount) * (wave + EngineRandom.Range(0, 0.25f));
-                After(delay, () => Fire(-Vector3.up, point.position + offset, Scattered()));
+                After(delay, (skill: this, point, offset), static shot => shot.skill.Launch(shot.point.position + shot.offset));
             }
     }
+
+    private void Launch(Vector3 from) => Fire(-Vector3.up, from, Scattered());
 }

@@ -16,7 +16,8 @@ public sealed class SkillBossSecondaryMissile() : BossPointSkill("MissileShort",
         attackDistance2 = attr.info.GetFloat("attackDistance2", attackInfo.bulletDistance);
     }
 
-    protected override void FireFrom(SceneObject point) => After(EngineRandom.Range(0, duration), () => Launch(point));
+    protected override void FireFrom(SceneObject point) =>
+        After(EngineRandom.Range(0, duration), (skill: this, point), static shot => shot.skill.Launch(shot.point));
 
     private void Launch(SceneObject point)
     {

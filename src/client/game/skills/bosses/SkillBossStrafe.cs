@@ -39,7 +39,11 @@ public sealed class SkillBossStrafe() : ShootingSkill("Missile", SkillMode.Passi
             var place = backwards ? last - i : i;
             var direction = Turned(point.up, last > 0 ? fan / last * place - fan / 2 : 0);
             var offset = width / 2 - (last > 0 ? width / last * place : 0);
-            After(Spacing(attackCount) * i, () => Fire(direction, point.position + point.right * offset, attackInfo));
+            After(Spacing(attackCount) * i, (skill: this, point, offset, direction),
+                static shot => shot.skill.Launch(shot.point, shot.offset, shot.direction));
         }
     }
+
+    private void Launch(SceneObject point, int offset, Vector3 direction) =>
+        Fire(direction, point.position + point.right * offset, attackInfo);
 }

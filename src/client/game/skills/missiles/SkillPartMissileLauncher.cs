@@ -35,7 +35,7 @@ public sealed class SkillPartMissileLauncher() : ShootingSkill("Missile")
             {
                 var direction = Turned(unit!.up, AngleOf(tube, i));
                 var delay = sequence ? shootDuration / Math.Max(attackCount - 1, 1) * i : EngineRandom.Range(0, shootDuration);
-                After(delay, () => Launch(direction));
+                After(delay, (skill: this, direction), static shot => shot.skill.Launch(shot.direction));
             }
     }
 

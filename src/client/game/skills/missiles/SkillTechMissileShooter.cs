@@ -19,7 +19,7 @@ public sealed class SkillTechMissileShooter() : ShootingSkill("PositionAOEMissil
         {
             PlayFireSound();
             var turn = i % 2 == 0 ? angle : -angle;
-            After(i == 0 ? 0 : EngineRandom.Range(0.2f, 0.4f), () => Launch(turn));
+            After(i == 0 ? 0 : EngineRandom.Range(0.2f, 0.4f), (skill: this, turn), static shot => shot.skill.Launch(shot.turn));
         }
     }
 

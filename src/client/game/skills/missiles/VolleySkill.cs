@@ -28,7 +28,7 @@ public abstract class VolleySkill(string flyerTypeName, SkillMode mode = SkillMo
             var info = Scattered();
             if (angleDiff) info.bulletRotateSpeed *= firstTurn + turnChange * i / points.Count;
             var delay = isAtOnce ? 0 : isRandom ? EngineRandom.Range(0, duration) : Spacing(points.Count) * i;
-            After(delay, () => Fire(point.up, point.position, info));
+            After(delay, (skill: this, point, info), static shot => shot.skill.Fire(shot.point.up, shot.point.position, shot.info));
         }
     }
 }

@@ -28,7 +28,8 @@ public sealed class BuffDebRepel : Buff
         timer += Time.step;
         if (timer >= duration) return;
         unitOn.sceneObject.position -= unitOn.sceneObject.up * (backSpeed * Time.step);
-        if (timer <= fullPush) return;
+        // The fading grows with each frame, and would overflow while time stands still.
+        if (timer <= fullPush || Time.step == 0) return;
         backSpeed = Math.Max(0, backSpeed - backSpeedAttenuation * Time.step);
         backSpeedAttenuation += backSpeedAttenuation / 6;
     }

@@ -109,6 +109,7 @@ public class SkillSummonUnit : Skill
     {
         _unitLeftCount++;
         _units.Remove(craft);
+        if (craft.sceneObject.Get<QXUnitAI>() is { } pilot) QXBattle.Unlist(pilot, craft.playerId);
         craft.Free();
     }
 

@@ -54,6 +54,9 @@ public sealed class FlameGlow : SpriteGlow
         Tweens.Fade(glow, offAlpha, offDuration).Id(this).OnDone(hide);
     }
 
+    public void StartSprint() => PlayOnOff();
+    public void StopSprint() => StopOnOff();
+
     public void Stop()
     {
         if (_inPlay == Mode.Flash) StopOneTime();

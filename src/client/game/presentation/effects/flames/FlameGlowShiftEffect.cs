@@ -26,8 +26,8 @@ public sealed class FlameGlowShiftEffect : FlameEffectBase
     public override void StopFlame() => Rest(FlameGlowShift.State.Idle);
     public override void StopBack() => Rest(FlameGlowShift.State.Idle);
     public override void Shutdown() => Rest(FlameGlowShift.State.Shutdown);
-    public override void StartSprint(float duration) => ForGlows(static each => each.PlayOnOff());
-    public override void StopSprint() => ForGlows(static each => each.StopOnOff());
+    public override void StartSprint(float duration) => ForGlows(static each => each.StartSprint());
+    public override void StopSprint() => ForGlows(static each => each.StopSprint());
 
     private void Fire(FlameGlowShift.State state)
     {

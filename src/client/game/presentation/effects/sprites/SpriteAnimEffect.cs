@@ -14,7 +14,7 @@ public sealed class SpriteAnimEffect : TintedEffect
     public override void SetDuration(float referenceDuration, float requireDuration)
     {
         base.SetDuration(referenceDuration, requireDuration);
-        _spriteAnim.SetDuration(actionRequireDuration);
+        if (GetPlayDuration() > 0) _spriteAnim.SetDuration(actionRequireDuration);
     }
 
     public override void Play(string playKey) => _spriteAnim.PlayAnim(1);
