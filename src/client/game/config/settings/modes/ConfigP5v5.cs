@@ -9,6 +9,9 @@ public sealed class ConfigP5v5
     /// <summary>The price of each battle beyond the daily ones; there are no more than these.</summary>
     [Entries("Item")] public required KestXmlFieldInt[] ExtraBattleCountBillCost;
 
+    /// <summary>What each attack that is won pays.</summary>
+    [Entries("Reward")] public required AmountChange[] WinRewards;
+
     public required KestXmlFieldInt DailyBattleCount, DailyRefreshHour, TonnageLimitBase, TonnageMinRequire;
 
     public static ConfigP5v5 _ { get; private set; } = null!;

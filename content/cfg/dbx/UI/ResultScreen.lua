@@ -1,0 +1,28 @@
+-- What the screens after all battles share: they settle the battle, show its rewards, and let the player go once the server knows of it.
+ResultScreen = {}
+
+--- A class for a screen with the children Window/Loot and Window/Rewards. `Settle` returns the rewards; `screen:Describe` shows the rest.
+function ResultScreen.Class(Settle)
+    local screen = Lobby.Class()
+
+    function screen:ResultSettlement() self.rewards = Settle() end
+
+    function screen:Show()
+        self.object:SetActive(true)
+        self.window = self.object:Find("Window")
+        local rewards, list = self.rewards or {}, self.window:Find("Rewards")
+        self.window:Find("Loot"):SetActive(#rewards > 0)
+        list:SetActive(#rewards > 0)
+        list:Get(RewardGridListPanel):Show(rewards)
+        self:Describe()
+    end
+
+    -- The lobby would take a battle whose report was lost with the connection for a defeat.
+    function screen:Leave(way)
+        if self.isLeaving then return end
+        self.isLeaving = true
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+        BattleReport.WhenSettled(way)
+    end
+    return screen
+end

@@ -1,0 +1,163 @@
+using KestNetwork;
+using KestUI;
+
+namespace Game;
+
+/// <summary>Shows a fleet of five against five, keeps it published while it has ships, and tells how its last battle ended.</summary>
+public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
+{
+    private const float blockTime = 0.15f;
+    private const int won = 2;
+
+    [Authored] public QXP5v5FleetInfoPanel panelFleet = null!;
+    [Authored] public Text textBattleCount = null!;
+    [Authored] public SceneObject panelInPublishButtons = null!;
+    [Authored] public SceneObject panelNoPublishButtons = null!;
+    [Authored] public SceneObject goStateNoPublish = null!;
+    [Authored] public KestNetButton buttonBattle = null!;
+    [Authored] public KestNetButton buttonEdit = null!;
+    [Authored] public KestNetButton buttonEdit2 = null!;
+
+    /// <summary>Only for show: a fleet publishes itself.</summary>
+    [Authored] public KestNetButton? buttonPublish;
+
+    public int curFleetId;
+    public DataP5v5Fleet? fleet;
+
+    private Action refresh = null!;
+
+    protected override string textType => "P5v5";
+
+    private static bool isInSettle => DataP5v5FleetList.isInSettle;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        refresh = Refresh;
+        buttonBattle.AddListener(OnClickBattle, OnCheckBattle, QXUIUtils.ButtonClickError);
+        buttonEdit.AddListener(OnClickEdit);
+        buttonEdit2.AddListener(OnClickEdit);
+        buttonPublish.Living()?.AddListener(null, OnCheckPublish, QXUIUtils.ButtonClickError);
+    }
+
+    public override void Init(int fleetId)
+    {
+        QXWorldData.p5v5Fleets.DTRL_LazyPushScore(useScoreCache: false);
+        (curFleetId, fleet) = (fleetId, QXWorldData.player.p5v5Fleets!.Get(fleetId));
+        if (fleet is null)
+        {
+            Hide(0);
+            return;
+        }
+        QXP5v5Page.instance!.unitShow.Init(fleetId);
+        _UpdatePublish();
+        panelFleet.Init(fleetId, QXWorldData.player);
+        TellRank("Init", fleetId);
+        ShowLastBattle(fleet);
+        SetState(updatePublishState: true, animPlay: true);
+    }
+
+    protected override void OnStep()
+    {
+        if (fleet is null)
+        {
+            KestLog.Warning("QXP5v5FleetViewMainPanel.Update DEBUG, _fleet == null");
+            return;
+        }
+        if (isInSettle) _SetState_InSettle();
+        else if (goStateSettle.activeSelf) OnSettleEnd();
+        reUpdate.Update(refreshInterval, refresh);
+    }
+
+    public void SetState(bool updatePublishState, bool animPlay)
+    {
+        if (fleet is not { isLocked: false })
+        {
+            ShowNoButtons(isSettling: false);
+            return;
+        }
+        if (isInSettle) return;
+        if (updatePublishState || !fleet.isPublish)
+        {
+            goStateNoPublish.SetActive(!fleet.isPublish);
+            goStateSettle.SetActive(false);
+        }
+        if (updatePublishState)
+        {
+            panelInPublishButtons.SetActive(fleet.isPublish);
+            panelNoPublishButtons.SetActive(!fleet.isPublish);
+        }
+        if (animPlay) SlideIn((fleet.isPublish ? panelInPublishButtons : panelNoPublishButtons).uiRect!);
+        if (fleet.isPublish) ShowBattlesLeft(fleet);
+        else ShowNotPublished();
+    }
+
+    public override void _SetState_InSettle() => ShowNoButtons(isSettling: true);
+
+    public void _UpdatePublish()
+    {
+        if (isInSettle || fleet is null) return;
+        fleet.DTRL_Unpublish();
+        fleet.DTRL_Publish();
+    }
+
+    public bool OnCheckPublish(KestButton button) => !isInSettle;
+
+    public void OnClickEdit(KestButton button)
+    {
+        if (!isInSettle) QXP5v5Page.instance!.ShowFleetEditPanel(curFleetId, FleetModePage.switchTime);
+    }
+
+    protected override void OnSettleEnd() => SetState(updatePublishState: true, animPlay: true);
+
+    private void Refresh()
+    {
+        if (!GameClient.isLoginOK) return;
+        var wasPublished = fleet!.isPublish;
+        _UpdatePublish();
+        // Nobody is to pay for an extra battle when the day's free ones are due.
+        fleet.DTRL_Refresh();
+        var hasChanged = fleet.isPublish != wasPublished;
+        if (fleet.battlePlayState == 0) SetState(updatePublishState: hasChanged, animPlay: hasChanged);
+    }
+
+    private static void ShowLastBattle(DataP5v5Fleet fleet)
+    {
+        if (fleet.battlePlayState == 0)
+        {
+            if (QXMsgBoxP5v5Result.HasCache(fleet.id)) QXMsgBoxP5v5Result.ShowWindow(fleet.id, fromCache: true);
+            return;
+        }
+        if (fleet.battlePlayState != won) FullScreenBlockController.instance!.inputBlock.Show(blockTime);
+        QXMsgBoxP5v5Result.ShowWindow(fleet.id, fromCache: false);
+        fleet.DTRL_BattlePlayReset();
+    }
+
+    private void ShowNoButtons(bool isSettling)
+    {
+        goStateSettle.SetActive(isSettling);
+        goStateNoPublish.SetActive(false);
+        panelInPublishButtons.SetActive(false);
+        panelNoPublishButtons.SetActive(false);
+        textBattleCount.text = "";
+    }
+
+    private void ShowNotPublished()
+    {
+        textBattleCount.text = KestLocalization.GetUI(textType, "StateNoPublish");
+        buttonPublish.Living()?.UpdateState();
+        buttonEdit.UpdateState();
+    }
+
+    private void ShowBattlesLeft(DataP5v5Fleet fleet)
+    {
+        textBattleCount.text = fleet.battleCount > 0
+            ? KestLocalization.FormatUIType(textType, "FleetBattleCountTextFormat", fleet.battleCount)
+            : KestLocalization.GetUI(textType, fleet.canExtraBattle ? "FleetUseExtraBattleCount" : "FleetExtraBattleCountUseOut");
+        var price = fleet.extraBattleCountCost?.StateText(
+            inlineIcon: true, KestAmount.Format.Abbreviated, errorCheck: false, costAndBalanceFormat: false);
+        buttonBattle.textTips!.text = price ?? "";
+        buttonBattle.UpdateState();
+        buttonEdit2.UpdateState();
+    }
+}

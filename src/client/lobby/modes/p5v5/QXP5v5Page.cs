@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The page of five against five; its data is the id of the fleet that it shows.</summary>
+public sealed class QXP5v5Page : FleetModePage
+{
+    public const string SubLabel_P5v5FleetView = "P5v5FleetView";
+    public const string SubLabel_P5v5FleetEdit = "P5v5FleetEdit";
+
+    public static QXP5v5Page? instance { get => field.Living(); private set; }
+
+    public QXP5v5UnitShow unitShow => goWorldObject!.GetInChildren<QXP5v5UnitShow>(inactive: true)!;
+
+    protected override string viewLabel => SubLabel_P5v5FleetView;
+    protected override string editLabel => SubLabel_P5v5FleetEdit;
+
+    protected override void OnCreate() => instance = this;
+
+    public void OnClickRecords() => P5v5RecordsBox.ShowWindow();
+
+    public void OnClickShop() => QXLobbyMain.pageManager.Show("ShopCruise");
+
+    protected override void OpenEditor(int fleetId, float time) => panelFleetEdit.InitAndShow(GenericType.CustomUnit, fleetId, time);
+}
