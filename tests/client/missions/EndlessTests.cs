@@ -52,7 +52,12 @@ public class EndlessTests
         Assert.True(QXBattle.statistics!.enemy1BossCreated > 0);
         Assert.Equal(EndlessLevel.StrengthOf(level), QXBattle.GetBasePart(1)!.level);
 
-        MissionBattle.RunScript($"EndlessSettlement.AddWin({level}, Json())");
+        QX2BattleMain.instance!.safeBox.GameWin();
+        Finger.Click("BattleQXWinUI/Back");
+        Finger.WaitUntil(() => Finger.Sees("Endless/Start"));
+        Assert.Equal($"Level {level + 1}", Finger.Read("Endless/Level"));
+        Session.Relogin();
+        Assert.True(QXWorldData.items[PlayerItemName.EndlessWinPoint] > 0);
         Assert.Equal((level + 1, Math.Max(level, 7), 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
     }
 

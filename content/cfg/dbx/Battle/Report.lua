@@ -27,6 +27,14 @@ function BattleReport.Send(event, rewards, write)
     Send(pending)
 end
 
+--- Runs an action as soon as the server has answered the last report.
+function BattleReport.WhenSettled(action)
+    StartRoutine(function()
+        while pending do coroutine.yield() end
+        action()
+    end)
+end
+
 --- The player's data has just come from the server.
 function BattleReport.AfterLogin()
     if not pending then return end

@@ -42,6 +42,7 @@ function QXBattleSettlement.Win()
     local isMission = battle.mode == "Mission"
     local prizes = isMission and PrizesOfMission(battle) or {}
     table.insert(prizes, 1, RewardPlayerBaseExp(loot.questPlayerBaseExp))
+    if battle.mode == "Endless" then table.insert(prizes, EndlessSettlement.Medals(battle.id)) end
     local rewards, luck = Loot.Rewards(loot, 1, loot.questMoneyBase, prizes), loot.dtrlGoodLuckBattleDrop
     battle.star = QX2BattleMain.resultStar
     BattleReport.Send("mission.win", rewards, function(body)

@@ -1,5 +1,6 @@
 -- The screens after a won and a lost lane battle. They settle it, show what it brought, and lead back to the lobby.
 require("UI/MissionTexts")
+require("UI/ResultScreen")
 
 local Write = MissionTexts.Write
 local missed = Color(0.45, 0.52, 0.62, 1)
@@ -7,32 +8,23 @@ local missed = Color(0.45, 0.52, 0.62, 1)
 local function IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
 
 local function NewScreen(Settle)
-    local screen = Lobby.Class()
+    local screen = ResultScreen.Class(Settle)
 
-    function screen:ResultSettlement() self.rewards = Settle() end
-
-    function screen:Show()
-        self.object:SetActive(true)
-        self.window = self.object:Find("Window")
-        local rewards, list = self.rewards or {}, self.window:Find("Rewards")
-        self.window:Find("Loot"):SetActive(#rewards > 0)
-        list:SetActive(#rewards > 0)
-        list:Get(RewardGridListPanel):Show(rewards)
+    function screen:Describe()
         self.window:Find("Ways/Again"):SetActive(IsStory())
         self:ShowMission()
     end
 
     -- With the number of a mission the lobby opens that one's box.
-    function screen:Leave(mission)
-        if self.isLeaving then return end
-        self.isLeaving = true
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
-        QXLobbyMain.LeaveBattle(QXBattle.gameMode, mission or QXBattle.missionId, QXBattle.diffcult, mission ~= nil)
+    function screen:LeaveFor(mission)
+        self:Leave(function()
+            QXLobbyMain.LeaveBattle(QXBattle.gameMode, mission or QXBattle.missionId, QXBattle.diffcult, mission ~= nil)
+        end)
     end
 
-    function screen:OnBack() self:Leave() end
-    function screen:OnAgain() self:Leave(QXBattle.missionId) end
-    function screen:OnNext() self:Leave(QXBattle.missionId + 1) end
+    function screen:OnBack() self:LeaveFor() end
+    function screen:OnAgain() self:LeaveFor(QXBattle.missionId) end
+    function screen:OnNext() self:LeaveFor(QXBattle.missionId + 1) end
     return screen
 end
 

@@ -1,6 +1,8 @@
 -- What a battle of five against five brings: its report to the server, the screens after it, and the prize as its page tells it.
 require("UI/ResultScreen")
 
+local cjson = require("cjson")
+
 local function Prizes()
     local prizes = {}
     for i, prize in ipairs(ConfigP5v5._.WinRewards:ToTable()) do prizes[i] = RewardFactory.CreateFromAmountChange(prize) end
@@ -12,7 +14,7 @@ local function Report(hasWon)
     BattleReport.Send(hasWon and "p5v5Fleet.battlePlayWin" or "p5v5Fleet.battlePlayLose", rewards, function(body)
         local fleet = QXWorldData.p5v5Fleets:Get(fleetId)
         if hasWon then fleet:AS_BattlePlayWin(body) else fleet:AS_BattlePlayLose(body) end
-        body:Add("p5v5RecordId", recordId)
+        body:Add("p5v5RecordId", Json.Parse(cjson.encode(recordId)))
     end)
     return rewards
 end

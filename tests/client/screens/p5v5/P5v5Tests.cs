@@ -1,0 +1,109 @@
+namespace ClientTests;
+
+public class P5v5Tests
+{
+    private static DataP5v5Fleet fleet => Arena.fleet;
+    private static Json storedFleet => Session.stored.Field("p5v5Fleets").items[0];
+    private static int medals => QXWorldData.items[PlayerItemName.P5v5WinPoint];
+
+    [Fact]
+    public void AFleetIsPublishedWhileItHasShips()
+    {
+        Arena.Open([]);
+        Finger.Click("P5v5/Arrange");
+        Lobby.Settle();
+        Finger.Drag(Admiral.Card("Colossus"), Finger.On(Finger.Find("Editor/Slot4")));
+        Finger.Run(0.5f);
+        Assert.Equal($"Tonnage {fleet.GetCurTotalTonnage(QXWorldData.player)}/{fleet.tonnageLimit}", Finger.Read("Editor/Load"));
+        Finger.Click("Close");
+        Lobby.Settle();
+        Assert.Equal((true, 2), (storedFleet.Field("u").flag, storedFleet.Ints("c").ElementAt(4)));
+        Assert.Equal("Attacks left today: 5", Finger.Read("P5v5/Battles"));
+        var ship = Assert.Single(QXP5v5UnitShow.instance!.unitList);
+        var height = ship.position.y;
+        Finger.Run(1);
+        Assert.True(ship.position.y > height);
+
+        fleet.LM_SetCustomUnitInUse(0, 4);
+        Finger.Run(1);
+        Assert.False(storedFleet.Field("u").flag);
+        Assert.True(Finger.Sees("P5v5/Arrange"));
+    }
+
+    [Theory]
+    [InlineData("win", 3)]
+    [InlineData("win without a connection", 3)]
+    [InlineData("defeat", 0)]
+    [InlineData("quit", 0)]
+    [InlineData("kill", 0)]
+    public void ABattleCountsOnceHoweverItEnds(string end, int prize)
+    {
+        Arena.Open([1, 2]);
+        Arena.Attack();
+        if (end == "quit")
+        {
+            Finger.Click("ButtonQuit");
+            Finger.Click("MessageBoxP5v5QuitBattle/Leave");
+        }
+        else if (end == "kill") QXBattleP5v5Main.instance!.ReturnToLobby();
+        else
+        {
+            if (end == "win without a connection") GameClient.Close();
+            Arena.End(isWon: prize > 0);
+            Finger.Click("Ways/Back");
+        }
+        Arena.AwaitResultBox();
+        Assert.Equal(prize > 0, Finger.Sees("MessageBoxP5v5Result/Victory"));
+        Arena.CloseResultBox();
+
+        Session.Relogin();
+        Lobby.Settle();
+        Assert.Equal((prize, 4, 0), (medals, fleet.battleCount, fleet.battlePlayState));
+        Assert.False(Finger.Sees("MessageBoxP5v5Result"));
+    }
+
+    [Fact]
+    public void AResultComesBackUntilItIsClosedAndItsRecordCanBeDeleted()
+    {
+        Arena.Open([1, 2]);
+        Arena.Fight(isWon: true);
+        Session.Relogin();
+        Arena.AwaitResultBox();
+        Arena.CloseResultBox();
+
+        Finger.Click("P5v5/Records");
+        Finger.Click("RecordRow/Delete");
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxP5v5Records/Empty"));
+        Assert.Equal(0, Session.Await(DataAPI.P5v5Record_Get()).dataRsp!.Int("win"));
+    }
+
+    [Fact]
+    public void AnExtraBattleIsPaidFor()
+    {
+        Arena.Open([1], Arena.HasAttacked(6, bills: 25));
+        Assert.Contains("20", Finger.Read("P5v5/Attack/Tips"));
+        Arena.Attack();
+        Assert.Equal((5, -2), (QXWorldData.account.bill, storedFleet.Int("b")));
+    }
+
+    [Theory]
+    [InlineData(new[] { 2, 4, 5 }, 0, 0, "onnage")]
+    [InlineData(new[] { 1 }, 5, 9, "nough")]
+    [InlineData(new[] { 1 }, 8, 500, "No more attacks")]
+    public void AnAttackIsRefusedWithItsReason(int[] ships, int attacks, int bills, string reason)
+    {
+        Arena.Open(ships, Arena.HasAttacked(attacks, bills));
+        Finger.Click("P5v5/Attack");
+        Assert.Contains(reason, Finger.Find("P5v5/Attack").Get<KestNetwork.KestNetButton>()!.errorMsg);
+        Assert.Equal(0, fleet.battlePlayState);
+    }
+
+    [Fact]
+    public void TheArenaClosesWhileTheWeekIsSettled()
+    {
+        Arena.Open([1], role => role.Set("weekSettlingTS", DateTime.Now.AddHours(1).ToJson()));
+        MissionBattle.RunScript("Lobby.Raise('Minute')");
+        Finger.WaitUntil(() => Finger.Sees("P5v5/Settling"));
+        Assert.False(Finger.Sees("P5v5/Attack"));
+    }
+}
