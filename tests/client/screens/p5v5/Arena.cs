@@ -24,10 +24,13 @@ internal static class Arena
     }
 
     /// <summary>Ends the battle, and waits for its result screen.</summary>
-    internal static void End(bool isWon)
+    internal static void End(bool isWon, bool losesReport = false)
     {
         if (isWon) QXBattleP5v5Main.instance!.safeBox.GameWin(0);
         else QXBattleP5v5Main.instance!.GameLose(0);
+        Finger.WaitUntil(() => fleet.battlePlayState > 1);
+        // The report would leave in the next frame.
+        if (losesReport) Session.Relogin();
         Finger.WaitUntil(() => Finger.Sees("Ways/Back"));
         Finger.Run(1);
     }

@@ -19,10 +19,6 @@ public class P5v5Tests
         Lobby.Settle();
         Assert.Equal((true, 2), (storedFleet.Field("u").flag, storedFleet.Ints("c").ElementAt(4)));
         Assert.Equal("Attacks left today: 5", Finger.Read("P5v5/Battles"));
-        var ship = Assert.Single(QXP5v5UnitShow.instance!.unitList);
-        var height = ship.position.y;
-        Finger.Run(1);
-        Assert.True(ship.position.y > height);
 
         fleet.LM_SetCustomUnitInUse(0, 4);
         Finger.Run(1);
@@ -30,9 +26,20 @@ public class P5v5Tests
         Assert.True(Finger.Sees("P5v5/Arrange"));
     }
 
+    [Fact]
+    public void ShipsFlyUpBehindThePageAndBeginAgain()
+    {
+        Arena.Open([0, 0, 0, 0, 2]);
+        var parade = QXP5v5UnitShow.instance!;
+        var ship = Assert.Single(parade.unitList).sceneObject;
+        Session.Until(() => ship.position.y > 0, step: 0.25f);
+        Session.Until(() => ship.position.y < 0, step: 0.25f);
+        Assert.Equal(parade.nodeStartMiddle.position.y, ship.position.y, tolerance: 50f);
+    }
+
     [Theory]
     [InlineData("win", 3)]
-    [InlineData("win without a connection", 3)]
+    [InlineData("win whose report is lost", 3)]
     [InlineData("defeat", 0)]
     [InlineData("quit", 0)]
     [InlineData("kill", 0)]
@@ -48,8 +55,7 @@ public class P5v5Tests
         else if (end == "kill") QXBattleP5v5Main.instance!.ReturnToLobby();
         else
         {
-            if (end == "win without a connection") GameClient.Close();
-            Arena.End(isWon: prize > 0);
+            Arena.End(isWon: prize > 0, losesReport: end == "win whose report is lost");
             Finger.Click("Ways/Back");
         }
         Arena.AwaitResultBox();

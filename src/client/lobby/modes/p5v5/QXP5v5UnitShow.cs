@@ -41,8 +41,9 @@ public sealed class QXP5v5UnitShow : FleetParade
         {
             unit.mainFrame!.flameCtrl.Start(FlameCtrl.MAIN);
             SendUp(unit);
-            if (unit.position.y > nodeEnd.position.y - nearEnough)
-                unit.ResetPosition(new Vector3(unit.position.x, nodeStartMiddle.position.y), 0);
+            // Only a battle keeps a unit's own position up to date.
+            var place = unit.sceneObject.position;
+            if (place.y > nodeEnd.position.y - nearEnough) unit.ResetPosition(new Vector3(place.x, nodeStartMiddle.position.y), 0);
         }
         QXCruiseBackgroundMove.speed = skySpeed;
     }
