@@ -21,7 +21,8 @@ public sealed class QXMsgBoxP5v5Result : LastBattleBox
 
     public static void HideWindow() => KestModalDialogManager.ExitWindow(dialog, ModalDialogExitCode.Close);
 
-    public static bool HasCache(int fleetId) => cacheRecords.ContainsKey(fleetId);
+    /// <summary>The attack of a player who was signed in before doesn't count.</summary>
+    public static bool HasCache(int fleetId) => cacheRecords.GetValueOrDefault(fleetId) is { isOffenceOrDefence: true };
 
     public QXMsgBoxP5v5Result Init(int fleetId, bool fromCache)
     {
