@@ -36,6 +36,7 @@ public class DebugModeTests
 
         FirstScene.Play();
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        FirstScene.Until(() => QXBattle.initBattleOK);
         Finger.Click("Developer/Speed");
         Assert.Equal(2, KestTimeScaleManager.gameTimeScale);
         Finger.Click("Developer/Win");
@@ -44,6 +45,19 @@ public class DebugModeTests
         Finger.Click(opener);
         Finger.Click("DebugPanel/End");
         Assert.False(Finger.Sees(opener));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheWinningButtonEndsABattleOfFleets(bool isCruise)
+    {
+        if (isCruise) FleetBattle.Cruise(0, 5);
+        else FleetBattle.P5v5(0, 5);
+        SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Debug/ClientDebug")!);
+        ClientDebugManager.Load(new Json { { "devMode", true } });
+        Finger.Click("Developer/Win");
+        Assert.Equal((0, true), (QXBattle.winner, QXBattle.isGameStop));
     }
 
     [Fact]
