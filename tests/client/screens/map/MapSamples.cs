@@ -82,7 +82,7 @@ internal static class MapSamples
         foreach (var (i, kind) in ConfigBattleQXDrop._.BossDropRandom!.CategoryList.Index())
             QXBattle.CreateDrop(new Vector3(400 * i - 600, 0), kind.category, 0, isHQ: true);
         QXBattle.CreateDrop(new Vector3(0, 500), ConfigRewardRandom.money, 0, isHQ: false);
-        MissionBattle.Run(2);
+        MissionBattle.Run(1.8f);
     }
 
     [Sample]

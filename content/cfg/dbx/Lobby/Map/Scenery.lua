@@ -3,6 +3,9 @@ Scenery = {}
 
 local starKinds = { "StarWhite", "StarWhite", "StarBlue", "StarGold", "StarRed" }
 
+-- A layer is seen to move by its share of the camera's way.
+local starLayers = { { name = "Backdrop/Stars", way = 0.1, size = 0.35 }, { name = "Backdrop/NearStars", way = 0.2, size = 0.55 } }
+
 local function Copy(folder, name, parent, x, y)
     local copy = Orrery.SceneObject.Instantiate(KestResourceManager.instance:LoadAsset_SceneObject(folder, name), parent)
     copy.localPosition = Vector3(x, y, copy.localPosition.z)
@@ -16,7 +19,7 @@ function Scenery.Write(object, text) object:Get(Orrery.TextMesh).text = text end
 
 --- Scatters stars over the near layers of a map's backdrop, as far as its camera can go.
 function Scenery.AddStars(map, height)
-    for _, layer in ipairs({ { name = "Backdrop/Stars", way = 0.1, size = 0.35 }, { name = "Backdrop/NearStars", way = 0.2, size = 0.55 } }) do
+    for _, layer in ipairs(starLayers) do
         local parent, span = map:Find(layer.name), height * layer.way + 4000
         for i = 1, span / 400 do
             local star = Copy("Model/Space", starKinds[i % #starKinds + 1], parent, math.random(-1000, 1000), math.random(span) - 2000)
