@@ -26,6 +26,16 @@ internal static class ArmorySamples
     private static void RolledPart() => Inspect(epic, "Operations/More");
 
     [Sample]
+    private static void OperationsAlone()
+    {
+        Open();
+        var part = QXWorldData.parts.Get(locked)!;
+        var panel = PartInfoPopupWindow.Show(part, 100, 1800, true);
+        panel.Show(part, null, null, PartInfoShowFlag.None, "");
+        PopupPartOperButtonListWindow.ShowWindow(new Vector2(540, 300), false)!.Init(panel, [new PartInfoOperButtonInfoLockEntry(null)]);
+    }
+
+    [Sample]
     private static void AllValues() => Inspect(immortal, "Modes/All");
 
     [Sample]

@@ -18,6 +18,14 @@ internal static class FleetBattleSamples
     }
 
     [Sample]
+    private static void P5v5Paused()
+    {
+        FleetBattle.P5v5(3, 3);
+        MissionBattle.Run(8);
+        Finger.Click("ButtonQuit");
+    }
+
+    [Sample]
     private static void Paused()
     {
         FleetBattle.Cruise(3, 3);

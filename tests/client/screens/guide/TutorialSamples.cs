@@ -19,6 +19,13 @@ internal static class TutorialSamples
     }
 
     [Sample]
+    private static void Leaving()
+    {
+        MissionBattle.BeginQuiet();
+        Stage.Dialog("MessageBoxQuitTutorialBattle");
+    }
+
+    [Sample]
     private static void PopUp()
     {
         TutorialTests.Begin("METutorial_Mission4");

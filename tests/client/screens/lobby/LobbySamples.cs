@@ -80,6 +80,12 @@ internal static class LobbySamples
     private static void ShopMedals() => Lobby.Open("ShopCruise");
 
     [Sample]
+    private static void ShopOfTheEndless() => Lobby.Open("ShopEndless");
+
+    [Sample]
+    private static void ShopVisit() => Lobby.Open("ShopVisit", "Supplies");
+
+    [Sample]
     private static void ShopQuestion()
     {
         Lobby.Open("Shop", "Supplies");

@@ -15,6 +15,13 @@ internal static class AccountSamples
     private static void NickName() => Open(isRegistered: false, "NickName");
 
     [Sample]
+    private static void SignIn()
+    {
+        Stage.Begin();
+        QXMsgBoxUserSignIn.ShowWindow();
+    }
+
+    [Sample]
     private static void Delete()
     {
         Open(isRegistered: false, "Delete");

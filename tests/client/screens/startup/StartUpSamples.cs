@@ -84,6 +84,21 @@ internal static class StartUpSamples
     }
 
     [Sample]
+    private static void FailureOfOwnFiles()
+    {
+        Ways();
+        QXFirstLoading.ResetFirstLoading("Init", "Data/Config/Misc.xml: there is no FuelCapacityBase");
+    }
+
+    [Sample]
+    private static void Download()
+    {
+        Ways();
+        ((KestMessageBox)Stage.Dialog("MessageBoxFirstLoadingDownloadDataConfirm"))
+            .ShowMsgWithText(KestLocalization.FormatUIType("InitUI", "DownloadConfirmText", "12.4MB"));
+    }
+
+    [Sample]
     private static void NewVersion()
     {
         Ways();
@@ -97,6 +112,15 @@ internal static class StartUpSamples
         MainServerList.serverList[0].users =
             [new() { id = "1", nickName = "Ada", level = 12, avatar = "Scout" }, new() { id = "2", robotName = "Rook 7", level = 40 }];
         QXFirstLoadingUserSelectRobotMsgBox.ShowWindow(MainServerList.entryList[0]);
+    }
+
+    [Sample]
+    private static void Roles()
+    {
+        ServerChoice();
+        MainServerList.serverList[0].users =
+            [new() { id = "1", nickName = "Ada", level = 12, avatar = "Scout" }, new() { id = "2", nickName = "Grace", level = 40 }];
+        QXFirstLoadingUserSelectMsgBox.ShowWindow(MainServerList.entryList[0]);
     }
 
     [Sample]

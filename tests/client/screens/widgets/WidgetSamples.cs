@@ -65,6 +65,33 @@ internal static class WidgetSamples
     }
 
     [Sample]
+    private static void MoreOperations()
+    {
+        Stage.Begin();
+        var button = Assets.Load<SceneObject>("GUI/Pilots/Operation")!;
+        PopupOperButtonListWindow.ShowWindow()!
+            .Init(button, null, null, [new() { name = "LevelUp" }, new() { name = "Uninstall" }], null, null, null);
+    }
+
+    [Sample]
+    private static void SlidingPage()
+    {
+        Stage.Begin();
+        Stage.Show("GUI/Part/SlidingPage").Get<KestModalDialog>()!.Show(0.25f);
+    }
+
+    [Sample]
+    private static void Lights()
+    {
+        MissionBattle.BeginQuiet();
+        Bare.Show("""
+            Lights
+                Lamp at=-400,300 | Light color=gold range=500 intensity=2
+                Breath at=400,300 scale=6 | SpriteRenderer sprite=GUI/Icon/Info | SpriteMotion isBreath duration_Breath=3
+            """).SetParent(null, keepWorld: false);
+    }
+
+    [Sample]
     private static void Hints()
     {
         Stage.Begin();
