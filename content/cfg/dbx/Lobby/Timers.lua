@@ -20,8 +20,7 @@ function LobbyUpdate()
     local now = math.floor(Time.unscaledNow * ticksPerSecond)
     if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
     tick, counter = now, counter + 1
-    -- These ticks move the patrols, which need the script that makes their enemies.
-    if CruiseFleetPVECreate then QXWorldData.TimeRefresh20PerSecond(counter) end
+    QXWorldData.TimeRefresh20PerSecond(counter)
     if math.floor(tick / ticksPerSecond) == second then return end
     second = math.floor(tick / ticksPerSecond)
     EachSecond()

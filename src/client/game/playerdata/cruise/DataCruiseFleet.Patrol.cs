@@ -7,7 +7,7 @@ public partial class DataCruiseFleet
     public KestRequest? DTRL_BattlePlayStart(int fuelCost) => DataAPI.CruiseFleets_BattlePlayStart(this, cruiseEnemy, fuelCost);
     public KestRequest? DTRL_BattlePlayReset() => DataAPI.CruiseFleets_BattlePlayReset(this);
 
-    public void DTRL_GivpUp(int winPointReduce, int battleUseCount) =>
+    public KestRequest? DTRL_GivpUp(int winPointReduce, int battleUseCount) =>
         DataAPI.CruiseFleets_GivpUp(this, cruiseEnemy, winPointReduce, battleUseCount);
 
     public void DTRL_Return() =>

@@ -5,6 +5,7 @@ public abstract class FastFightWindow : MapWindow
 {
     private const float fadeTime = 0.15f;
     private const float rowTime = 0.3f;
+    private const int incidentPercentPerFight = 4;
 
     [Authored] public Text textMissionTitle = null!;
     [Authored] public SceneObject goWaiting = null!;
@@ -18,6 +19,16 @@ public abstract class FastFightWindow : MapWindow
 
     private List<QXFastFightRecordPanel> recordList = [];
     private bool blocksInput;
+
+    /// <summary>The more fights, the likelier it is that something has happened on the way.</summary>
+    public static void RollIncident(string mode, int fightCount)
+    {
+        if (KestRandom.Range(0, 100) <= incidentPercentPerFight * fightCount)
+            KestLuaClient.Call("LobbySideButtonIncident.SetIncidentCategory", mode);
+    }
+
+    protected static T OpenOverPage<T>(string template) where T : FastFightWindow =>
+        new SubWindow<T>("", template, "$BattleInfo").Open(null);
 
     protected override void OnCreate()
     {
@@ -39,7 +50,7 @@ public abstract class FastFightWindow : MapWindow
     }
 
     /// <summary>Shows the rewards when the request succeeds, and closes the window when it fails.</summary>
-    protected void Await(IKestRequest? request, Action onGranted, Action onShown)
+    protected void Await(IKestRequest? request, Action? onGranted, Action onShown)
     {
         if (request is not { isWaitingOrNoStart: true })
         {
@@ -48,10 +59,15 @@ public abstract class FastFightWindow : MapWindow
         }
         request.AddRspFail(_ => GiveUp()).AddRspSucc(_ =>
         {
-            onGranted();
+            onGranted?.Invoke();
             if (Alive(this) && shown) StartRoutine(Reveal(onShown));
         });
     }
+
+    protected virtual void ShowRow(QXFastFightRecordPanel row, int fight) => row.Show(recordRewardShow[fight]);
+
+    /// <summary>Shows what follows the last fight, and returns the seconds that it needs.</summary>
+    protected virtual float ShowEnd() => 0;
 
     private void GiveUp()
     {
@@ -67,13 +83,14 @@ public abstract class FastFightWindow : MapWindow
         yield return Wait.frame;
         goResult.SetActive(true);
         yield return Wait.RealSeconds(fadeTime);
-        foreach (var (row, rewards) in recordList.Zip(recordRewardShow))
+        foreach (var (fight, row) in recordList.Take(recordRewardShow.Count).Index())
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
-            row.Show(rewards);
+            ShowRow(row, fight);
             scrollRect.normalizedPosition = default;
             yield return Wait.RealSeconds(rowTime);
         }
+        if (ShowEnd() is > 0 and var seconds) yield return Wait.RealSeconds(seconds);
         scrollRect.normalizedPosition = default;
         BlockInput(false);
         onShown();

@@ -5,16 +5,10 @@ public sealed class QXFastFightMainPanel : FastFightWindow
 {
     private const int stars = 3;
     private const int pirateFaction = 3;
-    private const int incidentPercentPerFight = 4;
 
     /// <summary>The costs are those of all the fights, and the player has to be able to pay them.</summary>
-    public static QXFastFightMainPanel ShowSubWindow(BattleEnterInfo data, int fightCount, int fastFightTokenCost, int fuelCost)
-    {
-        page.ChangeSubWindow("", null);
-        var window = Open<QXFastFightMainPanel>("MessageBoxFastFight", "$BattleInfo", CloseButton(QXAudio.UIMenuSwitch));
-        window.ReturnToPageOnClose();
-        return window.Init(data, fightCount, fastFightTokenCost, fuelCost);
-    }
+    public static QXFastFightMainPanel ShowSubWindow(BattleEnterInfo data, int fightCount, int fastFightTokenCost, int fuelCost) =>
+        OpenOverPage<QXFastFightMainPanel>("MessageBoxFastFight").Init(data, fightCount, fastFightTokenCost, fuelCost);
 
     public QXFastFightMainPanel Init(BattleEnterInfo data, int fightCount, int fastFightTokenCost, int fuelCost)
     {
@@ -32,8 +26,7 @@ public sealed class QXFastFightMainPanel : FastFightWindow
             onShown: () => KestLuaClient.Call("ActivitySystem.GetBattleRewardList", mode, diffcult, mission, stars, fightCount));
 
         if (mode == QXGameMode.Pirate) QXMissionDefine.missionList.CreateRandom(pirateFaction, QXWorldData.playerBase.level);
-        if (KestRandom.Range(0, 100) <= incidentPercentPerFight * fightCount)
-            KestLuaClient.Call("LobbySideButtonIncident.SetIncidentCategory", mode);
+        RollIncident(mode, fightCount);
         return this;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The row of one fast fight.</summary>
-public sealed class QXFastFightRecordPanel : Component
+public class QXFastFightRecordPanel : Component
 {
     [Authored] public Text textTitle = null!;
     [Authored] public RewardGridListPanel panelRewardList = null!;

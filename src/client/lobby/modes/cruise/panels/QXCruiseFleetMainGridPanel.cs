@@ -1,0 +1,95 @@
+using KestNetwork;
+
+namespace Game;
+
+/// <summary>The row of one of the player's fleets in their list; it unfolds to show its orders.</summary>
+public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointerClick
+{
+    private const float unfoldedBy = 150;
+    private const float unfoldTime = 0.2f;
+    private const float foldTime = 0.1f;
+
+    /// <summary>Tells what unlocks a locked fleet.</summary>
+    [Authored] public InlineText textState = null!;
+
+    /// <summary>Folds and unfolds the row.</summary>
+    [Authored] public Button buttonOperation = null!;
+
+    /// <summary>Stands in that one's place while the fleet has battles left.</summary>
+    [Authored] public SceneObject buttonBattle = null!;
+    [Authored] public KestNetButton buttonSail = null!;
+    [Authored] public KestNetButton buttonReturn = null!;
+    [Authored] public KestNetButton buttonEdit = null!;
+
+    private float _orignOffsetMinY;
+    private bool _isMax;
+    private Color _orignColor;
+    private QXCruiseFleetMainListPanel _panelList = null!;
+
+    private UIRect rect => sceneObject.uiRect!;
+    private Text operationText => buttonOperation.sceneObject.GetInChildren<Text>(inactive: true)!;
+
+    public void Init(int fleetId, PlayerData player, QXCruiseFleetMainListPanel panelList)
+    {
+        (_panelList, _isMax) = (panelList, false);
+        Tweens.Kill(rect);
+        rect.offsetMin = rect.offsetMin with { y = _orignOffsetMinY };
+        Init(fleetId, player);
+        _SetState();
+    }
+
+    /// <summary>Folds the row; false when it was folded.</summary>
+    public bool Min()
+    {
+        if (!_isMax) return false;
+        _isMax = false;
+        MoveFoot(_orignOffsetMinY, foldTime, delay: 0);
+        return true;
+    }
+
+    public void OnPointerClick(PointerEvent e) => _panelList.MinAll(but: null);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _orignOffsetMinY = rect.offsetMin.y;
+        _orignColor = operationText.color;
+        buttonOperation.clicked.Add(OnClickOperation);
+        buttonEdit.AddListener(_ => QXCruisePage.instance!.ShowCruiseFleetEditPanel(_fleetId, FleetModePage.switchTime));
+        buttonSail.AddListener(_ => Order(fleet => fleet.DTRL_Sail()));
+        buttonReturn.AddListener(_ => Order(fleet => fleet.DTRL_Return()));
+    }
+
+    private void _SetState()
+    {
+        var isOpen = fleet is { isLocked: false };
+        textState.text = isOpen ? "" : $"<size=28>{KestLocalization.GetUI("Cruise", $"FleetLockCondition{_fleetId}")}</size>";
+        buttonOperation.interactable = isOpen;
+        operationText.color = isOpen ? _orignColor : Color.grey;
+        buttonBattle.SetActive(isOpen && fleet!.battleCount > 0);
+        buttonOperation.sceneObject.SetActive(!buttonBattle.activeSelf);
+        buttonSail.sceneObject.SetActive(fleet is { isReady: true, isInCruising: false });
+        buttonReturn.sceneObject.SetActive(fleet is { isReady: true, isInCruising: true });
+        buttonEdit.sceneObject.SetActive(fleet is { isInCruising: false });
+    }
+
+    private void OnClickOperation()
+    {
+        if (Min()) return;
+        _isMax = true;
+        MoveFoot(_orignOffsetMinY - unfoldedBy, unfoldTime, delay: _panelList.MinAll(but: this) ? foldTime : 0);
+    }
+
+    private void MoveFoot(float offset, float time, float delay)
+    {
+        Tweens.Kill(rect);
+        Tweens.OffsetBottom(rect, offset, time).Delay(delay).Unscaled();
+    }
+
+    private void Order(Action<DataCruiseFleet> order)
+    {
+        if (fleet is not null && !DataCruiseFleetList.isInSettle) order(fleet);
+        Min();
+        _SetState();
+    }
+}

@@ -1,0 +1,190 @@
+using KestNetwork;
+
+namespace Game;
+
+/// <summary>Shows one cruise fleet with the enemy that it has met, and lets the player lead its patrol.</summary>
+public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
+{
+    private const string texts = "Cruise";
+    private const float quickTime = 0.15f;
+    private const float slideTime = 0.25f;
+
+    /// <summary>What the enemy's panel would cover in a frame if its slide took a second.</summary>
+    private const float slideStep = 36;
+
+    // What the fleet remembers of its last battle.
+    private const int noBattle = 0, won = 2;
+
+    [Authored] public QXCruiseFleetInfoPanel panelFleet1 = null!;
+    [Authored] public QXCruiseFleetInfoPanel panelFleet2 = null!;
+
+    /// <summary>Covers the view while it changes to another fleet.</summary>
+    [Authored] public Image imageMask = null!;
+    [Authored] public Text textName = null!;
+    [Authored] public Text textNumName = null!;
+    [Authored] public Button buttonNextFleet = null!;
+    [Authored] public Button buttonPrevFleet = null!;
+
+    private DataCruiseFleet? _fleet;
+    private QXCruiseEnemyInfo? _enemyInfo;
+
+    /// <summary>False while the last enemy slides out.</summary>
+    private bool _showNewEnemy = true;
+
+    private Routine? coQXFleetInfoMove;
+    private Action refresh = null!;
+
+    public int curFleetId { get; private set; }
+
+    protected override string textType => texts;
+
+    private static DataCruiseFleetList fleets => QXWorldData.cruiseFleets;
+    private static bool isSettling => DataCruiseFleetList.serverStateWeekGenericSettle;
+
+    public override void Init(int fleetId)
+    {
+        if (fleetId < 1)
+        {
+            KestLog.Warning($"CruiseFleetMainViewPanel.Init : fleetId < 1 is not allow.  fleetID = {fleetId}");
+            return;
+        }
+        Free();
+        (curFleetId, _fleet) = (fleetId, fleets.Get(fleetId));
+        textName.text = KestLocalization.GetUI(texts, $"FleetName{fleetId}");
+        textNumName.text = KestLocalization.GetUI(texts, $"FleetNumName{fleetId}");
+        QXCruisePage.instance!.unitShow.Init(fleetId);
+        panelFleet1.Init(fleetId, QXWorldData.player);
+        TellRank("Init", fleetId);
+        if (_fleet is { battlePlayState: not noBattle }) CloseLastBattle(_fleet);
+        DropEnemy(0);
+        _fleet?.DTCL_RefreshEnemy();
+        _SetState(updateCruiseState: true, animPlay: true);
+    }
+
+    public void Free()
+    {
+        _enemyInfo?.player?.ClearSourceList();
+        fleets.DTRL_LazyPushScore(useCache: false);
+    }
+
+    public void ShowQXInfo(float time)
+    {
+        SteppedSlide.PutAt(panelFleet2.sceneObject, Screen.width);
+        StartMoveQXInfo(time, target: 0);
+    }
+
+    public void HideQXInfo(float time) => StartMoveQXInfo(time, target: -Screen.width);
+
+    public void OnClickNextFleet() => SwitchTo(Neighbour(+1));
+
+    public void OnClickPrevFleet() => SwitchTo(Neighbour(-1));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        refresh = Refresh;
+        buttonNextFleet.clicked.Add(OnClickNextFleet);
+        buttonPrevFleet.clicked.Add(OnClickPrevFleet);
+        ConnectButtons();
+        imageMask.color = Color.black.WithAlpha(0);
+        imageMask.sceneObject.SetActive(false);
+    }
+
+    protected override void OnSettleEnd() => _SetState(updateCruiseState: true, animPlay: true);
+
+    protected override void OnStep()
+    {
+        if (!GameClient.isLoginOK) return;
+        // A login in between replaces the fleet, and may have found it with another enemy.
+        if (curFleetId > 0 && _fleet != fleets.Get(curFleetId)) Init(curFleetId);
+        if (_fleet is null) KestLog.Warning("QXCruiseFleetMainViewPanel.Update DEBUG, _fleet == null");
+        else if (isSettling) _SetState_InSettle();
+        else Patrol(_fleet);
+    }
+
+    private void Patrol(DataCruiseFleet fleet)
+    {
+        if (goStateSettle.activeSelf) OnSettleEnd();
+        // The end of the week and the list of fleets can take the enemy away as well.
+        if (_enemyInfo is not null && fleet is { battlePlayState: noBattle, cruiseEnemy.isReady: false })
+        {
+            DropEnemy(0);
+            _SetState(updateCruiseState: true, animPlay: false);
+        }
+        fleet.DTCL_RefreshEnemy();
+        if (_enemyInfo is null && _showNewEnemy && fleet is { battleCount: > 0, isInCruising: true, cruiseEnemy.isReady: true })
+            _ShowEnemy(fleet.cruiseEnemy.CreateEnemyInfo());
+        reUpdate.Update(refreshInterval, refresh);
+    }
+
+    private void Refresh()
+    {
+        if (_fleet is { battlePlayState: noBattle }) _SetState(updateCruiseState: true, animPlay: false);
+    }
+
+    private void _ShowEnemy(QXCruiseEnemyInfo? enemy)
+    {
+        if (enemy is null)
+        {
+            GameClient.SetClientGameLogicError("CreateEnemyInfo return null");
+            return;
+        }
+        _enemyInfo = enemy;
+        ShowQXInfo(slideTime);
+        panelFleet2.Init(enemy.fleetId, enemy.player!);
+        _SetState(updateCruiseState: true, animPlay: false);
+    }
+
+    /// <summary>Sends the enemy out of the view; the next one waits until it is gone.</summary>
+    private void DropEnemy(float time)
+    {
+        _enemyInfo?.player?.ClearSourceList();
+        _enemyInfo = null;
+        HideQXInfo(time);
+        if (time <= 0) return;
+        _showNewEnemy = false;
+        Tweens.Call(time, () => _showNewEnemy = true).Unscaled();
+    }
+
+    private void StartMoveQXInfo(float time, float target)
+    {
+        StopRoutine(coQXFleetInfoMove);
+        if (time <= 0) SteppedSlide.PutAt(panelFleet2.sceneObject, target);
+        else coQXFleetInfoMove = StartRoutine(SteppedSlide.Toward(panelFleet2.sceneObject, target, slideStep / time));
+    }
+
+    /// <summary>Tells of a battle that was lost or never ended.</summary>
+    private static void CloseLastBattle(DataCruiseFleet fleet)
+    {
+        if (fleet.battlePlayState != won)
+        {
+            FullScreenBlockController.instance.Living()?.inputBlock.Show("QXCruiseFleetMainViewPanel.Init playState", quickTime);
+            if (fleet.battleIsPVP) QXMsgBoxCruisePVPResult.ShowWindow(fleet.id);
+            else Tell(KestLocalization.GetUI(texts, "LosePVERecordTitle"));
+        }
+        fleet.DTRL_BattlePlayReset();
+    }
+
+    private static void Tell(string message) => KestModalDialogManager.ShowWindow_MessageBoxOK()?.Init().ShowMsgWithText(message);
+
+    /// <summary>The nearest unlocked fleet in a direction.</summary>
+    private int? Neighbour(int direction)
+    {
+        for (var id = curFleetId + direction; id >= 0 && id < fleets.fleets.Count; id += direction)
+            if (fleets.Has(id)) return id;
+        return null;
+    }
+
+    private void SwitchTo(int? fleetId)
+    {
+        if (fleetId is not { } id) return;
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        imageMask.sceneObject.SetActive(true);
+        Tweens.Fade(imageMask, 1, quickTime).Unscaled().OnDone(() =>
+        {
+            if (shown) Init(id);
+            QXCruisePage.instance!.ChangeFleetId(curFleetId);
+            Tweens.Fade(imageMask, 0, slideTime).Delay(quickTime).Unscaled().OnDone(() => imageMask.sceneObject.SetActive(false));
+        });
+    }
+}

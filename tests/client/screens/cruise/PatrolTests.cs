@@ -1,0 +1,176 @@
+namespace ClientTests;
+
+/// <summary>A patrol from sailing to return, as the player leads it.</summary>
+public sealed class PatrolTests
+{
+    private static Json storedFleet => Patrol.FleetOf(Session.stored);
+
+    [Fact]
+    public void ANewPlayerIsIntroducedAndHisFirstFleetSailsByItself()
+    {
+        TestGame.Start(prepare: role => role.Field("playerBase").Set("level", 12));
+        Lobby.Enter("Base");
+        Lobby.Show("Cruise");
+        Finger.Click("MessageBoxHelp/OK");
+        Finger.Find("View/Versus");
+        Assert.True(QXWorldData.userState.HasTutorial(TutorialStateName.CruiseModeTip, false));
+    }
+
+    [Fact]
+    public void SailingEvadingAndReturningCostWhatTheyShould()
+    {
+        Lobby.Open("Cruise", prepare: Patrol.InPort);
+        Finger.Click("InPort/Sail");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.Find("View/Versus");
+        Finger.Run(0.5f);
+
+        Finger.Click("AtSea/Evade");
+        var message = Finger.Read("MessageBoxOK/Message");
+        var left = Patrol.fleet.battleCount;
+        Assert.InRange(Patrol.battles - left, 2, 6);
+        Assert.EndsWith($" {Patrol.battles - left}", message);
+        Finger.Click("MessageBoxOK/OK");
+        Finger.Find("View/Versus");
+
+        Finger.Click("AtSea/Return");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.Find("View/Home");
+        Assert.Equal(left - 5, storedFleet.Int("b"));
+    }
+
+    [Theory]
+    [InlineData(QXCruiseMode.Normal, 2, false)]
+    [InlineData(QXCruiseMode.PVP, 4, false)]
+    [InlineData(QXCruiseMode.PVP, 4, true)]
+    public void AWinCountsOnceAlsoWhenItsAnswerIsLost(QXCruiseMode mode, int medals, bool losesAnswer)
+    {
+        Patrol.Meet(mode);
+        Patrol.Fight().safeBox.GameWin(0);
+        if (losesAnswer) GameClient.Relogin();
+        Finger.Click("BattleCruiseWinUI/Back");
+        Patrol.AwaitPage();
+        Session.Relogin();
+
+        Assert.Equal((Patrol.battles - 1, 1, medals, 0),
+            (storedFleet.Int("b"), storedFleet.Int("w"), storedFleet.Int("p"), storedFleet.Int("y")));
+        Assert.Equal(Stocked.ofEach + medals, Patrol.medals);
+        Finger.Click("View/Records");
+        Finger.Find(mode == QXCruiseMode.PVP ? "RecordRow/Won" : "MessageBoxCruisePVPRecord/Empty");
+    }
+
+    [Theory]
+    [InlineData(QXCruiseMode.Guerrilla, "MessageBoxOK/OK")]
+    [InlineData(QXCruiseMode.PVP, "MessageBoxCruisePVPResult/Done")]
+    public void ABattleThatIsLeftIsLostAndThePatrolGoesOn(QXCruiseMode mode, string exit)
+    {
+        Patrol.Meet(mode);
+        Patrol.Fight().Quit();
+        Patrol.AwaitPage();
+        Assert.Equal(mode == QXCruiseMode.PVP, Finger.Sees("Record/Lost"));
+        Finger.Click(exit);
+        Finger.Find("View/Versus");
+        Assert.Equal((Patrol.battles - 1, 0, 0), (storedFleet.Int("b"), storedFleet.Int("w"), storedFleet.Int("y")));
+    }
+
+    [Theory]
+    [InlineData(QXCruiseMode.Guerrilla, 10, 11)]
+    [InlineData(QXCruiseMode.PVP, 1, 2)]
+    [InlineData(QXCruiseMode.Boss, 1, 2)]
+    public void FastFightsGoOnUntilAnEnemyHasToBeFought(QXCruiseMode following, int fights, int medals)
+    {
+        Patrol.Meet(QXCruiseMode.Normal);
+        Patrol.MeetOnly(following);
+        Finger.Click("AtSea/FastFight");
+        Finger.Run(4);
+        Assert.Equal(fights < 10, Finger.Sees("Result/Stop"));
+        Finger.Click("GuideBar/Close");
+        Finger.Find("View/Versus");
+        Assert.Equal(following, Patrol.fleet.cruiseEnemy.mode);
+
+        Session.Relogin();
+        Assert.Equal((Patrol.battles - fights, fights, medals), (Patrol.fleet.battleCount, Patrol.fleet.winCount, Patrol.fleet.winPoint));
+        Assert.Equal((Stocked.ofEach - fights, Stocked.ofEach + medals), (Patrol.tokens, Patrol.medals));
+        Finger.Find("View/Versus");
+        Finger.Click("AtSea/FastFight");
+        Assert.Equal(following == QXCruiseMode.Guerrilla, Finger.Sees("MessageBoxFastFightCruise"));
+    }
+
+    [Fact]
+    public void DefencesArePaidOnceAndTheirRecordsCanBeDeleted()
+    {
+        TestGame.Start(prepare: Patrol.Raided);
+        var before = QXWorldData.account.money;
+        Lobby.Enter("Cruise");
+        Finger.Click("MessageBoxCruisePVPDefenceNotice/Done");
+        var notices = QXCruisePVPDefenceNoticeMainPanel.pvpDefenceNoticeList;
+        Session.Relogin();
+        Finger.Run(2);
+        Assert.False(Finger.Sees("MessageBoxCruisePVPDefenceNotice"));
+        Assert.Equal(before + 500 * notices.totalWin, QXWorldData.account.money);
+
+        var records = QXCruisePVPRecordMainPanel.pvpRecordList;
+        OpenRecords();
+        Finger.Click(Finger.Find("List/Content").children[^1].Find("Delete")!);
+        Finger.Click("GuideBar/Close");
+        OpenRecords();
+        Assert.Equal(notices.Count - 1, records.Count);
+        Finger.Click("DeleteAll");
+        OpenRecords();
+        Assert.Empty(records);
+        Assert.False(Finger.Find("DeleteAll").Get<Button>()!.interactable);
+    }
+
+    [Fact]
+    public void TheSettlementClosesTheViewAndGivesItBack()
+    {
+        Patrol.Meet(QXCruiseMode.Guerrilla);
+        DataCruiseFleetList.serverStateWeekGenericSettle = true;
+        Finger.Find("View/Settling");
+        Assert.False(Finger.Sees("AtSea"));
+        DataCruiseFleetList.serverStateWeekGenericSettle = false;
+        Finger.Find("View/Versus");
+    }
+
+    [Fact]
+    public void TheArrowsSkipLockedFleets()
+    {
+        Lobby.Open("Cruise", prepare: role =>
+        {
+            Patrol.InPort(role);
+            role.Field("cruiseFleets").Add(Json.Parse("""{"id": 3, "l": 1, "b": 0, "p": 0, "w": 0, "y": 0, "u": [], "c": [2]}"""));
+        });
+        Finger.Click("View/Next");
+        Lobby.Settle();
+        Assert.Equal(3, QXCruisePage.instance!.data);
+        Assert.Contains("Colossus", Finger.Find("View/Own").Find("Name")!.Get<Text>()!.text);
+    }
+
+    [Theory]
+    [InlineData(QXCruiseMode.Guerrilla)]
+    [InlineData(QXCruiseMode.Normal)]
+    [InlineData(QXCruiseMode.Boss)]
+    public void EveryEnemyFillsItsSlotsAndHasAName(QXCruiseMode mode)
+    {
+        TestGame.Start(prepare: role =>
+        {
+            Patrol.AtSea(role);
+            Patrol.FleetOf(role).Set("u", Json.Array("", "Human_Cruiser", "Human_Fighter", "Human_Medic", "Human_SmallTank"));
+        });
+        for (var i = 0; i < 20; i++)
+        {
+            Patrol.fleet.cruiseEnemy.DTRL_PreparePVE(Patrol.fleet, mode);
+            Session.Settle();
+            var enemy = Patrol.fleet.cruiseEnemy.CreateEnemyInfo()!;
+            Assert.Equal(5, enemy.player!.cruiseFleets!.Get()!.counts!.Count(count => count > 0));
+            Assert.DoesNotContain("CruiseFleet", KestLocalization.Get("CruiseFleetPVETypeDesc", enemy.nameKey));
+        }
+    }
+
+    private static void OpenRecords()
+    {
+        Lobby.Settle();
+        Finger.Click("View/Records");
+        Lobby.Settle();
+    }
+}
