@@ -45,7 +45,8 @@ internal static class OnlineGame
 
     private static void CreateRole(Action<Json>? prepare)
     {
-        var data = Roles.NewData();
+        Trained.OfferLessons(false);
+        var data = Trained.NewData();
         prepare?.Invoke(data);
         using var database = new Database(folder);
         DataUser.instance!.id = new Roles(database).Create(DataUser.instance.gid, data).id;

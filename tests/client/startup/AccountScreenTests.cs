@@ -11,7 +11,7 @@ public class AccountScreenTests
     public void AGuestRegistersAndFindsHisRoleInAnotherDataFolderUntilHeDeletesIt()
     {
         FirstScene.StartAsGuest();
-        FirstScene.Play();
+        FirstScene.PlayTrained();
         var role = DataUser.instance!.id;
         Stage.Dialog("MessageBoxOption");
         Finger.Run(0.5f);

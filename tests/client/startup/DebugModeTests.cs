@@ -34,7 +34,7 @@ public class DebugModeTests
         Finger.Click("EntrySwitch");
         FirstScene.Await(opener);
 
-        FirstScene.Play();
+        FirstScene.PlayTrained();
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
         FirstScene.Until(() => QXBattle.initBattleOK);
         Finger.Click("Developer/Speed");

@@ -32,7 +32,7 @@ public sealed class PackedStartTests : IDisposable
         FirstScene.Click("Asking/Agree");
         FirstScene.Click(guest);
         FirstScene.Play();
-        Assert.Equal(QXLobbyMain.sceneName, Scenes.active.name);
+        Assert.Equal(QXLobbyMain.battleScene, Scenes.active.name);
         var role = DataUser.instance!.id;
 
         Engine.Restart();

@@ -66,7 +66,6 @@ public class ServerChoiceTests
     {
         FirstScene.StartAsGuest();
         var data = Server.Roles.NewData();
-        data["userState"]!.Set("tutorial", Json.Array());
         MainServerList.serverList[0].users.Add(new() { id = TestServer.shared.roles.Create(DataUser.instance!.gid, data).id });
         FirstScene.Play();
         Assert.Equal(("QXBattle", QXGameMode.Tutorial), (Scenes.active.name, QXSetting.gameMode));

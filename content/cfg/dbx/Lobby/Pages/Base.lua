@@ -6,8 +6,7 @@ local starsOfMission = 3
 function BasePage:Init()
     self.tiles = {}
     for _, tile in ipairs(self.object:Find("Ways").children:ToTable()) do
-        local name, way = tile.name, Lobby.ways[tile.name]
-        local exists = way ~= nil and (way.open ~= nil or LobbyPageManager.HasPage(way.page))
+        local name, exists = tile.name, Lobby.Exists(Lobby.ways[tile.name])
         tile:SetActive(exists)
         if exists then
             self.tiles[name] = tile

@@ -21,7 +21,9 @@ public sealed partial class KestUIGuideItemExcutor
                 StartRoutine(RepeatCheckFunction(wanted.value, isEnter, then));
                 break;
             case ConditionType.Function:
-                KestLog.Error($"KestUIGuideItem's function not found:{curStageName}");
+                var mistake = $"KestUIGuideItem's function not found:{curStageName}";
+                if (isEnter) EngineLog.Error(mistake);
+                else KestLog.Error(mistake);
                 then();
                 break;
         }

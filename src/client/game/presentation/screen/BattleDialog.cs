@@ -17,6 +17,8 @@ public sealed class BattleDialog : Component
         sceneObject.SetActive(true);
         if (isChangePanel)
         {
+            // A line that follows a fade at once must not be switched off at the end of that fade.
+            Tweens.Kill(this);
             HidePanels(isfadeHideBefore);
             Tweens.Fade(avatarPanelGroup[avatarPanelID], 1, fadeIn).Unscaled().Id(this);
         }

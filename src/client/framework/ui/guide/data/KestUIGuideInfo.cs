@@ -10,6 +10,9 @@ public sealed class KestUIGuideInfo : KestXmlDictionary_Item<KestUIGuideStage>
 
     public static KestUIGuideInfo? instance { get; private set; }
 
+    /// <summary>In the order of the file.</summary>
+    public static KestUIGuideStage[] stages => instance is null ? [] : [.. instance.Values];
+
     public static void Init(string path, string name) =>
         Load($"{path}/{name}", () => KestResourceManager.instance!.LoadXmlData<KestUIGuideInfo>(path, name));
 

@@ -1,0 +1,12 @@
+-- Points the guide at the first part of the name `part` in the ship editor's warehouse.
+UIGuideFunction_StoredPart = {}
+UIGuideFunction_StoredPart.__index = UIGuideFunction_StoredPart
+
+function UIGuideFunction_StoredPart.New(class) return setmetatable({}, class) end
+
+function UIGuideFunction_StoredPart:Init(parameters) self.part = parameters:GetStr("part", "") end
+
+function UIGuideFunction_StoredPart:OnFocusCheck(focus)
+    local cell = QXUnitEditorPage.instance.partWarehouseView:Find(self.part)
+    if cell then focus[0]:SetTarget(cell) else focus[0]:Invalid() end
+end

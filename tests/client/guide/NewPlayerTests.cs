@@ -1,0 +1,116 @@
+namespace ClientTests;
+
+/// <summary>The way of a new player, with the pointer and against the real server.</summary>
+public class NewPlayerTests
+{
+    private static bool isInLobby => QXLobbyUI.instance!.isActiveAndEnabled;
+
+    /// <summary>Opens the lobby for a player who has won some missions and has had all lessons but some.</summary>
+    internal static void Open(string page, int missions, Action<Json>? prepare = null, params string[] unlearnt)
+    {
+        TestGame.Start(prepare: Campaign.After(new string('1', missions)) + prepare);
+        Trained.OfferLessons(true);
+        var flags = KestUIGuideInfo.stages.Select(stage => stage.showCondition?.tutorialStateName ?? "").Where(flag => flag != "");
+        QXWorldData.userState.tutorial.UnionWith(flags);
+        QXWorldData.userState.tutorial.ExceptWith(unlearnt);
+        Lobby.Enter(page);
+    }
+
+    [Fact]
+    public void HeIsLedFromAnEmptyDataFolderThroughTheFirstMissionToHisFirstFittedPart()
+    {
+        FirstScene.Start(isNew: true);
+        FirstScene.Click("Asking/Agree");
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Play();
+        Session.Join(TestServer.shared);
+        Assert.Equal(QXGameMode.Tutorial, QXSetting.gameMode);
+
+        Assert.Contains("TutorialBuildUnitMulti", Novice.FollowUntil(() => isInLobby));
+        Assert.Equal(["FirstChapter", "FirstMission", "BattleInfoFirstFleetEnter", "FleetCustomUse", "Mission1Start"],
+            Novice.FollowUntil(() => !isInLobby));
+        Assert.Contains("TutorialCastSkill", Novice.FollowUntil(() => isInLobby));
+        Assert.True(QXWorldData.missionPass.IsPassNormal(1));
+
+        Novice.FollowUntil(() => Novice.step == "FirstPart.5");
+        Finger.Click("GoBack");
+        Novice.FollowUntil(() => Lobby.pages.curPageName == "Mail" && !KestUIGuide.isShown);
+        Session.Relogin();
+        var ship = QXWorldData.customUnits.Get(QXWorldData.fleetInUse.customUnits[0])!;
+        Assert.Equal("Cannon", QXWorldData.parts.Get(ship.slots.Single(slot => slot.name == "Cannon1").id)!.name);
+        Assert.Superset(new HashSet<string> { "T1", "M1T", "FirstPart", "ML" }, QXWorldData.userState.tutorial);
+    }
+
+    [Fact]
+    public void WhoLosesTheFirstBattleFightsItAgain()
+    {
+        FirstScene.StartAsGuest();
+        FirstScene.Play();
+        Session.Join(TestServer.shared);
+        Novice.FollowUntil(() => Novice.step == "TutorialBuildUnit.1");
+        QX2BattleMain.instance!.GameLose();
+        Assert.Contains("FirstBattleAgain", Novice.FollowUntil(() => Novice.step == "FirstBattleEnter.1"));
+        Assert.Equal((QXGameMode.Tutorial, 0), (QXBattle.gameMode, QXWorldData.customUnits.count));
+    }
+
+    [Fact]
+    public void ASkippedWayToTheFirstMissionIsShownAgainButASkippedLessonIsNot()
+    {
+        Open("Base", missions: 0);
+        Finger.Click("Guide/Skip");
+        Lobby.Show("World");
+        Assert.Equal("FirstChapter.1", Novice.step);
+
+        Open("Base", missions: 2, unlearnt: "FIU");
+        Finger.Click("Guide/Skip");
+        Lobby.Show("World");
+        Assert.False(KestUIGuide.isShown);
+    }
+
+    [Fact]
+    public void HeRaisesHisFirstShipAfterTheSecondMission()
+    {
+        Open("Chapter1", missions: 2, unlearnt: "FIU");
+        Assert.Equal(["FirstUpgrade"], Novice.FollowUntil(() => !KestUIGuide.isShown));
+        Assert.Equal(2, QXWorldData.units.Get("Human_Fighter")!.level);
+        Assert.False(KestModalDialogManager.inModel);
+    }
+
+    [Theory]
+    [InlineData(4, "Human_Frigate", "Human_Fighter", "UnitUnlock", "FUUP")]
+    [InlineData(6, "Human_Boss1", "Human_Bomber", "FleetSkillUnitUnlock2", "SUUP")]
+    public void BeforeSomeMissionsHeUnlocksAShipAndTakesItAlong(int mission, string unit, string replaced, string stage, string flag)
+    {
+        Open("Chapter1", mission - 1, role => role["genericUnits"]!.items.Single(each => each["n"]!.text == unit).Set("l", 0), flag);
+        if (mission == 6) QXWorldData.userState.tutorial.Add("FUU");
+        var slot = QXWorldData.fleetInUse.units.ToList().IndexOf(replaced);
+        Campaign.Arrive("Chapter1");
+        Campaign.Tap($"Things/{mission}");
+        Assert.Equal(["BattleInfoFleetEnter", stage], Novice.FollowUntil(() => QXWorldData.fleetInUse.units[slot] == unit));
+        Novice.FollowUntil(() => Finger.Sees("MessageBoxBattleInfo"));
+        Assert.False(KestUIGuide.isShown);
+    }
+
+    [Theory]
+    [InlineData("BMO", 5, "WaySettlement")]
+    [InlineData("PMO", 30, "WayPirate")]
+    [InlineData("Armory", 5, "WayArmory")]
+    [InlineData("EMO", 30, "WayEndless")]
+    [InlineData("EMO", 5)]
+    [InlineData("Pilots", 30, "Pilots")]
+    public void WhatOpensIsIntroduced(string flag, int level, params string[] stages)
+    {
+        Open("Base", missions: 9, role => role["playerBase"]!.Set("level", level), flag);
+        Assert.Equal(stages, Novice.FollowUntil(() => !KestUIGuide.isShown));
+    }
+
+    [Fact]
+    public void EachHintHasItsText()
+    {
+        TestGame.Start();
+        var keys = KestUIGuideInfo.stages.SelectMany(stage => stage.items)
+            .SelectMany(item => new[] { item.mask?.textKey, item.pointer?.textKey });
+        Assert.All(keys.Where(key => key is not (null or "")),
+            key => Assert.NotEqual("", KestLocalization.GetEmptyIfNull(KestLocalization.UI, "UIGuide", key!)));
+    }
+}
