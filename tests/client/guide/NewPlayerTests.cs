@@ -105,6 +105,23 @@ public class NewPlayerTests
     }
 
     [Fact]
+    public void TheDrillCostsNothingAndLeavesTheGalaxyOnceItIsWon()
+    {
+        Open("World", missions: 1, unlearnt: "T2");
+        Campaign.Arrive("World");
+        var fuel = QXWorldData.playerInfo.fuel;
+        Campaign.Tap("World/Drill");
+        Assert.Equal(["BattleInfoSecond"], Novice.FollowUntil(() => QX2BattleMain.instance != null && QX2BattleMain.instance.questDiglogClose));
+        Finger.Run(2);
+        Assert.Equal("QXBattleMovie", Scenes.active.name);
+        QX2BattleMain.instance!.safeBox.GameWin();
+        Finger.Click("Ways/Back");
+        Campaign.Arrive("World");
+        Assert.Equal((true, fuel), (QXWorldData.userState.HasTutorial("T2"), QXWorldData.playerInfo.fuel));
+        Assert.False(Finger.Sees("World/Drill"));
+    }
+
+    [Fact]
     public void EachHintHasItsText()
     {
         TestGame.Start();

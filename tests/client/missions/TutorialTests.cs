@@ -102,6 +102,31 @@ public class TutorialTests
         Assert.Contains("M1T", QXWorldData.userState.tutorial);
     }
 
+    /// <summary>Runs a battle at a nest until its only guard has fallen.</summary>
+    internal static void ReachNest()
+    {
+        Begin("MEBoss,Alien_Boss1,1,0,1,30,1,1,yes,no; MENest");
+        RunUntil(() => QXBattle.statistics!.enemy1BossAlive > 0);
+        MissionBattle.Run(3);
+        UnitManager.GetUnits(1).First(unit => unit.unitName == "Alien_Boss1").curHp = 0;
+        RunUntil(() => Finger.Sees("Answer1"));
+        Finger.Run(3);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheNestHoldsTheBattleForItsQuestionAndThenGivesUp(bool isAnswered)
+    {
+        ReachNest();
+        Assert.Equal(0, Time.scale);
+        if (isAnswered) Finger.Click("Answer1");
+        RunUntil(() => !Finger.Sees("Answer1"));
+        Assert.Equal(KestLocalization.GetScene("Nest", isAnswered ? "Reply1" : "Reply0"), Finger.Read("Voice/Text"));
+        RunUntil(() => QXBattle.isGameStop);
+        Assert.Equal(0, QXBattle.winner);
+    }
+
     [Fact]
     public void TheOldTutorialRunsEveryTimeAndRecordsNothing()
     {

@@ -31,4 +31,7 @@ internal static class TutorialSamples
         TutorialTests.Begin("METutorial_Mission4");
         TutorialTests.RunUntil(() => Finger.Sees("Quest_Quicken"));
     }
+
+    [Sample]
+    private static void Nest() => TutorialTests.ReachNest();
 }
