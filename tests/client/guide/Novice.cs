@@ -24,7 +24,7 @@ internal static class Novice
         var stages = new List<string>();
         for (var end = Time.unscaledNow + patienceSeconds; !isSo(); Finger.Run(0.25f, TestGame.frame))
         {
-            if (Time.unscaledNow > end) Assert.Fail($"DBG {Lobby.pages.curPageName} {Finger.Sees("MessageBoxBattleInfo")} {KestUIGuide.isShown} {guide.curStageName} {KestModalDialogManager.inModel} {QXWorldData.account.money} {QXWorldData.units.Get("Human_Frigate")!.blueprint} He is stuck at \"{step}\", after {string.Join(", ", stages.Distinct())}");
+            if (Time.unscaledNow > end) Assert.Fail($"He is stuck at \"{step}\", after {string.Join(", ", stages.Distinct())}");
             if (step is not "" and var seen)
             {
                 stages.Add(seen.Split('.')[0]);

@@ -7,6 +7,6 @@ function UIGuideFunction_StoredPart.New(class) return setmetatable({}, class) en
 function UIGuideFunction_StoredPart:Init(parameters) self.part = parameters:GetStr("part", "") end
 
 function UIGuideFunction_StoredPart:OnFocusCheck(focus)
-    local cell = QXUnitEditorPage.instance.partWarehouseView:Find(self.part)
+    local cell = LobbyPageManager.CurPage.partWarehouseView:Find(self.part)
     if cell then focus[0]:SetTarget(cell) else focus[0]:Invalid() end
 end
