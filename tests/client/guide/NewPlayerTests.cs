@@ -111,7 +111,8 @@ public class NewPlayerTests
         Campaign.Arrive("World");
         var fuel = QXWorldData.playerInfo.fuel;
         Campaign.Tap("World/Drill");
-        Assert.Equal(["BattleInfoSecond"], Novice.FollowUntil(() => QX2BattleMain.instance != null && QX2BattleMain.instance.questDiglogClose));
+        Assert.Equal(["BattleInfoSecond"],
+            Novice.FollowUntil(() => QX2BattleMain.instance != null && QX2BattleMain.instance.questDiglogClose));
         Finger.Run(2);
         Assert.Equal("QXBattleMovie", Scenes.active.name);
         QX2BattleMain.instance!.safeBox.GameWin();

@@ -32,6 +32,7 @@ public class AccountScreenTests
         Finger.Press(Key.Return);
         FirstScene.Await("Server/Nickname");
         Assert.Equal($"N{phone[3..]}", Finger.Read("Server/Nickname"));
+        Trained.OfferLessons(false);
         FirstScene.Play();
         Assert.Equal(role, DataUser.instance!.id);
 

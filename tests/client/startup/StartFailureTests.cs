@@ -58,7 +58,7 @@ public class StartFailureTests
     public void ErrorsInLobbyAndBattleLeadBackToAFirstScreenFromWhichThePlayerGoesOn()
     {
         FirstScene.StartAsGuest();
-        FirstScene.Play();
+        FirstScene.PlayTrained();
         GameClient.SetClientVersionNoSupport("something new");
         LeaveBy("Error/Return");
 

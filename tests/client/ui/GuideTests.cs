@@ -30,7 +30,7 @@ public class GuideTests
         BuiltInResources.Open(
             Content.Written(("Stages.xml", $"<UIGuide><Stage name='Test'>{items}</Stage></UIGuide>"), ("Screen.template", screen),
             ("cfg/dbx/UIGuide/UIGuideFunction_Slow.lua", scripts), ("cfg/dbx/UIGuide/UIGuideFunction_Broken.lua", scripts)));
-        KestUIGuideInfo.InitFromResource("Stages");
+        KestUIGuideInfo.instance!.Add("Test", KestResourceLoad.LoadXmlData<KestUIGuideInfo>("Stages")!["Test"]);
         foreach (var button in Stage.Show("Screen").GetAllInChildren<Button>()) button.clicked.Add(() => happened.Add(button.name));
         Stage.Show("GUI/Guide/Guide");
         KestUIGuide.Show("Test", () => happened.Add("done"));

@@ -30,6 +30,8 @@ public sealed partial class FullScreenBlockController
 
     protected override void OnStep()
     {
+        // A battle shares these screens with the lobby, and can begin while one of them is up.
+        if (!showGameClientState && shownState != null) ShowState(null);
         if (!showGameClientState || !GameClient.exists) return;
         var state = GameClient.loginState;
         if (state == LoginState.Error) ShowError();
