@@ -6,6 +6,9 @@
 --   tutorialStateName  recorded as the stage begins, so that a lesson that is broken off never holds the player up again
 UIGuideCheck = {}
 
+-- The level at the last look for a stage; none when that look came while another stage was running.
+local checkedLevel
+
 local function IsOnPage(wanted)
     local page = QXLobbyMain.pageManager.curPageName
     if wanted ~= "" then return page == wanted end
@@ -42,7 +45,8 @@ local function FightFirstBattle()
 end
 
 function UIGuideCheck.Check()
-    if KestUIGuide.isShown then return end
+    checkedLevel = not KestUIGuide.isShown and QXWorldData.playerBase.level or nil
+    if not checkedLevel then return end
 
     -- Without the first battle the player has neither his own ship nor his base's skill, which the first mission asks for.
     if not QXWorldData.userState:HasTutorial("T1") then return KestUIGuide.Show("FirstBattleAgain", FightFirstBattle) end
@@ -51,11 +55,13 @@ function UIGuideCheck.Check()
     end
 end
 
--- The base rises a moment after the page has opened.
-local checkedLevel
+local function IsAtRest()
+    local pages = QXLobbyMain.pageManager
+    return pages.curPage ~= nil and not LobbyPageManager.InSwitching
+        and not KestModalDialogManager.inModel and pages.MDManager.callStack.Count == 0
+end
 
+-- The base rises a moment after its page has opened, and a stage can end after the page has changed.
 Lobby.On("Second", function()
-    local level = QXWorldData.playerBase.level
-    if checkedLevel and level ~= checkedLevel and not LobbyPageManager.InSwitching then UIGuideCheck.Check() end
-    checkedLevel = level
+    if checkedLevel ~= QXWorldData.playerBase.level and IsAtRest() then UIGuideCheck.Check() end
 end)
