@@ -34,11 +34,11 @@ public class NewPlayerTests
 
         Novice.FollowUntil(() => Novice.step == "FirstPart.5");
         Finger.Click("GoBack");
-        Novice.FollowUntil(() => Lobby.pages.curPageName == "Mail" && !KestUIGuide.isShown);
+        Novice.FollowUntil(() => !KestUIGuide.isShown);
         Session.Relogin();
         var ship = QXWorldData.customUnits.Get(QXWorldData.fleetInUse.customUnits[0])!;
         Assert.Equal("Cannon", QXWorldData.parts.Get(ship.slots.Single(slot => slot.name == "Cannon1").id)!.name);
-        Assert.Superset(new HashSet<string> { "T1", "M1T", "FirstPart", "ML" }, QXWorldData.userState.tutorial);
+        Assert.Superset(new HashSet<string> { "T1", "M1T", "FirstPart" }, QXWorldData.userState.tutorial);
     }
 
     [Fact]
@@ -92,6 +92,7 @@ public class NewPlayerTests
     }
 
     [Theory]
+    [InlineData("ML", 5, "FirstMail")]
     [InlineData("BMO", 5, "WaySettlement")]
     [InlineData("PMO", 30, "WayPirate")]
     [InlineData("Armory", 5, "WayArmory")]

@@ -2,16 +2,20 @@
 UIGuideFunction_Page = {}
 UIGuideFunction_Page.__index = UIGuideFunction_Page
 
+-- Seconds after which the stage is given up, since the step before hasn't led there.
+local patience = 10
+
 function UIGuideFunction_Page.New(class) return setmetatable({}, class) end
 
 function UIGuideFunction_Page:Init(parameters)
     self.page, self.goes = parameters:GetStr("page", ""), parameters:GetBool("goes", false)
+    self.since = Orrery.Time.unscaledNow
 end
 
 function UIGuideFunction_Page:EnterCondition()
     local pages = QXLobbyMain.pageManager
     if LobbyPageManager.InSwitching or pages.pageSwitchMask.takesPointer then return false end
     if pages.curPageName == self.page then return true end
-    if self.goes then Lobby.Show(self.page) end
+    if self.goes then Lobby.Show(self.page) elseif Orrery.Time.unscaledNow - self.since > patience then KestUIGuide.Close() end
     return false
 end

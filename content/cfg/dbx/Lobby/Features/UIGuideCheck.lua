@@ -15,7 +15,9 @@ local function IsOnPage(wanted)
     return page == "Base" or page == "World" or page:find("^Chapter") ~= nil
 end
 
-local function IsWayOpen(stage)
+-- What a stage points at isn't always there.
+local function HasSubject(stage)
+    if stage.name == "FirstMail" then return QXWorldData.HasNewMail() end
     local name = stage.name:match("^Way(.+)")
     if not name then return true end
     local way = Lobby.ways[name]
@@ -24,7 +26,7 @@ end
 
 local function IsDue(stage)
     local when, passes = stage.showCondition, QXWorldData.missionPass
-    return when ~= nil and when.isAutoShow and IsOnPage(when.page) and IsWayOpen(stage)
+    return when ~= nil and when.isAutoShow and IsOnPage(when.page) and HasSubject(stage)
         and QXWorldData.playerBase.level >= when.playerLevel
         and (when.missionPass == 0 or passes:IsPass(when.missionPass, when.difficult))
         and (when.questMainId < 0 or not passes:IsPassNormal(when.questMainId))
