@@ -3,7 +3,7 @@ namespace ClientTests;
 public class LobbyTests
 {
     [Fact]
-    public void AfterABattleTheLobbyShowsItsPageAgain()
+    public void AfterAMissionTheLobbyShowsItsChapter()
     {
         Lobby.Open();
         var dialogs = KestModalDialogManager.instance;
@@ -17,7 +17,7 @@ public class LobbyTests
         QX2BattleMain.instance!.Quit();
         Finger.Find("Pages/Chapter1");
         Lobby.Settle();
-        Finger.Click("MenuButton");
+        Finger.Click("GoBack");
         Assert.Equal(GameState.Lobby, Common.gameState);
     }
 
