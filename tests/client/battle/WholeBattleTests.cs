@@ -62,6 +62,9 @@ public class WholeBattleTests
             KestRandom.Reset();
             EngineRandom.Seed(5);
             MissionBattle.Enter(3);
+
+            // What can drop, and so how many numbers are drawn, changes with the missions that the player has won meanwhile.
+            QXItemDropper.start = false;
             var frames = Play(seconds: 90);
             QXBattleClear.instance!.ClearForce();
             return frames;
