@@ -29,6 +29,9 @@ public class LaneBattle : Measurement
     private readonly int[] sent = new int[2];
     private DataGenericUnit[][] roster = [];
 
+    /// <summary>No ship is taken out any more, so that the frames are those of a steady fight.</summary>
+    private bool isSteady;
+
     private static int flying => BulletManager.manager!.sceneObject.Find("List")!.children.Count;
 
     public override string name => "battle";
@@ -56,6 +59,8 @@ public class LaneBattle : Measurement
         SetUp();
         var text = new StringBuilder($"{name,-12} {what}\n{RunOpening()}");
         for (var ships = step; ships <= mostShips; ships += step) text.Append('\n').Append(RunStage(ships, loop));
+        isSteady = true;
+        text.Append('\n').Append(RunStage(mostShips, loop)).Append(", while nobody is shot down");
         return text.ToString();
     }
 
@@ -115,7 +120,7 @@ public class LaneBattle : Measurement
         foreach (var hull in main.baseHulls) hull.curHp = hull.hp = tough;
         foreach (var unit in UnitManager.allUnits)
             if (unit.curHp > 0) unit.curHp = unit.hp = tough;
-        if (Time.frame % life == 0) UnitManager.allUnits.First?.Value.Die();
+        if (!isSteady && Time.frame % life == 0) UnitManager.allUnits.First?.Value.Die();
         Replace(0, ships);
         Replace(1, ships);
     }

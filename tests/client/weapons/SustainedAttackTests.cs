@@ -88,6 +88,18 @@ public class SustainedAttackTests
     }
 
     [Fact]
+    public void AFlameThatWasChangedGetsItsOwnColoursBack()
+    {
+        var flamer = BulletManager.CreateUnmanaged("Flamer", owner)!.Get<RangeFlamer>()!;
+        var flame = flamer.sceneObject.GetInChildren<ParticleSystem>()!;
+        var own = flame.colorOverLife;
+        flamer.ChangeFlame();
+        Assert.NotSame(own, flame.colorOverLife);
+        flamer.ReChangeFlame();
+        Assert.Same(own, flame.colorOverLife);
+    }
+
+    [Fact]
     public void AMissileFromThePoolLeavesSlowlyAgain()
     {
         var target = Enemy(1500);

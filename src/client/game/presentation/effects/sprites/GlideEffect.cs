@@ -4,6 +4,7 @@ namespace Game;
 public sealed class GlideEffect : Effect
 {
     private readonly Counter counter = new();
+    private List<GlidePlayer> players = [];
     private bool isStart;
 
     /// <summary>How many players still move.</summary>
@@ -12,11 +13,13 @@ public sealed class GlideEffect : Effect
         public int count;
     }
 
+    protected override void OnCreate() => players = sceneObject.GetAllInChildren<GlidePlayer>();
+
     public override void Init(Color color, Model? model)
     {
         Tweens.Kill(counter);
         (counter.count, isStart) = (0, true);
-        sceneObject.Broadcast("MC_Play", counter);
+        foreach (var player in players) player.MC_Play(counter);
     }
 
     protected override void OnStep()
