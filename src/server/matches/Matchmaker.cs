@@ -8,6 +8,9 @@ public sealed class Matchmaker(Database database, Roles roles)
     /// <summary>Another player's fleet is at most so many times as strong, or as weak.</summary>
     private const double scoreRange = 1.6;
 
+    /// <summary>Rivals have finished designs, which fight better than a player's of the same score.</summary>
+    private const double rivalShare = 0.7;
+
     /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
     private const int shortList = 3;
 
@@ -19,7 +22,7 @@ public sealed class Matchmaker(Database database, Roles roles)
     }
 
     public static Json? FindRival(MatchMode mode, Role seeker, int score) =>
-        Choose(Rivals.Contenders(mode), Rivals.Find, mode, seeker, score);
+        Choose(Rivals.Contenders(mode), Rivals.Find, mode, seeker, (int)(score * rivalShare));
 
     /// <summary>The fleets that are sailing, or published.</summary>
     /// <param name="roleId">Only those of this role.</param>

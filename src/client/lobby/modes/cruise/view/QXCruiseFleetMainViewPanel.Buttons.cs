@@ -85,6 +85,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
         {
             if (fleet != _fleet || isSettling) return;
             order();
+            TellRank("Refresh");
             _SetState(updateCruiseState: true, animPlay: true);
         });
         return box;
