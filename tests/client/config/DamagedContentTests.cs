@@ -27,6 +27,7 @@ public class DamagedContentTests
     [Fact]
     public void AChangedWordInABundleIsNoticed()
     {
+        Engine.Restart();
         var path = Path.Combine(Storage.dataFolder, "texts.abb");
         using (var archive = ZipFile.Open(path, ZipArchiveMode.Create))
         using (var entry = archive.CreateEntry("Greeting.txt", CompressionLevel.NoCompression).Open())
