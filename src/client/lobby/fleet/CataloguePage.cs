@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A page that shows the player's catalogue, and leads to the research tree.</summary>
 public abstract class CataloguePage : LobbyPagePanel
 {
-    private const float refusalTime = 3;
-
     /// <summary>Makes way for the research tree and the list of pilots.</summary>
     [Authored] public SceneObject panelMain = null!;
 
@@ -36,9 +34,7 @@ public abstract class CataloguePage : LobbyPagePanel
     {
         int level = ConfigMisc._.TechOpenLevelCondition;
         if (QXWorldData.playerBase.level >= level) return true;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
-        var point = KestPopupWindowHelper.GetPopupScreenPoint(element, new Vector2(0, 1), 0);
-        KestPopupTextWindow.ShowMsg(KestLocalization.FormatSceneType("Msg", "OpenLevelConditionRequire", level), point, refusalTime);
+        QXUIUtils.Refuse(KestLocalization.FormatSceneType("Msg", "OpenLevelConditionRequire", level), element);
         return false;
     }
 

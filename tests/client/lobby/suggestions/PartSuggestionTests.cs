@@ -46,6 +46,28 @@ public class PartSuggestionTests
         Assert.Empty(change.dtrlFleetSuggestPartChange.customUnits);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void APartIsInstalledAndRaisedOnlyWithThePowerThatIsLeftByThen(int powerToSpare, bool fits)
+    {
+        Lobby.Open(prepare: role =>
+        {
+            Recruit.Prepare(role, QXMsgBoxFleetSuggest.maxShowLevel, money: 10_000_000);
+            Recruit.Empty(role, "Gun2");
+            Recruit.Finds(role, 20, "Gun");
+        });
+        QXMsgBoxFleetSuggest.CheckAndShow();
+        var gun = QXWorldData.parts.Get(20)!;
+        var supply = Recruit.design.powerSupply = Recruit.design.curPowerUsed + gun.powerCost + powerToSpare;
+
+        Finger.Click("MessageBoxFleetSuggest/Install");
+
+        Assert.Equal(fits, gun.isInstalled);
+        Assert.InRange(Recruit.design.curPowerUsed, 0, supply);
+        if (!fits) Assert.Equal(KestLocalization.GetScene("Msg", "NoEnoughPower"), Finger.Read("TextWindow/Text"));
+    }
+
     [Fact]
     public void TheBoxInstallsAndRaisesThenClosesItself()
     {

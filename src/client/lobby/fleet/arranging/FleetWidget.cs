@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A control that follows the arranging of a fleet while it is seen.</summary>
 public abstract class FleetWidget : Component
 {
-    private const float refusalTime = 3;
+    private const float refusalHeight = -1.25f;
 
     /// <summary>The editors of other fleets have subclasses that name another one.</summary>
     protected virtual FleetArrangement arrangement => QX2FleetUIEvent.arrangement;
@@ -28,8 +28,7 @@ public abstract class FleetWidget : Component
     public static bool Refuses(string? reason, Component element, QXAudio sound)
     {
         if (string.IsNullOrEmpty(reason)) return false;
-        var point = KestPopupWindowHelper.GetPopupScreenPoint(element.sceneObject.uiRect!, new Vector2(0, -1.25f), 0);
-        KestPopupTextWindow.ShowMsg(reason, point, refusalTime);
+        QXUIUtils.ShowText(reason, element.sceneObject.uiRect, refusalHeight);
         Play(sound);
         return true;
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Base of the guide's steps that point at the cards and slots of the fleet's page.</summary>
 public abstract class FleetGuideStep : KestUIGuideFunction
 {
-    protected const string firstFlagship = "Human_Boss1";
+    protected const string firstFlagship = QX2FleetPage.firstFlagship;
 
     protected static QX2FleetPage page => QX2FleetPage.instance!;
 

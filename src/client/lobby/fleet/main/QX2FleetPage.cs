@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>The page on which the player puts together his fleet for standard battles; the server hears of it when he leaves.</summary>
 public class QX2FleetPage : CataloguePage
 {
+    internal const string firstFlagship = "Human_Boss1";
+
     private const string researchWindow = "TalentTech";
     private const int researchShownFrom = 10;
-    private const string firstFlagship = "Human_Boss1";
 
     // One of these three stands below the fleet, as the chosen kind asks.
     [Authored] public QX2FleetItemListView listView = null!;

@@ -4,9 +4,10 @@ namespace Game;
 public static class PartFit
 {
     /// <summary>The key of the first reason among the scene's messages; null when the ship can take the part.</summary>
-    public static string? WhyNot(DataPart part, AssembleUnit ship)
+    /// <param name="freedPower">What the part that makes way for it has used.</param>
+    public static string? WhyNot(DataPart part, AssembleUnit ship, int freedPower = 0)
     {
-        if (part.powerCost > 0 && part.powerCost > ship.leftPower) return "NoEnoughPower";
+        if (part.powerCost > 0 && part.powerCost > ship.leftPower + freedPower) return "NoEnoughPower";
         if (part.level > QXWorldData.playerBase.level) return "PartPluginLevelLimit";
         if (part.quality == PartQuality.Unique9 && BearsTwin(ship, part)) return "UniquePartInstallOnlyOne";
         if (part.quality == PartQuality.Artifact7 && BearsTwin(ship, part)) return "ArtifactPartInstallOnlyOne";

@@ -5,37 +5,20 @@ public class PartWarehouseMsgBox : KestModalDialog
 {
     public const string subWindowName = PartWarehouseMainPanel.subWindowName;
 
-    private const string currencies = "$Default";
+    private static readonly SubWindow<PartWarehouseMsgBox> subWindow = new(subWindowName, "MessageBoxPartWarehouse", "$Default");
 
     [Authored] public PartWarehouseView partView = null!;
 
-    private static LobbyPagePanel page => QXLobbyMain.pageManager.curPage!;
-
-    private static SPageLabelButtonInfo[] labelButtons => [new("Close", _ => QXLobbyMain.pageMDManager.Exit(ModalDialogExitCode.Close))];
-
     private PartOperations operations => field ??= partView.MakeOperations(offersLock: false);
 
-    public static PartWarehouseMsgBox ShowSubWindow()
-    {
-        page.ShowUIAuto(labelButtons, currencies, showSideButtonPanel: false);
-        return Open();
-    }
+    public static PartWarehouseMsgBox ShowSubWindow() => subWindow.Open(null).Init();
 
     /// <summary>Opens it while the mask covers the page.</summary>
-    public static void ShowSubWindowSwitchMask(Action<PartWarehouseMsgBox>? onShow) =>
-        page.ShowUISubWindowMode(labelButtons, currencies, showSideButtonPanel: false, () =>
-        {
-            var box = Open();
-            onShow?.Invoke(box);
-        });
-
-    private static PartWarehouseMsgBox Open()
+    public static void ShowSubWindowSwitchMask(Action<PartWarehouseMsgBox>? onShow) => subWindow.OpenMasked(null, box =>
     {
-        page.ChangeSubWindow(subWindowName, null);
-        var box = (PartWarehouseMsgBox)QXLobbyMain.pageMDManager.Show("MessageBoxPartWarehouse")!;
-        box.SetExitCallback(ModalDialogExitCode.Close, page.OnSubWindowClose);
-        return box.Init();
-    }
+        box.Init();
+        onShow?.Invoke(box);
+    }, onClose: null);
 
     public PartWarehouseMsgBox Init()
     {

@@ -55,10 +55,19 @@ public class QXFleetSuggestPartChangeItemPanel : Component
 
     public void OnClickChange(KestButton button)
     {
+        var rect = button.sceneObject.uiRect;
+        if (slotPartInfo.obstacle is { } reason) QXUIUtils.Refuse(KestLocalization.GetScene("Msg", reason), rect);
+        else Install(rect);
+        Destroy(sceneObject);
+        onClickRefresh?.Invoke();
+    }
+
+    private void Install(UIRect? button)
+    {
         QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall, 1);
         fleetSuggestPartChange.Add(slotPartInfo, upgrade: true);
-        Destroy(sceneObject);
         if (commitAtOnce) fleetSuggestPartChange.Commit();
-        onClickRefresh?.Invoke();
+        // The part that has made way may have supplied power.
+        if (slotPartInfo.unit.leftPower < 0) QXUIUtils.ShowText(KestLocalization.GetScene("Msg", "PowerSupplyOverLoad"), button);
     }
 }

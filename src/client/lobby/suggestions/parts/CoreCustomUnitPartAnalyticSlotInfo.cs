@@ -15,6 +15,11 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     public bool isCurStarUp => curPart is { star: > 0 };
     public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (cur?.genericScore ?? 0);
 
+    /// <summary>The key of a message when the unit has changed so since the analysis that it can't bear the suggested part.</summary>
+    internal string? obstacle => suggest is null || unit == null ? null : PartFit.WhyNot(suggest, unit, curPowerCost);
+
+    internal int curPowerCost => curPart?.powerCost ?? 0;
+
     /// <summary>Takes the part if the slot is empty and has no suggestion yet.</summary>
     public bool CheckSuggest_Empty(DataPart newSuggest)
     {

@@ -7,12 +7,15 @@ public class CoreFleetSuggestPartChange
 
     private DtrlFleetSuggestPartChange batch => dtrlFleetSuggestPartChange;
 
-    /// <summary>Installs the suggested part at once; one that has been sold or built in elsewhere since is passed over.</summary>
+    /// <summary>Installs the suggested part at once; one that is gone by now, or no longer fits, is passed over.</summary>
     /// <param name="upgrade">Raises it too, as far as money and power go.</param>
     public void Add(CoreCustomUnitPartAnalyticSlotInfo slotPartInfo, bool upgrade)
     {
         var unit = slotPartInfo.unit;
         if (unit == null || slotPartInfo.suggest is not { } data || QXWorldData.parts.all.GetValueOrDefault(data.id) != data) return;
+        if (slotPartInfo.obstacle is not null) return;
+        // The unit's power counts the new part only after the commit, and its levels must leave room for it.
+        var promisedPower = batch.powerCost + Math.Max(0, data.powerCost - slotPartInfo.curPowerCost);
         if (CorePartOper.Install(unit, slotPartInfo.slot, data, saveAndRecalcAtOnce: false) is not { } part) return;
         batch.AddUnit(unit.dataCustomUnit!);
         if (!upgrade)
@@ -20,7 +23,7 @@ public class CoreFleetSuggestPartChange
             batch.AddPartInstallAndLevelUp(data, 0, 0, data.powerCost);
             return;
         }
-        CorePartOper.CalcLevelUp(unit, data, -1, batch.moneyCost, batch.powerCost,
+        CorePartOper.CalcLevelUp(unit, data, -1, batch.moneyCost, promisedPower,
             out var levelAdd, out var moneyCost, out var powerCostAdd, out _, onlyLevelUpWithoutLock: true);
         batch.AddPartInstallAndLevelUp(data, levelAdd, moneyCost, powerCostAdd);
         part.SetLevel(data.level + levelAdd);
