@@ -134,14 +134,21 @@ public class PartOperationTests
     [Theory]
     [InlineData(false, 1, "CustomUnitResolveForbbid1")]
     [InlineData(true, 1, "CustomUnitResolveForbbid2")]
+    [InlineData(true, 2, "CustomUnitResolveForbbid2", "cruiseFleets")]
+    [InlineData(true, 2, "CustomUnitResolveForbbid2", "p5v5Fleets")]
     [InlineData(true, 2, "")]
-    public void OnlyASpareShipIsDismantledAndItsPartsStay(bool hasSecond, int ship, string reason)
+    public void OnlyASpareShipIsDismantledAndItsPartsStay(bool hasSecond, int ship, string reason, string? fleets = null)
     {
         Open(prepare: role =>
         {
             if (!hasSecond) return;
             Admiral.AddDesign(role, 2, "Frame", "Spare");
             role["customUnits"]![1]!.Set("slots", Json.Parse($$"""[{"n": "Cannon1", "id": {{plain}}}]"""));
+            if (fleets is null) return;
+            role.Set(fleets, Json.Parse($$"""
+                [{"id": 1, "l": 1, "t": "{{DateTime.Now.ToTimestamp()}}", "a": "", "b": 3, "p": 0, "w": 0, "y": 0, "c": [2],
+                  "u": {{(fleets == "cruiseFleets" ? "[]" : "false")}}}]
+                """));
         });
         var (hull, count) = (QXWorldData.parts.Get(QXWorldData.customUnits.Get(ship)!.rootId)!, QXWorldData.parts.all.Count);
         PartInfoPopupWindow.Show(hull, 100, 1500, true)

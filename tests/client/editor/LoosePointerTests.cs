@@ -5,9 +5,9 @@ namespace ClientTests;
 /// <summary>Lets a pointer loose on the pages of ships and parts, and counts what the player and the server have afterwards.</summary>
 public class LoosePointerTests
 {
-    private const int visits = 24, movesPerVisit = 20;
+    private const int visits = 28, movesPerVisit = 20;
 
-    private static readonly string[] tour = ["UnitEditor", "UnitEditor", "FleetInUse", "UnitEditor", "UnitEditor", "Armory"];
+    private static readonly string[] tour = ["UnitEditor", "UnitEditor", "FleetInUse", "UnitEditor", "UnitEditor", "Armory", "FleetView"];
     private static readonly SlotLayer[] layers = [SlotLayer.Weapon, SlotLayer.Defence, SlotLayer.Module, SlotLayer.ModuleSkill];
 
     private Random dice = null!;

@@ -16,17 +16,9 @@ function QXWorldData2.OnCustomUnitChange(units)
     QXWorldData.OnCustomUnitChange(units)
 end
 
-local function HasFleetWith(list, id)
-    -- Fleets are numbered from 1, and a locked one leaves a gap.
-    for i = 1, #list.fleets - 1 do
-        if list.fleets[i] and list.fleets[i].customUnits:Contains(id) then return true end
-    end
-    return false
-end
-
 function QXWorldData2.IsCustomUnitInUse(id)
     return QXWorldData.fleetInUse:IsCustomUnitInUse(id)
-        or HasFleetWith(QXWorldData.cruiseFleets, id) or HasFleetWith(QXWorldData.p5v5Fleets, id)
+        or QXWorldData.cruiseFleets:IsCustomUnitInUse(id) or QXWorldData.p5v5Fleets:IsCustomUnitInUse(id)
 end
 
 function QXWorldData2.OnGenericUnitLevelUp(units)

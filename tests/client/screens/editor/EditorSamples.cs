@@ -72,13 +72,18 @@ internal static class EditorSamples
     private static void LargestModules() => OpenLargest("Module");
 
     [Sample]
-    private static void NoShip() => Lobby.Open("UnitEditor", prepare: role =>
+    private static void NoShip()
     {
-        role.Set("customUnits", Json.Parse("[]"));
-        role.Set("parts", Json.Parse("[]"));
-        role.Field("fleetInUse").Set("customUnits", new[] { 0, 0, 0 }.ToJson());
-        role.Field("userState").Set("tutorial", Json.Parse("[]"));
-    });
+        Lobby.Open("UnitEditor", prepare: role =>
+        {
+            role.Set("customUnits", Json.Parse("[]"));
+            role.Set("parts", Json.Parse("[]"));
+            role.Field("fleetInUse").Set("customUnits", new[] { 0, 0, 0 }.ToJson());
+            role.Field("userState").Set("tutorial", Json.Parse("[]"));
+        });
+        // The guide calls such a player to his first battle, and would cover the page.
+        KestUIGuide.instance!.mainPanel.SetActive(false);
+    }
 
     [Sample]
     private static void View()
