@@ -1,0 +1,151 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+
+namespace ClientTests;
+
+/// <summary>
+/// A rich player clicks, drags and types at random through all screens, while his server dies now and then.
+/// For a longer run than the usual one: HANDS_STEPS=20000 HANDS_SEED=7 ./test --filter RandomHands
+/// </summary>
+public sealed partial class RandomHandsTests : IDisposable
+{
+    private const int stepsPerBattle = 25, stepsPerLogin = 12, stepsPerKill = 150;
+
+    private static readonly Key[] keys = [Key.Escape, Key.Return, Key.Tab, Key.Backspace, Key.Space];
+
+    private readonly TestServer server = new();
+    private readonly Random dice = new(Setting("HANDS_SEED", 1));
+    private readonly Dictionary<string, int> touches = [];
+    private readonly Dictionary<string, string> findings = [];
+    private readonly Queue<string> trail = [];
+    private int battleSteps;
+
+    public void Dispose()
+    {
+        Engine.Restart();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void NothingFailsAndNoScreenIsStuck()
+    {
+        TestGame.Start(dice.Next(), Enrich, server);
+        Lobby.Enter();
+        for (var step = 1; step <= Setting("HANDS_STEPS", 300); step++)
+        {
+            Touch();
+            Finger.Run(dice.Next(4) == 0 ? 0.05f : 0.5f);
+            if (QXBattle.initBattleOK && ++battleSteps % stepsPerBattle == 0) Decide();
+            Note(TestLog.TakeTraces());
+            if (step % stepsPerKill == 0) KillServer();
+            else if (step % stepsPerLogin == 0) CutTheLine();
+        }
+        File.WriteAllLines($"/tmp/hands-{Setting("HANDS_SEED", 1)}.txt", touches.Select(t => $"{t.Value} {t.Key}"));
+        Assert.True(findings.Count == 0, string.Join("\n\n", findings.Values));
+    }
+
+    private static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
+
+    private static void Enrich(Json role)
+    {
+        Admiral.Prepare(role);
+        Quartermaster.Prepare(role);
+        Quartermaster.AddAllKinds(role);
+        role["playerBase"]!.Set("level", 40);
+        role["missionPass"]!.Set("normal1", $"#{new string('3', 40)}0".PadRight(121, '#'));
+    }
+
+    /// <summary>The controls that a finger gets at now.</summary>
+    private static List<SceneObject> Reachable()
+    {
+        var hits = new List<PointerHit>();
+        return [.. ScreenPath.everything.Where(each => each.activeInHierarchy && each.uiRect != null && IsControl(each) && IsInFront(each))];
+
+        bool IsInFront(SceneObject control)
+        {
+            hits.Clear();
+            PointerEvents.HitAll(Finger.On(control), hits);
+            return hits is [{ target: var front }, ..] && ScreenPath.Line(front).Contains(control);
+        }
+    }
+
+    private static bool IsControl(SceneObject each) => each.Get<IPointerTarget>() is not null && !EndsTheSession().IsMatch(each.path);
+
+    private void Touch()
+    {
+        List<SceneObject> controls = [];
+        Finger.WaitUntil(() => (controls = Reachable()).Count > 0, $"anything to click after {string.Join(", ", trail)}");
+        // What was touched least comes first, so that the walk gets everywhere.
+        var control = controls.MinBy(each => (touches.GetValueOrDefault(KindOf(each)) + 1) * dice.NextDouble())!;
+        var (kind, other) = (KindOf(control), controls[dice.Next(controls.Count)]);
+        var anywhere = new Vector2(dice.Next(Screen.width), dice.Next(Screen.height));
+        switch (dice.Next(20))
+        {
+            case 0: Do("key", () => Finger.Press(keys[dice.Next(keys.Length)])); break;
+            case 1: Do($"drag {kind}", () => Finger.Drag(control, anywhere, hold: dice.Next(2) * 0.5f)); break;
+            case 2: Do($"drag {kind} to {KindOf(other)}", () => Finger.Drag(control, Finger.On(other), hold: 0.5f)); break;
+            case 3 or 4: Do($"tap {anywhere}", () => Tap(anywhere)); break;
+            default:
+                touches[kind] = touches.GetValueOrDefault(kind) + 1;
+                Do(kind, () => Finger.Click(control));
+                break;
+        }
+    }
+
+    private static string KindOf(SceneObject control) => string.Join('/', control.path.Split('/').TakeLast(5));
+
+    private static void Tap(Vector2 place)
+    {
+        Finger.Down(place);
+        Finger.Up(place);
+    }
+
+    private void Do(string what, Action act)
+    {
+        trail.Enqueue(what);
+        if (trail.Count > 5) trail.Dequeue();
+        act();
+    }
+
+    private void Decide()
+    {
+        var wins = dice.Next(3) > 0;
+        if (QX2BattleMain.instance.Living() is { } lanes)
+        {
+            if (wins) lanes.safeBox.GameWinAtOnce();
+            else lanes.GameLose();
+        }
+        else QXBattle.gameTimer = QXBattle.gameTime;
+    }
+
+    private void KillServer() => Survive("kill", Process.GetProcessById(server.process.processId).Kill);
+
+    private void CutTheLine() => Survive("cut", () =>
+    {
+        var address = QXWorldData.user.serverInfo!.mainURL;
+        GameClient.Close();
+        Session.Until(() => GameClient.isLoginError);
+        GameClient.IOClient.Connect(new KestSocketIOCfg(), address);
+    });
+
+    private void Survive(string what, Action mishap)
+    {
+        Session.lockstep = false;
+        Do(what, mishap);
+        Session.Until(() => !GameClient.isLoginOK, step: 0.05f);
+        Session.Until(() => GameClient.isLoginOK && !GameClient.isInWaiting, step: 0.05f);
+        Session.lockstep = true;
+        Note(TestLog.TakeTraces().Where(error => !LostConnection().IsMatch(error)));
+    }
+
+    private void Note(IEnumerable<string> errors)
+    {
+        foreach (var error in errors) findings.TryAdd(error, $"{error}\n  after {string.Join(", ", trail)}");
+    }
+
+    [GeneratedRegex("Account|QuitGame|Language")]
+    private static partial Regex EndsTheSession();
+
+    [GeneratedRegex("^[^\n]*(SetServerRspError|[Ss]ocket|task fail)")]
+    private static partial Regex LostConnection();
+}
