@@ -9,16 +9,28 @@ namespace ClientTests;
 /// </summary>
 public sealed partial class RandomHandsTests : IDisposable
 {
-    private const int stepsPerBattle = 25, stepsPerLogin = 12, stepsPerKill = 150;
+    private const int stepsPerPage = 20, stepsPerBattle = 12, stepsPerLogin = 12, stepsPerKill = 150;
+
+    /// <summary>In quarters of a second.</summary>
+    private const int longestWait = 120;
 
     private static readonly Key[] keys = [Key.Escape, Key.Return, Key.Tab, Key.Backspace, Key.Space];
+
+    private static readonly string[] pages =
+    [
+        "Base", "World", "Chapter1", "Cruise", "P5v5", "Endless", "Armory", "PartShop", "Settlement", "Mail", "Shop", "Item", "FleetView",
+        "FleetInUse",
+    ];
 
     private readonly TestServer server = new();
     private readonly Random dice = new(Setting("HANDS_SEED", 1));
     private readonly Dictionary<string, int> touches = [];
     private readonly Dictionary<string, string> findings = [];
     private readonly Queue<string> trail = [];
-    private int battleSteps;
+    private int battleSteps, pageSteps;
+
+    private static bool isAtRest =>
+        Common.gameState == GameState.Lobby && !KestModalDialogManager.inModel && !LobbyPageManager.InSwitching && Reachable().Count > 0;
 
     public void Dispose()
     {
@@ -33,6 +45,7 @@ public sealed partial class RandomHandsTests : IDisposable
         Lobby.Enter();
         for (var step = 1; step <= Setting("HANDS_STEPS", 300); step++)
         {
+            if (++pageSteps > stepsPerPage && isAtRest) TurnToAnyPage();
             Touch();
             Finger.Run(dice.Next(4) == 0 ? 0.05f : 0.5f);
             if (QXBattle.initBattleOK && ++battleSteps % stepsPerBattle == 0) Decide();
@@ -73,15 +86,19 @@ public sealed partial class RandomHandsTests : IDisposable
 
     private void Touch()
     {
-        List<SceneObject> controls = [];
-        Finger.WaitUntil(() => (controls = Reachable()).Count > 0, $"anything to click after {string.Join(", ", trail)}");
+        List<SceneObject> controls;
+        for (var waited = 0; (controls = Reachable()).Count == 0; waited++)
+        {
+            Assert.True(waited < longestWait, $"Stuck behind {Cover()} after {string.Join(", ", trail)}: {GameClient.stateDebugMsg}");
+            Finger.Run(0.25f);
+        }
         // What was touched least comes first, so that the walk gets everywhere.
         var control = controls.MinBy(each => (touches.GetValueOrDefault(KindOf(each)) + 1) * dice.NextDouble())!;
         var (kind, other) = (KindOf(control), controls[dice.Next(controls.Count)]);
         var anywhere = new Vector2(dice.Next(Screen.width), dice.Next(Screen.height));
         switch (dice.Next(20))
         {
-            case 0: Do("key", () => Finger.Press(keys[dice.Next(keys.Length)])); break;
+            case 0: Do("key", PressKey); break;
             case 1: Do($"drag {kind}", () => Finger.Drag(control, anywhere, hold: dice.Next(2) * 0.5f)); break;
             case 2: Do($"drag {kind} to {KindOf(other)}", () => Finger.Drag(control, Finger.On(other), hold: 0.5f)); break;
             case 3 or 4: Do($"tap {anywhere}", () => Tap(anywhere)); break;
@@ -92,7 +109,29 @@ public sealed partial class RandomHandsTests : IDisposable
         }
     }
 
+    // Left to themselves, the hands would spend most of their time in the long lists.
+    private void TurnToAnyPage()
+    {
+        pageSteps = 0;
+        var page = pages[dice.Next(pages.Length)];
+        Do($"page {page}", () => Lobby.Show(page));
+    }
+
+    private static string Cover()
+    {
+        var hits = new List<PointerHit>();
+        PointerEvents.HitAll(new Vector2(Screen.width, Screen.height) / 2, hits);
+        return string.Join(" and ", hits.Take(3).Select(hit => hit.target.path));
+    }
+
     private static string KindOf(SceneObject control) => string.Join('/', control.path.Split('/').TakeLast(5));
+
+    private void PressKey()
+    {
+        Finger.Press(keys[dice.Next(keys.Length)]);
+        // Escape may have asked whether to quit the game.
+        if (Finger.Sees("MessageBoxYesNo")) KestModalDialogManager.ExitWindow(ModalDialogExitCode.No);
+    }
 
     private static void Tap(Vector2 place)
     {

@@ -47,6 +47,16 @@ public class BattleCheckTests
     }
 
     [Fact]
+    public void ACheckThatLosesItsLoginIsMadeAgain()
+    {
+        QXBattleDataChecker.CheckBattleQX(new(), "Mission", 1, 0, () => battles++);
+        QXBattleDataChecker.OnUpdate();
+        GameClient.Relogin();
+        RunCheck();
+        Assert.Equal((1, false), (battles, QXBattleDataChecker.isError));
+    }
+
+    [Fact]
     public void AFleetThatIsNotThereFightsNoBattle()
     {
         QXGlobalBattleCruise.player0FleetId = 9;

@@ -12,8 +12,14 @@ public static class QXBattleDataChecker
 
     private static LoadTaskQueue queue = new(checkIOState: true);
 
+    /// <summary>Begins the check that is under way anew.</summary>
+    private static Action? restart;
+
+    private static bool isInterrupted;
+
     static QXBattleDataChecker() => Engine.OnReset(() =>
     {
+        restart = null;
         queue = new(checkIOState: true);
         isRsp = isError = false;
     });
@@ -25,6 +31,9 @@ public static class QXBattleDataChecker
 
     private static KestFullScreenBlockDelay? waitingView => FullScreenBlockController.instance.Living()?.rspWaitingDelay;
 
+    /// <summary>Without a login there is nothing to compare; a difference that the check has found ends the login too.</summary>
+    private static bool isLoginLost => !GameClient.isLoginOK && GameClient.errorRspCode != RspCode.ClientDataLogicError;
+
     public static void CheckBattleQX(QXMissionList.Mission mission, string mode, int missionId, int diffcult, Action onSucc)
     {
         if (mode == QXGameMode.Endless) QXWorldData.endless.FixData(missionId);
@@ -35,23 +44,34 @@ public static class QXBattleDataChecker
     public static void CheckBattleP5v5(Action onSucc) => _Check(CheckType_BattleP5v5, onSucc);
 
     /// <summary>For battles that need no check.</summary>
-    public static void CheckSimple(Action onSucc) => onSucc();
+    public static void CheckSimple(Action onSucc)
+    {
+        restart = null;
+        onSucc();
+    }
 
     // The check goes out beside the player's actions, so it waits until the server has them all.
     public static void OnUpdate()
     {
-        if (!GameClient.isInWaiting) queue.OnUpdate();
+        if (restart is null || isRsp) return;
+        if (isLoginLost) isInterrupted = true;
+        else if (isInterrupted) restart();
+        else if (!GameClient.isInWaiting) queue.OnUpdate();
     }
 
     private static void _Check(int checkType, Action onSucc)
     {
         isRsp = isError = false;
         queue.Clear();
+        restart = null;
         if (!BlockScreen())
         {
             onSucc();
             return;
         }
+        restart = () => _Check(checkType, onSucc);
+        isInterrupted = isLoginLost;
+        if (isInterrupted) return;
         AddCheck(checkType);
         queue.SetFinish(() => Pass(onSucc), Fail);
     }
