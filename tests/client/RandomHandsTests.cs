@@ -53,7 +53,6 @@ public sealed partial class RandomHandsTests : IDisposable
             if (step % stepsPerKill == 0) KillServer();
             else if (step % stepsPerLogin == 0) CutTheLine();
         }
-        File.WriteAllLines($"/tmp/hands-{Setting("HANDS_SEED", 1)}.txt", touches.Select(t => $"{t.Value} {t.Key}"));
         Assert.True(findings.Count == 0, string.Join("\n\n", findings.Values));
     }
 
@@ -72,7 +71,8 @@ public sealed partial class RandomHandsTests : IDisposable
     private static List<SceneObject> Reachable()
     {
         var hits = new List<PointerHit>();
-        return [.. ScreenPath.everything.Where(each => each.activeInHierarchy && each.uiRect != null && IsControl(each) && IsInFront(each))];
+        return [.. ScreenPath.everything.Where(each =>
+            each.activeInHierarchy && each.uiRect != null && IsControl(each) && IsInFront(each))];
 
         bool IsInFront(SceneObject control)
         {
