@@ -138,7 +138,8 @@ public class LoopTests
         Finger.Click("Ways/Back");
         Campaign.Arrive("Chapter1");
 
-        Finger.Click("Difficulty");
+        Finger.Click("MenuButton");
+        Finger.Click("Menu/HardMode");
         Campaign.Arrive("Chapter1");
         Campaign.Tap("Things/1");
         var battle = Campaign.Fight();
@@ -154,6 +155,29 @@ public class LoopTests
         Assert.False(QXSetting.isHard);
         Campaign.Tap("World/Chapter2");
         Campaign.Arrive("Chapter2");
+    }
+
+    [Fact]
+    public void PiratesBesideTheRouteLeadBackToTheirChapter()
+    {
+        Campaign.Open("Chapter2", new string('3', 73));
+        var pirates = Finger.Find("Things/Pirate");
+        pirates.GetInChildren<QXMissionIcon>()!.ShowBattleInfo();
+        var before = money;
+        Campaign.Fight().safeBox.GameWinAtOnce();
+        Finger.Click("Ways/Back");
+        Campaign.Arrive("Chapter2");
+        Session.Relogin();
+        Assert.True(money > before);
+    }
+
+    [Fact]
+    public void HardModeDoesNotOutlastTheGame()
+    {
+        TestGame.Start();
+        QXSetting.SetHardMode(true);
+        Lobby.Enter();
+        Assert.False(QXSetting.isHard);
     }
 
     [Fact]

@@ -58,6 +58,8 @@ public sealed partial class QXLobbyMain
         var isMission = mode == "Mission";
         page = mode switch
         {
+            // The pirates of every chapter are fought as mission 0, whose number would lead to the first chapter.
+            "Mission" when missionId == 0 => LobbyPageManager.instance.Living()?.curPageName ?? "",
             "Mission" => QXUtils.GetChapterName(missionId),
             "Pirate" or "Endless" => "",
             "Cruise" => "Cruise",

@@ -106,4 +106,13 @@ public class TradeTests
         Finger.Find("MessageBoxRewards");
         Assert.Equal(1, DtrlPlayerStateNewMailGift.curLevel);
     }
+
+    [Fact]
+    public void ThePlusOfAnAmountLeadsToItsColumnAlsoInTheShopOfAMode()
+    {
+        Lobby.Open("ShopCruise", prepare: Stocked.Prepare);
+        Finger.Click("GuideBar/Chests");
+        Finger.Click("Currencies/Item0/More");
+        Assert.Equal(KestLocalization.Get(Common.Shop, "ShopColumn", "Supplies"), Finger.Read("ShopCruise/Title/Text"));
+    }
 }

@@ -1,7 +1,4 @@
 -- What the lobby has to know of the maps and their battles.
--- No mode keeps another from being played.
-GameModeEnableController = { CheckGameMode = function() return true end }
-
 Lobby.ways.Pirate = {
     level = function() return ConfigMisc._.PirateModeOpenLevelCondition.value end,
     open = function() Lobby.Show("World", "", "BattlePirateInfo") end,
@@ -10,3 +7,6 @@ Lobby.ways.Pirate = {
 Lobby.ToDo("Settlement", QXWorldMapSettlement.ToDoCheckSettlement)
 Lobby.ToDo("Base", QXWorldMapSettlement.ToDoCheckSettlement)
 Lobby.On("GameRecalc", BattleReport.AfterLogin)
+
+-- A game that was closed on a hard chapter has stored the flag, which would make the computer harder in every mode.
+Lobby.On("Awake", function() QXSetting.SetHardMode(false) end)

@@ -15,6 +15,8 @@ function AccountItemAddGoto.Do(class, name)
     if GlobalTutorial.TestWindowDisable("Shop", QXAccountStatePanel.instance.sceneObject.uiRect) then return end
     QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1)
     local page = LobbyPageManager.CurPage
-    if KestLua.KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage") then page:Show(columns[name], nil, false)
-    else Lobby.Show("ShopVisit", columns[name]) end
+    local shop = KestLua.KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage")
+    if not shop then return Lobby.Show("ShopVisit", columns[name]) end
+    if shop.column == columns[name] then return QXUIUtils.ShowText(KestLocalization.GetUI("ShopPage", "SoldHere"), nil) end
+    page:Show(columns[name], nil, false)
 end

@@ -73,6 +73,5 @@ function BasePage:OnBattle()
     QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1)
     local info = BattleEnterInfo()
     info.id, info.mode = self.mission, "Mission"
-    local chapter = QXUtils.GetChapterName(self.mission)
-    if LobbyPageManager.HasPage(chapter) then Lobby.Show(chapter, "", info) else QXLobbyMain.EnterBattle(info) end
+    Lobby.Show(QXUtils.GetChapterName(self.mission), "", info)
 end

@@ -7,17 +7,21 @@ local normal, hard = 0, 1
 local box = "BattleInfo"
 local mooring = Vector3(0, -400, 0)
 
+local function MenuEntry() return QXLobbyMenu.instance.sceneObject:Find("HardMode") end
+
 function ChapterPage:Init() self.chapter = tonumber(self.object.name:match("%d+")) end
 function ChapterPage:ApplyFromBridge(bridge) self.map = ChapterMap.Build(bridge.goWorldObject, self.chapter) end
 function ChapterPage:Difficulty() return QXUtils.GetChosenDifficulty(self.chapter) end
 
 function ChapterPage:Show(call)
     local battle = call.data
-    if battle then self:Choose(battle.diffcult) end
+    if battle and self.map:Has(battle.id) then self:Choose(battle.diffcult) end
     if not QXWorldData.missionPass:IsDifficultModeOpen(self.chapter, hard) then self:Choose(normal) end
     QXSetting.SetHardMode(self:Difficulty() == hard)
 
-    local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button) end, nil, QXAudio.None)
+    MenuEntry():SetActive(true)
+    Lobby.OnClick(MenuEntry(), function() self:OnDifficulty(MenuEntry()) end)
+    local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button.sceneObject) end, nil, QXAudio.None)
     self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
     self.map:ShowProgress(self:Difficulty())
     self:Focus(battle, call.subLabel == box, call.newOpenOrGoBack)
@@ -51,6 +55,7 @@ function ChapterPage:Hide()
     if not self.map then return end
     if Alive(self.map.object) then self.map.object:Find("Camera"):Get(QXWorldMapCamera):SaveCameraPos(self.chapter) end
     self.map = nil
+    MenuEntry():SetActive(false)
 
     -- The computer plays harder in the battles of this page only.
     if ScreenLoading.instance.curBattleSceneName == "" then QXSetting.SetHardMode(false) end
@@ -62,13 +67,11 @@ end
 
 function ChapterPage:OnDifficulty(button)
     if not QXWorldData.missionPass:IsDifficultModeOpen(self.chapter, hard) then
-        return QXUIUtils.Refuse(KestLocalization.GetScene("Msg", "HardModeLocked"), button.sceneObject.uiRect)
+        return QXUIUtils.Refuse(KestLocalization.GetScene("Msg", "HardModeLocked"), button.uiRect)
     end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonSwitchChapter, 1)
-    self:Choose(self:Difficulty() == hard and normal or hard)
-    QXSetting.SetHardMode(self:Difficulty() == hard)
+    QXLobbyMenu.instance:OnClickSwitchHardMode()
+    self:Choose(QXSetting.isHard and hard or normal)
     QXDifficultChangeEvent.DifficultChange()
-    QXWorldMapMain.instance.ui:ShowSwitchHardMode()
     self.map:ShowProgress(self:Difficulty())
     local front = self.map:PointOf(self.map:Front(self:Difficulty()))
     QXWorldMapCamera.current:WorldPosJump(Vector3(0, front.y, 0))

@@ -25,12 +25,14 @@ function ShopPage:Init()
 end
 
 function ShopPage:Show(call)
-    local tabs = Lobby.Tabs(columns, self.firstColumn or call.subLabel, function(column) self:ShowColumn(column) end)
+    local first = call.subLabel ~= "" and call.subLabel or self.firstColumn
+    local tabs = Lobby.Tabs(columns, first, function(column) self:ShowColumn(column) end)
     self.page:ShowPageImp(nil, tabs, "", nil, call.newOpenOrGoBack)
     return true
 end
 
 function ShopPage:ShowColumn(column)
+    self.column = column
     self.products[column] = self.products[column] or ProductsOf(column)
     local products = self.products[column]
     QXAccountStatePanel.instance:Show(currencies[column], 0.1, 0)

@@ -25,7 +25,12 @@ public abstract class DataFleetList<T>(string target) : DataMirror(target) where
     /// <summary>Sends the unlocked fleets that are due in one request, if there are any.</summary>
     protected void SendAll(Func<T, bool> isDue, Func<List<T>, KestRequest?> send)
     {
-        if (GameClient.isLoginOK && unlocked.Where(isDue).ToList() is { Count: > 0 } due) send(due);
+        if (!GameClient.isLoginOK) return;
+        // The lobby asks each second, and mostly none is due.
+        List<T>? due = null;
+        foreach (var fleet in fleets)
+            if (fleet is { isLocked: false } && isDue(fleet)) (due ??= []).Add(fleet);
+        if (due is not null) send(due);
     }
 
     protected abstract T Make(Json record);

@@ -50,7 +50,13 @@ public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataG
     }
 
     /// <summary>Whether blueprints suffice to unlock a unit; of that kind, and of that class.</summary>
-    public bool HasReady() => allUnits.Any(unit => unit.isReadyForUnlock);
+    /// <summary>A to-do marker keeps asking, so it makes no garbage.</summary>
+    public bool HasReady()
+    {
+        foreach (var unit in dict.Values)
+            if (unit.isReadyForUnlock) return true;
+        return false;
+    }
 
     public bool HasReady(GenericType genericType) => allUnits.Any(unit => IsReady(unit, genericType));
 

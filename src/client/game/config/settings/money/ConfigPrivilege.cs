@@ -57,8 +57,13 @@ public sealed class ConfigPrivilege
     public static bool Init() => Tables.Load<ConfigPrivilege>(Tables.config, "Privilege", table => _ = table, "ConfigVipPrivilege");
 
     public static bool GetPrivilegeBool(PrivilegeType type) => held.Any(privilege => privilege.type == type);
-    public static bool GetPrivilegeBool(PrivilegeType type, int value) =>
-        held.Any(privilege => privilege.type == type && privilege.value == value);
+
+    public static bool GetPrivilegeBool(PrivilegeType type, int value)
+    {
+        foreach (var privilege in held)
+            if (privilege.type == type && privilege.value == value) return true;
+        return false;
+    }
 
     public static int GetPrivilegeInt(PrivilegeType type)
     {
