@@ -27,6 +27,7 @@ public class NewPlayerTests
         Assert.Equal(QXGameMode.Tutorial, QXSetting.gameMode);
 
         Assert.Contains("TutorialBuildUnitMulti", Novice.FollowUntil(() => isInLobby));
+        Assert.Equal(KestLocalization.GetUI("Map", "Galaxy"), Finger.Read("Heading/Title"));
         Assert.Equal(["FirstChapter", "FirstMission", "BattleInfoFirstFleetEnter", "FleetCustomUse", "Mission1Start"],
             Novice.FollowUntil(() => !isInLobby));
         Assert.Contains("TutorialCastSkill", Novice.FollowUntil(() => isInLobby));

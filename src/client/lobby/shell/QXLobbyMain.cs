@@ -121,6 +121,8 @@ public sealed partial class QXLobbyMain : Component
         {
             QXFirstLoadingState.enterTutorial = false;
             KestAppTool.AnalyticsEvent("tutorial_first_boot", "tutorial", "1");
+            // The player comes back to the galaxy, and a page that is made while the lobby sleeps would miss its first steps.
+            pageManager.GetPage("World");
             // The tutorial switches the lobby off, which would end a routine of the lobby's own.
             KestFacade.Init().managerNode.GetOrAdd<RoutineHost>().StartRoutine(ScreenLoading.BootTutorial(Uncover));
             yield break;
