@@ -41,6 +41,7 @@ internal static partial class Effects
         ["TutorialM6SkillPoint_40"] = () => Notes(0.05, 0.06, 12, 16, 19),
         ["TutorialM6UnitSkillPoint_40"] = () => Notes(0.05, 0.06, 19, 24, 19),
         ["TutorialMerchant_40"] = () => Notes(0.05, 0.06, 14, 19, 21),
+        ["DialogAlienBoss_60"] = () => Notes(0.16, 0.3, -12, -11, -17).Echo(0.2, 0.4),
         ["TutorialsGoodJob_50"] = () => Notes(0.07, 0.12, 12, 16, 19, 24),
         ["TutorialsEnemyMedicBoss_50"] = () => Notes(0.09, 0.08, 12, 11, 12, 11),
         ["UIUnitAdd_50"] = () => Notes(0.06, 0.05, 7, 12),

@@ -115,7 +115,7 @@ public class NewPlayerTests
         Campaign.Tap("World/Drill");
         Assert.Equal(["BattleInfoSecond"],
             Novice.FollowUntil(() => QX2BattleMain.instance != null && QX2BattleMain.instance.questDiglogClose));
-        Finger.Run(2);
+        Finger.WaitUntil(() => UnitManager.GetUnits(0).OfType<PrefabUnit>().Any());
         Assert.Equal("QXBattleMovie", Scenes.active.name);
         QX2BattleMain.instance!.safeBox.GameWin();
         Finger.Click("Ways/Back");
