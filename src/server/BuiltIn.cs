@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Server;
 
 /// <summary>The data files that the project file builds into the server.</summary>
@@ -8,6 +10,8 @@ public static class BuiltIn
         using var file = new StreamReader(typeof(BuiltIn).Assembly.GetManifestResourceStream(name)!);
         return file.ReadToEnd();
     }
+
+    public static XElement Xml(string name) => XElement.Parse(Text(name));
 
     /// <summary>The names of the files in a folder, without their endings.</summary>
     public static IEnumerable<string> NamesIn(string folder) => typeof(BuiltIn).Assembly.GetManifestResourceNames()

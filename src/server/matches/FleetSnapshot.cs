@@ -6,8 +6,15 @@ public sealed class FleetSnapshot
 {
     private const int highestFigure = 1000;
 
-    private static readonly HashSet<string> knownParts = [.. BuiltIn.NamesIn("Part")];
+    private static readonly Dictionary<string, bool> isHullByPart = BuiltIn.NamesIn("Part")
+        .ToDictionary(name => name, name => BuiltIn.Xml($"Part/{name}.xml").Attribute("type")?.Value == nameof(PartType.MainFrame));
+
     private static readonly HashSet<string> knownUnits = [.. Roles.NewData().Items("genericUnits").Select(unit => unit.Text("n"))];
+    private static readonly HashSet<string> knownPilots =
+        [.. BuiltIn.Xml("Drivers.xml").Elements().Select(pilot => pilot.Attribute("name")!.Value)];
+
+    private static readonly int pilotQualities = BuiltIn.Xml("DriverRules.xml").Element("ValueFactor")!.Elements().Count();
+    private static readonly int talentCount = BuiltIn.Xml("TalentTech.xml").Elements("Tech").Count();
 
     private readonly Role role;
     private readonly Json parts = Json.Array();
@@ -33,6 +40,8 @@ public sealed class FleetSnapshot
         var isCruise = mode == MatchMode.cruise;
         var designIds = fleet.Ints("c").items.Select(id => (int)id.whole).Where(id => id > 0).ToList();
         Refusal.Unless(designIds.Count > 0 && designIds.Distinct().Count() == designIds.Count);
+        var slotCount = isCruise ? DataCruiseFleet.battleCruiseUnitArraySlotCount : DataP5v5Fleet.SlotCount;
+        Refusal.Unless(fleet.Items("c").Count <= slotCount && (!isCruise || fleet.Items("u").Count <= slotCount));
         var unitNames = isCruise ? fleet.Texts("u").items.Select(name => name.text!).Where(name => name != "").Distinct() : [];
         return new Json
         {
@@ -55,7 +64,7 @@ public sealed class FleetSnapshot
     private string Talents()
     {
         var levels = role.data.Text("talentTech");
-        Refusal.Unless(levels.All(char.IsAsciiDigit));
+        Refusal.Unless(levels.Length <= talentCount && levels.All(char.IsAsciiDigit));
         return levels;
     }
 
@@ -69,32 +78,39 @@ public sealed class FleetSnapshot
     {
         var unit = role.List("genericUnits").FirstOrDefault(unit => unit["n"]?.text == name);
         Refusal.Unless(unit is not null && knownUnits.Contains(name) && Figure(unit, "l") > 0);
+        Refusal.Unless(unit.Items("d").CountBy(pilot => pilot.Int("id")).All(same => same.Value == 1));
         return new Json
         {
-            { "id", unit.Int("id") }, { "n", name }, { "l", Figure(unit, "l") }, { "s", Figure(unit, "s") }, { "b", 0 },
+            { "id", Figure(unit, "id") }, { "n", name }, { "l", Figure(unit, "l") }, { "s", Figure(unit, "s") }, { "b", 0 },
             { "i", unit.Ints("i") }, { "sl", unit.Ints("sl") }, { "d", Json.Array(unit.Items("d").Select(Pilot)) },
         };
     }
 
-    private static Json Pilot(Json pilot) => pilot.Pick(ints: ["id", "q", "l", "s"], texts: ["n"]);
+    private static Json Pilot(Json pilot)
+    {
+        Refusal.Unless(knownPilots.Contains(pilot.Text("n")) && Figure(pilot, "id") > 0 && Figure(pilot, "q") < pilotQualities);
+        return pilot.Pick(ints: ["id", "q", "l", "s"], texts: ["n"]);
+    }
 
     private Json Design(int id)
     {
         var design = Entry("customUnits", id);
         var copy = design.Pick(ints: ["id", "rootId"], texts: ["nickName"]);
-        AddPart(design.Int("rootId"));
+        Refusal.Unless(design.Items("spAdds").Count <= StatPoint.statCount);
+        AddPart(design.Int("rootId"), isHull: true);
         // A part that was sold stays named in its slot until its owner logs in again.
         var slots = design.Items("slots").Where(slot => role.List("parts").Any(part => part.Int("id") == slot.Int("id"))).ToList();
-        foreach (var slot in slots) AddPart(slot.Int("id"));
+        foreach (var slot in slots) AddPart(slot.Int("id"), isHull: false);
         copy.Add("slots", Json.Array(slots.Select(slot => slot.Pick(ints: ["id"], texts: ["n"]))));
         copy.Add("spAdds", design.Ints("spAdds"));
         return copy;
     }
 
-    private void AddPart(int id)
+    private void AddPart(int id, bool isHull)
     {
         var part = Entry("parts", id);
-        Refusal.Unless(knownParts.Contains(part.Text("n")) && parts.Find(id) is null && Figure(part, "q") < PartQuality.QualityMaxCount);
+        Refusal.Unless(isHullByPart.TryGetValue(part.Text("n"), out var kind) && kind == isHull);
+        Refusal.Unless(parts.Find(id) is null && Figure(part, "q") < PartQuality.QualityMaxCount);
         Refusal.Unless(Figure(part, "l") > 0 && Figure(part, "s") >= 0);
         parts.Add(part.Pick(ints: ["id", "q", "i", "l", "s", "p"], texts: ["n", "a"]));
     }

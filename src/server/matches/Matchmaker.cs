@@ -27,7 +27,7 @@ public sealed class Matchmaker(Database database, Roles roles)
     /// <summary>The fleets that are sailing, or published.</summary>
     /// <param name="roleId">Only those of this role.</param>
     public List<Contender> Exposed(MatchMode mode, string? roleId = null) => database.Query($"""
-        SELECT roles.id, CAST(ifnull(data ->> '$.playerBase.level', 0) AS INTEGER), CAST(fleet.value ->> 'id' AS INTEGER),
+        SELECT roles.id, CAST(ifnull(data ->> '$.playerBase.level', 0) AS INTEGER), CAST(ifnull(fleet.value ->> 'id', 0) AS INTEGER),
             CAST(ifnull(fleet.value ->> 'r', 0) AS INTEGER)
         FROM roles, json_each(data, $1) AS fleet
         WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}

@@ -49,7 +49,7 @@ public static class Rivals
     /// <summary>A design after one of the game's ready-made ships, whose parts join the list.</summary>
     private static Json Design(int id, string prefab, Json rung, Json parts)
     {
-        var plan = XElement.Parse(BuiltIn.Text($"PrefabUnit/{prefab}.xml"));
+        var plan = BuiltIn.Xml($"PrefabUnit/{prefab}.xml");
         var rootId = AddPart(plan.Element("Root")!);
         var slots = plan.Elements("Slot").Select(slot => new Json { { "n", slot.Attribute("slotName")!.Value }, { "id", AddPart(slot) } });
         return new Json

@@ -66,6 +66,11 @@ public sealed class MatchTests : IDisposable
             role => role["customUnits"]![0].Set("rootId", 77),
             role => role["p5v5Fleets"]![0].Set("c", Json.Array([1, 1])),
             role => role["p5v5Fleets"]![0].Set("u", false),
+            role => role["p5v5Fleets"]![0].Set("c", Json.Array([0, 0, 0, 0, 0, 0, 1])),
+            role => role.Set("p5v5Fleets", Json.Parse("""[{"u": true}]""")),
+            role => role["parts"]![0].Set("n", role["parts"]![1]["n"]!.text!),
+            role => role["customUnits"]![0].Set("spAdds", Json.Array([0, 0, 0, 0, 0, 0])),
+            role => role.Set("talentTech", new string('0', 500)),
             role => role.Set("p5v5Fleets", Json.Array([7])),
             role => role["playerBase"]!.Set("level", 50),
         ];
@@ -77,6 +82,19 @@ public sealed class MatchTests : IDisposable
             server.roles.Create("other", data);
         }
         Assert.EndsWith("[AI]", AttackTeam().opponent["playerBase"]!["nickName"]!.text!);
+    }
+
+    [Theory]
+    [InlineData(1, "Skill", 2, true)]
+    [InlineData(1, "Nobody", 2, false)]
+    [InlineData(1, "Skill", 9, false)]
+    [InlineData(2_000_000_000, "Skill", 2, false)]
+    public void OnlySoundPilotsAreHandedOut(int id, string name, int quality, bool isHandedOut)
+    {
+        var role = Trained.NewData();
+        Patrol.AtSea(role);
+        Admiral.Unit(role, "Human_Cruiser").Field("d").Add(new DataDriver { id = id, name = name, quality = quality }.ToJsonObject());
+        Assert.Equal(isHandedOut, FleetSnapshot.Of(new Role("other", "", role), MatchMode.cruise, 1) is not null);
     }
 
     [Fact]
