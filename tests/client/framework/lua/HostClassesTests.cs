@@ -18,19 +18,31 @@ public class HostClassesTests : ScriptTests
     public void ScriptsNameClassesFromTheListOnly(string expression, object expected) => Assert.Equal(expected, Eval<object>(expression));
 
     [Fact]
-    public void EveryClassOnTheListThatExistsIsOpenToScripts()
+    public void EveryClassOnTheListIsOpenToScripts()
     {
-        // By the bare name, so that a class that was built in another namespace than the list says is noticed.
-        var built = typeof(Common).Assembly.GetTypes().Where(type => !type.IsNested).Select(type => type.Name).ToHashSet();
-        var found = new List<Type>();
-        foreach (var (name, space) in HostClasses.names)
-        {
-            var type = Eval<Type>(name);
-            if (space == nameof(Orrery) || built.Contains(name.Split('.')[^1])) Assert.True(type is not null, name);
-            if (type is not null) found.Add(type);
-        }
-        Assert.DoesNotContain(found, type => !type.IsVisible);
-        Assert.Equal(found.Count, found.Distinct().Count());
+        var found = HostClasses.names.Keys.ToDictionary(name => name, name => Eval<Type>(name));
+        Assert.Empty(found.Keys.Where(name => found[name] is not { IsVisible: true }).ToList());
+        Assert.Equal(found.Count, found.Values.Distinct().Count());
         Assert.Equal(typeof(Func<int, int>), HostClasses.Find("System.Func_int_int"));
+    }
+
+    [Fact]
+    public void AScriptSendsAWebRequest()
+    {
+        var request = Script("""
+            local request = Orrery.WebRequest(...)
+            request.timeout = 60
+            return KestNetwork.KestWebRequest(request:Send())
+            """).With(TestServer.shared.process.entryUrl).Result<KestNetwork.KestWebRequest>()!;
+        SpinWait.SpinUntil(() => request.isDone);
+        Assert.True(Eval<bool>("x.request.status > 0 and not x.request.isNetworkError", request));
+    }
+
+    [Fact]
+    public void AScriptReadsTouches()
+    {
+        Assert.Equal(0, Eval<int>("Orrery.PointerEvents.touches.Count"));
+        var touch = new Touch(0, TouchPhase.Began, new Vector2(3, 4));
+        Assert.Equal(4, Eval<int>("x.phase == Orrery.TouchPhase.Began and x.position.y", touch));
     }
 }

@@ -31,7 +31,7 @@ internal static class HostClasses
     /// <summary>What stands before the names of the classes of a namespace.</summary>
     internal static string PrefixOf(string? space) => space is null || IsGlobal(space) ? "" : space + ".";
 
-    /// <summary>The class behind a name; null for names off the list and for classes that aren't built yet.</summary>
+    /// <summary>The class behind a name; null for names off the list.</summary>
     internal static Type? Find(string name)
     {
         var cut = name.LastIndexOf('.');

@@ -1,6 +1,9 @@
 -- What scripts find ready beside the host's classes.
 for _, name in ipairs({ "Color", "Vector2", "Vector3", "Wait" }) do _G[name] = Orrery[name] end
 
+-- The part of RSA that runs on every platform has two names.
+KestSecurityRSAPortable = KestSecurityRSADotNetCore
+
 -- Whether an object is still in the game; one that a script has kept doesn't become nil when it is destroyed.
 Alive = Orrery.Life.Alive
 
