@@ -122,6 +122,40 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void WithNobodyToMeetTheComputerSendsAFleet()
+    {
+        TestGame.Start(prepare: Patrol.AtSea);
+        Arena.LeaveWithoutEquals();
+        Patrol.fleet.nextModeSuggest = QXCruiseMode.PVP;
+        Lobby.Enter("Cruise");
+        Finger.Find("View/Versus");
+        Assert.NotNull(Patrol.fleet.cruiseEnemy.pve);
+    }
+
+    [Theory]
+    [InlineData("parts", """[{"id": 1}]""")]
+    [InlineData("talentTech", "\"x\"")]
+    [InlineData("cruiseFleets", "[]")]
+    [InlineData("genericUnits", """
+        [{"id": 1, "n": "Human_Fighter", "l": 1, "s": 0, "b": 0, "i": [1], "sl": [1],
+          "d": [{"id": 1, "n": "Skill", "q": 99, "l": 1, "s": 0}]}]
+        """)]
+    public void ADamagedOpponentIsAClientError(string field, string damage)
+    {
+        var opponent = Server.FleetSnapshot.Of(Server.Rivals.ladder[0], Server.MatchMode.cruise, 1)!;
+        opponent.Set(field, Json.Parse(damage));
+        TestGame.Start(prepare: role =>
+        {
+            Patrol.AtSea(role);
+            role.Set("cruiseEnemies", Json.Array([new Json { { "id", 1 }, { "mode", "PVP" }, { "pvp", opponent } }]));
+        });
+        Lobby.Enter("Cruise");
+        Finger.Run(1);
+        Assert.False(GameClient.isClientSideNoError);
+        Assert.All(TestLog.TakeErrors(), error => Assert.Matches("GameClient|CreateEnemyInfo", error));
+    }
+
+    [Fact]
     public void TheSettlementClosesTheViewAndGivesItBack()
     {
         Patrol.Meet(QXCruiseMode.Guerrilla);

@@ -52,6 +52,14 @@ internal static class Arena
 
     internal static void CloseResultBox() => Finger.Click("MessageBoxP5v5Result/Close");
 
+    /// <summary>The server takes him for so far ahead that it has no opponent for him.</summary>
+    internal static void LeaveWithoutEquals()
+    {
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Field("playerBase").Set("level", 500);
+        Session.server.roles.Save(role);
+    }
+
     /// <summary>Uses up so many of the day's attacks, also bought ones.</summary>
     internal static Action<Json> HasAttacked(int times, int bills) => role =>
     {

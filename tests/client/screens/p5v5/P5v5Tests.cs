@@ -92,6 +92,19 @@ public class P5v5Tests
         Assert.Equal((5, -2), (QXWorldData.account.bill, storedFleet.Int("b")));
     }
 
+    [Fact]
+    public void AnAttackThatFindsNobodyIsGivenBackWithItsPrice()
+    {
+        Arena.Open([1], Arena.HasAttacked(6, bills: 25));
+        Session.Settle();
+        Arena.LeaveWithoutEquals();
+        Finger.Click("P5v5/Attack");
+        Lobby.Settle();
+        Assert.True(GameClient.isLoginOK);
+        Assert.Equal((25, -1, 0), (QXWorldData.account.bill, fleet.battleCount, fleet.battlePlayState));
+        Assert.Equal((-1, 0), (storedFleet.Int("b"), storedFleet.Int("y")));
+    }
+
     [Theory]
     [InlineData(new[] { 2, 4, 5 }, 0, 0, "onnage")]
     [InlineData(new[] { 1 }, 5, 9, "nough")]

@@ -8,6 +8,28 @@ public partial class PlayerData
     private const int opponent = 1;
     private const int otherPlayersFaction = 3;
 
+    /// <summary>An opponent who is ready to be shown and fought; null when his description is damaged, which is a client error.</summary>
+    /// <param name="load">Fills him from a description.</param>
+    public static PlayerData? Opponent(Action<PlayerData> load)
+    {
+        var player = new PlayerData();
+        var wasSound = GameClient.isClientSideNoError;
+        try
+        {
+            load(player);
+            if (wasSound && !GameClient.isClientSideNoError) return null;
+            player.LoadSourceList();
+            player.CalcGlobal();
+            return player;
+        }
+        catch (Exception error)
+        {
+            player.ClearSourceList();
+            GameClient.SetClientDataLogicError($"PlayerData.Opponent: {error.Message}", error.StackTrace);
+            return null;
+        }
+    }
+
     /// <summary>Another player with all that he owns.</summary>
     public void LoadPlayer(Json? pvp)
     {

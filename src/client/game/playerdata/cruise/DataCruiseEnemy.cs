@@ -134,16 +134,17 @@ public class DataCruiseEnemy(int id)
     /// <summary>The enemy as a participant of a battle; null unless it is ready.</summary>
     public QXCruiseEnemyInfo? CreateEnemyInfo()
     {
-        if (!isReady) return null;
-        var player = new PlayerData();
-        if (isPVP) player.LoadCruiseFleetPVP(pvp);
-        else player.LoadCruiseFleetPVE(pve!, (int)mode);
-        player.LoadSourceList();
-        player.CalcGlobal();
+        if (!isReady || PlayerData.Opponent(Load) is not { } player) return null;
         if (player.cruiseFleets?.Get() is { } fleet)
             return new() { mode = mode, player = player, fleetId = fleet.id, nameKey = pve?.nameKey ?? "", userId = userId };
         KestLog.Error("CreateEnemyInfo, no fleet");
         return null;
+    }
+
+    private void Load(PlayerData player)
+    {
+        if (isPVP) player.LoadCruiseFleetPVP(pvp);
+        else player.LoadCruiseFleetPVE(pve!, (int)mode);
     }
 
     /// <summary>Only its kind and name; null unless it is the computer's and ready.</summary>

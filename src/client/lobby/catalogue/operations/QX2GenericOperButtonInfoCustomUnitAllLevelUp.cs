@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Raises all parts of a custom unit as far as money and power go, after asking the player.</summary>
 public class QX2GenericOperButtonInfoCustomUnitAllLevelUp : OperButtonInfo
 {
-    private const float refusalTime = 3;
-
     private readonly Action<KestButton>? onClickRsp;
 
     public QX2GenericOperButtonInfoCustomUnitAllLevelUp(Action<KestButton>? onClickRsp)
@@ -30,9 +28,7 @@ public class QX2GenericOperButtonInfoCustomUnitAllLevelUp : OperButtonInfo
             return;
         }
         operButton.ClickRspMode_No();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
-        var point = KestPopupWindowHelper.GetPopupScreenPoint(button.sceneObject.uiRect!, new Vector2(0, 1), 0);
-        if (result != "") KestPopupTextWindow.ShowMsg(result, point, refusalTime);
+        QXUIUtils.Refuse(result, button.sceneObject.uiRect);
     }
 
     public void OnClickAsyncResult(KestButton button, object? result) => onClickRsp?.Invoke(button);

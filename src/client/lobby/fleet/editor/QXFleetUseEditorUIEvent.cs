@@ -18,8 +18,8 @@ public static class QXFleetUseEditorUIEvent
 
     public static Action<GenericType>? onItemTypeChange
     {
-        get => arrangement.onItemTypeChange; set =>
-        arrangement.onItemTypeChange = value;
+        get => arrangement.onItemTypeChange;
+        set => arrangement.onItemTypeChange = value;
     }
 
     public static Action<GenericType>? onItemTypeChangePre

@@ -8,19 +8,23 @@ public static class BattleChecks
 {
     public static bool IsModeFree(string mode) => KestLuaClient.Invoke<string, bool>("GameModeEnableController.CheckGameMode", mode);
 
-    public static string? Mode(string mode) => IsModeFree(mode) ? null : KestLocalization.GetScene("Msg", "IsWorldBossPlay");
+    public static string? Mode(string mode) => IsModeFree(mode) ? null : Message("IsWorldBossPlay");
 
     public static string? Level(int needed) =>
         playerBase.level >= needed ? null : KestLocalization.FormatSceneType("Msg", "LevelRequire", needed);
 
-    public static string? Fuel(int needed) => playerInfo.fuel >= needed ? null : KestLocalization.GetScene("Msg", "NoEnoughFuel");
+    public static string? Fuel(int needed) => playerInfo.fuel >= needed ? null : Message("NoEnoughFuel");
+
+    public static string? Bill(int needed) => account.bill >= needed ? null : Message("NoEnoughBill");
 
     public static string? Item(string name, int needed) =>
         items[name] >= needed ? null : KestLocalization.FormatSceneType("Msg", "AmountNoEnough", KestLocalization.Get("PlayerItem", name));
 
-    public static string? RoomForParts() => parts.isFull ? KestLocalization.GetScene("Msg", "PartCapacityLimit") : null;
+    public static string? RoomForParts() => parts.isFull ? Message("PartCapacityLimit") : null;
 
-    public static string? RoomForFuel() => playerInfo.fuel < playerInfo.maxFuel ? null : KestLocalization.GetScene("Msg", "MaxLimitFuel");
+    public static string? RoomForFuel() => playerInfo.fuel < playerInfo.maxFuel ? null : Message("MaxLimitFuel");
+
+    public static string Message(string key) => KestLocalization.GetScene("Msg", key);
 
     /// <summary>Gives a button the reason why it refuses; returns true when there is none.</summary>
     public static bool Passes(KestButton button, string? refusal)

@@ -42,17 +42,9 @@ public sealed partial class QXEndlessPage
 
     private static bool Check(KestButton button, int fuel, int bill)
     {
-        var (lacksFuel, lacksBill) = (QXWorldData.playerInfo.fuel < fuel, QXWorldData.account.bill < bill);
-        button.textTips!.text = Price("Fuel", fuel, lacksFuel) + (bill > 0 ? $" {Price("Bill", bill, lacksBill)}" : "");
-        var refusal = !KestLuaClient.Invoke<string, bool>("GameModeEnableController.CheckGameMode", QXGameMode.Endless) ? "IsWorldBossPlay"
-            : lacksFuel ? "NoEnoughFuel"
-            : lacksBill ? "NoEnoughBill"
-            : QXWorldData.parts.isFull ? "PartCapacityLimit"
-            : null;
-        button.errorMsg = refusal is null ? "" : KestLocalization.GetScene("Msg", refusal);
-        return refusal is null;
+        var (lacksFuel, lacksBill) = (BattleChecks.Fuel(fuel), BattleChecks.Bill(bill));
+        button.textTips!.text = BattleChecks.Price("Fuel", fuel, lacksFuel is not null);
+        if (bill > 0) button.textTips.text += $" {BattleChecks.Price("Bill", bill, lacksBill is not null)}";
+        return BattleChecks.Passes(button, BattleChecks.Mode(QXGameMode.Endless) ?? lacksFuel ?? lacksBill ?? BattleChecks.RoomForParts());
     }
-
-    private static string Price(string icon, int amount, bool isShort) =>
-        new KestAmount(amount).Prefix(ConfigInlineIcon.Get(icon)).ErrorCheck(isShort).ToString();
 }

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The ships, name, score and tonnage of any player's fleet of five against five.</summary>
 public class QXP5v5FleetInfoPanel : Component
 {
-    private const float coverTime = 0.15f;
-
     /// <summary>Has a child for each slot of a fleet.</summary>
     [Authored] public SceneObject? slotsNode;
 
@@ -49,11 +47,7 @@ public class QXP5v5FleetInfoPanel : Component
         if (textScoreValue != null) textScoreValue.text = Numbers.Text(fleet.GetScore(player, useCache: false));
     }
 
-    public void OnDriverWindowOpenOrClose(bool open)
-    {
-        if (open) QXP5v5Page.instance!.HideAllSubWindows(coverTime);
-        else QXP5v5Page.instance!.RestoreAllSubWindows(coverTime);
-    }
+    public void OnDriverWindowOpenOrClose(bool open) => QXP5v5Page.instance!.OnDriverWindowOpenOrClose(open);
 
     internal static string TonnageText(int total, int limit) =>
         $"{KestLocalization.Get("TotalTonnage")} {Numbers.Text(total)}/{Numbers.Text(limit)}";

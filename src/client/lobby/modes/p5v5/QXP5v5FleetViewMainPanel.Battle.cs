@@ -8,12 +8,7 @@ public sealed partial class QXP5v5FleetViewMainPanel
     private const string battleScene = "QXBattleP5v5";
     private const string battleStart = "P5v5Fleet.BattlePlayStart";
 
-    public bool OnCheckBattle(KestButton button)
-    {
-        var refusal = WhyNoBattle();
-        button.errorMsg = refusal ?? "";
-        return refusal is null;
-    }
+    public bool OnCheckBattle(KestButton button) => BattleChecks.Passes(button, WhyNoBattle());
 
     public void OnClickBattle(KestButton button)
     {
@@ -28,15 +23,13 @@ public sealed partial class QXP5v5FleetViewMainPanel
     private string? WhyNoBattle()
     {
         if (fleet is null) return "";
-        if (!KestLuaClient.Invoke<string, bool>("GameModeEnableController.CheckGameMode", QXGameMode.P5v5)) return Msg("IsWorldBossPlay");
+        if (BattleChecks.Mode(QXGameMode.P5v5) is { } closed) return closed;
         if (isInSettle) return "";
-        if (fleet.GetCurTotalTonnage(QXWorldData.player) > fleet.tonnageLimit) return Msg("TonnageLimit");
+        if (fleet.GetCurTotalTonnage(QXWorldData.player) > fleet.tonnageLimit) return BattleChecks.Message("TonnageLimit");
         if (!fleet.isPublish || fleet.isEmpty) return "";
         if (fleet.battleCount > 0) return null;
-        if (fleet.extraBattleCountCost is not { } price) return Msg("P5v5ExtraBattleCountUseOut");
+        if (fleet.extraBattleCountCost is not { } price) return BattleChecks.Message("P5v5ExtraBattleCountUseOut");
         return price.CheckBalanceOrPick(out var lack) ? null : lack;
-
-        static string Msg(string key) => KestLocalization.GetScene("Msg", key);
     }
 
     private static void EnterBattle(DataP5v5Fleet attacker, IKestRequest answer)
@@ -46,16 +39,12 @@ public sealed partial class QXP5v5FleetViewMainPanel
             GameClient.SetRspDataParseError($"{battleStart}.oppFleet", answer, "no oppFleet field");
             return;
         }
-        var enemy = new PlayerData();
-        enemy.LoadP5v5FleetPVP(opponent);
-        if (!GameClient.allowDataAPI) return;
+        if (PlayerData.Opponent(player => player.LoadP5v5FleetPVP(opponent)) is not { } enemy) return;
         if (enemy.p5v5Fleets!.Get() is not { } defender)
         {
             GameClient.SetRspDataParseError($"{battleStart}.oppFleet", answer, "no fleet in oppFleet");
             return;
         }
-        enemy.LoadSourceList();
-        enemy.CalcGlobal();
         QXGlobalBattleP5v5.player0FleetId = attacker.id;
         QXGlobalBattleP5v5.enemyPlayer = enemy;
         QXGlobalBattleP5v5.player1FleetId = defender.id;

@@ -13,7 +13,7 @@ public sealed class QXP5v5RecordItemPanel : OpponentRow
     public void Init(DataP5v5Record pvpRecord)
     {
         var opponent = Meet(pvpRecord, static (player, fleet) => player.LoadP5v5FleetPVP(fleet));
-        if (opponent.p5v5Fleets?.Get() is not { } fleet) return;
+        if (opponent?.p5v5Fleets?.Get() is not { } fleet) return;
         fleetId = fleet.id;
         panelFleetInfo.Living()?.Init(fleetId, opponent);
         if (textOccasion == null) return;

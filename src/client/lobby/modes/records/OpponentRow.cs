@@ -33,15 +33,13 @@ public abstract class OpponentRow : Component
     /// <summary>Has the server forget a record.</summary>
     protected virtual void Delete(DataPVPRecord record) { }
 
-    /// <summary>Shows how a battle ended, and returns its opponent.</summary>
+    /// <summary>Shows how a battle ended, and returns its opponent; null for a damaged one.</summary>
     /// <param name="load">Fills a participant from the description of his fleet.</param>
-    protected PlayerData Meet(DataPVPRecord record, Action<PlayerData, Json?> load)
+    protected PlayerData? Meet(DataPVPRecord record, Action<PlayerData, Json?> load)
     {
         Free();
-        (player, pvpRecord) = (new PlayerData(), record);
-        load(player, record.oppPVPFleetData);
-        player.LoadSourceList();
-        player.CalcGlobal();
+        pvpRecord = record;
+        player = PlayerData.Opponent(opponent => load(opponent, record.oppPVPFleetData));
         goWinBackground.Living()?.SetActive(record.isWin);
         goLoseBackground.Living()?.SetActive(!record.isWin);
         return player;

@@ -5,6 +5,7 @@ public abstract class FleetModePage : LobbyPagePanel
 {
     public const float switchTime = 0.25f;
 
+    private const float makeWayTime = 0.15f;
     private const int firstFleet = 1;
 
     [Authored] public FleetModeView panelMainView = null!;
@@ -55,6 +56,13 @@ public abstract class FleetModePage : LobbyPagePanel
     }
 
     public void ChangeFleetId(int id) => data = id;
+
+    /// <summary>Makes way for the list of pilots, and comes back after it.</summary>
+    public void OnDriverWindowOpenOrClose(bool open)
+    {
+        if (open) HideAllSubWindows(makeWayTime);
+        else RestoreAllSubWindows(makeWayTime);
+    }
 
     public override void HideAllSubWindows(float time)
     {

@@ -1,11 +1,10 @@
 namespace Game;
 
 /// <summary>The statistics of a weapon, read from its tables and raised by its part.</summary>
-public sealed partial class WeaponInfo
+public sealed partial class WeaponInfo : AttackAttributes
 {
     public DamageType damageType;
     public DamageMode damageMode;
-    public readonly AntiListInfo antiListInfo = new();
 
     /// <summary>Seconds between two ticks of sustained damage.</summary>
     public float dsc = AttackInfo.DEFAULT_DSC;
@@ -18,7 +17,6 @@ public sealed partial class WeaponInfo
     public bool isMissile;
     public float fireDistance;
     public int fireDistance2Flag;
-    public float aoeRadius;
     public float attackArc = 60;
     public string hitEffect = "";
     public string aoeEffect = "";
@@ -40,28 +38,12 @@ public sealed partial class WeaponInfo
     /// <summary>Damage of one hit.</summary>
     public int dph;
 
-    public AttackMode attackMode;
     public AttackModeDesc attackModeDesc;
     public AttackHSType hsType;
-    public readonly PartAttributeInt attackAttr = new("attack", "Attack", 0);
     public readonly PartAttributeInt attackCountAttr = new("attackCount", "AttackCount", 0);
     public readonly PartAttributeFloat2 fireRateAttr = new("fireRate", "FireRate", 0);
     public readonly PartAttributeFloatReduce cooldownAttr = new("cooldown", "Cooldown", 0);
     public readonly PartAttributeFloat durationAttr = new("duration", "Duration", 0);
-    public readonly PartAttributeInt critProbAttr = new("critProb", "CritProb", 0);
-    public readonly PartAttributePercent critAttackAddPercentAttr = new("critAttackAddPercent", "CritAttackAddPercent", 0);
-    public readonly PartAttributeIntChar defencePenetration = new("DefencePenetration", 0);
-    public readonly PartAttributeIntChar resistancePenetration = new("ResistancePenetration", 0);
-    public readonly PartAttributeIntChar armorPenetration = new("ArmorPenetration", 0);
-    public readonly PartAttributeIntChar backHitCrit = new("BackHitCrit", 0);
-    public readonly PartAttributePercentChar backHitCritAttackAddPercent = new("BackHitCritAttackAddPercent", 0);
-    public readonly PartAttributePercentChar hitStrengthAddPercent = new("HitStrengthAddPercent", 0);
-    public readonly PartAttributePercentChar armorDestroyAddPercent = new("ArmorDestroyAddPercent", 0);
-    public readonly PartAttributeBool armorIgnore = new("armorIgnore", "ArmorIgnore");
-    public readonly PartAttributeBool shieldIgnore = new("shieldIgnore", "ShieldIgnore");
-    public readonly PartAttributeBool dodgeIgnore = new("dodgeIgnore", "DodgeIgnore");
-    public readonly PartAttributeBool shieldAbsorptivityIgnore = new("shieldAbsorptivityIgnore", "ShieldAbsorptivityIgnore");
-    public readonly PartAttributeBool armorDeflectionIgnore = new("armorDeflectionIgnore", "ArmorDeflectionIgnore");
 
     public int attackCountChar => attackCountAttr.char_;
 

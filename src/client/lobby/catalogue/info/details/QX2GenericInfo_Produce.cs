@@ -6,7 +6,6 @@ namespace Game;
 public class QX2GenericInfo_Produce : InfoWidget
 {
     private const int missionsInChapter = 60;
-    private const float refusalTime = 3;
 
     /// <summary>Button and texts of each row.</summary>
     [Authored] public KestButton[] buttons = [];
@@ -45,9 +44,7 @@ public class QX2GenericInfo_Produce : InfoWidget
             GoTo(id);
             return;
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
-        var point = KestPopupWindowHelper.GetPopupScreenPoint(button.sceneObject.uiRect!, new Vector2(0, 1), 0);
-        if (id > 0) KestPopupTextWindow.ShowMsgWithKey("MissionIsLocked", point, refusalTime);
+        QXUIUtils.Refuse(id > 0 ? KestLocalization.GetScene("Msg", "MissionIsLocked") : "", button.sceneObject.uiRect);
     }
 
     /// <summary>Where in the lobby a mission is found; it also sets the chapter to that difficulty.</summary>

@@ -4,7 +4,6 @@ namespace Game;
 public class QXCruiseFleetInfoPanel : Component
 {
     private const int slotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
-    private const float makeWayTime = 0.15f;
 
     /// <summary>Has a child for each slot.</summary>
     [Authored] public SceneObject? slotsNode;
@@ -108,9 +107,5 @@ public class QXCruiseFleetInfoPanel : Component
         textScoreValue.Living()?.text = Numbers.Text(curScore);
     }
 
-    private static void OnDriverWindowOpenOrClose(bool open)
-    {
-        if (open) QXCruisePage.instance.Living()?.HideAllSubWindows(makeWayTime);
-        else QXCruisePage.instance.Living()?.RestoreAllSubWindows(makeWayTime);
-    }
+    private static void OnDriverWindowOpenOrClose(bool open) => QXCruisePage.instance.Living()?.OnDriverWindowOpenOrClose(open);
 }

@@ -10,7 +10,7 @@ public class QXCruisePVPRecordItemPanel : OpponentRow
     {
         var opponent = Meet(record, (player, fleet) => player.LoadCruiseFleetPVP(fleet));
         panelFleetInfo.Living()?.Init(record.myFleetId, QXWorldData.player);
-        if (opponent.cruiseFleets?.Get() is { } theirs) panelOppFleetInfo.Living()?.Init(theirs.id, opponent);
+        if (opponent?.cruiseFleets?.Get() is { } theirs) panelOppFleetInfo.Living()?.Init(theirs.id, opponent);
     }
 
     // The request refuses an empty list, and that of the window needn't hold this record.

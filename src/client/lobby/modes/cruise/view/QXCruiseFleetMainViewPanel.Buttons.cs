@@ -22,7 +22,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
     private void ConnectButtons()
     {
         buttonEdit.AddListener(OnClickEdit);
-        Connect(buttonSail, OnClickSail, fleet => fleet.isReady ? null : Message("CustomUnitIsEmpty"));
+        Connect(buttonSail, OnClickSail, fleet => fleet.isReady ? null : BattleChecks.Message("CustomUnitIsEmpty"));
         Connect(buttonReturn, OnClickReturn, fleet => fleet is { isInCruising: true, cruiseEnemy.inPrepare: false } ? null : silently);
         Connect(buttonBattle, OnClickBattle, WhyNoBattle);
         Connect(buttonFastBattle, OnClickFastBattle, WhyNoFastBattle);
@@ -40,12 +40,10 @@ public sealed partial class QXCruiseFleetMainViewPanel
         button.AddListener(Click, Check, QXUIUtils.ButtonClickError);
     }
 
-    private static string Message(string key) => KestLocalization.GetScene("Msg", key);
-
     private static int FastFightsOf(DataCruiseFleet fleet) => QXCruiseFastFight.GetFastFightCount(mostFastFights, fleet.battleCount);
 
     private string? WhyNoEnemy(DataCruiseFleet fleet) =>
-        _enemyInfo is null || !fleet.isInCruising || fleet.battleCount < 1 ? Message("FleetNoBattle")
+        _enemyInfo is null || !fleet.isInCruising || fleet.battleCount < 1 ? BattleChecks.Message("FleetNoBattle")
         : fleet.cruiseEnemy.isReady ? null : silently;
 
     private string? WhyNoBattle(DataCruiseFleet fleet) => BattleChecks.Mode("WorldBoss") ?? WhyNoEnemy(fleet)
@@ -56,7 +54,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
         ?? _enemyInfo!.mode switch
         {
             QXCruiseMode.Boss when !ConfigPrivilege.cruiseBossModeFastBattle => QXCruiseBossFastFightToggle.refusal,
-            QXCruiseMode.PVP => Message("FleetPVPCannotFastBattle"),
+            QXCruiseMode.PVP => BattleChecks.Message("FleetPVPCannotFastBattle"),
             _ => null,
         };
 
