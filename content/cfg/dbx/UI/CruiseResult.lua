@@ -39,8 +39,7 @@ local function NewScreen(Settle)
     function screen:Describe()
         local enemy = QXGlobalBattleCruise.enemyInfo
         local name = QXUtils.GetCruiseFleetName2l(enemy.player.cruiseFleets:Get(enemy.fleetId), enemy.player)
-        local isTimeOut = Settle == Lose and QXBattle.gameTimer > QXBattle.gameTime
-        Lobby.Write(self.window:Find("Message"), isTimeOut and KestLocalization.GetUI("BattleResult", "TimeOut") or name)
+        self:Tell(name, Settle == Lose)
     end
 
     function screen:OnBack() self:Leave(function() QXBattleCruiseMain.instance:ReturnToLobby() end) end

@@ -24,9 +24,7 @@ local function NewScreen(hasWon)
 
     function screen:Describe()
         local opponent = QXUtils.GetP5v5FleetName(QXGlobalBattleP5v5.player1FleetId, QXGlobalBattleP5v5.enemyPlayer)
-        local isTimeOut = not hasWon and QXBattle.gameTimer > QXBattle.gameTime
-        Lobby.Write(self.window:Find("Message"), isTimeOut and KestLocalization.GetUI("BattleResult", "TimeOut")
-            or KestLocalization.FormatUIType("P5v5", hasWon and "Beaten" or "BeatenBy", opponent))
+        self:Tell(KestLocalization.FormatUIType("P5v5", hasWon and "Beaten" or "BeatenBy", opponent), not hasWon)
     end
 
     function screen:OnBack() self:Leave(function() QXBattleP5v5Main.instance:ReturnToLobby() end) end

@@ -17,6 +17,12 @@ function ResultScreen.Class(Settle)
         self:Describe()
     end
 
+    --- Writes into Window/Message; a battle that was lost to the clock says so instead.
+    function screen:Tell(text, isLost)
+        local isTimeOut = isLost and QXBattle.gameTimer > QXBattle.gameTime
+        Lobby.Write(self.window:Find("Message"), isTimeOut and KestLocalization.GetUI("BattleResult", "TimeOut") or text)
+    end
+
     -- The lobby would take a battle whose report was lost with the connection for a defeat.
     function screen:Leave(way)
         if self.isLeaving then return end
