@@ -45,7 +45,7 @@ public abstract class Measurement
     }
 
     /// <summary>The game's content as it is in the repository.</summary>
-    protected static Packer.GameContent content => new(Path.Combine(Repository(AppContext.BaseDirectory), "content"));
+    protected internal static Packer.GameContent content => new(Path.Combine(Repository(AppContext.BaseDirectory), "content"));
 
     private static string Repository(string from) =>
         File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);

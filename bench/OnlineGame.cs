@@ -18,12 +18,24 @@ internal static class OnlineGame
     /// <param name="prepare">Changes the document of a new player before he logs in.</param>
     internal static void Start(IContentSource content, Action<Json>? prepare = null)
     {
+        var role = Trained.NewData();
+        prepare?.Invoke(role);
+        StartAs(role, content);
+    }
+
+    internal static void StartAsNewPlayer(IContentSource content) => StartAs(Roles.NewData(), content);
+
+    /// <summary>Waits until the server has answered everything.</summary>
+    internal static void Settle() => Until(static () => !GameClient.isInWaiting);
+
+    private static void StartAs(Json role, IContentSource content)
+    {
         BuiltInResources.Open(content);
         var loader = QuickStart.Load("Default", frame: 0);
         Until(() => !server.isStarting);
         DeploymentKeys.Use(folder);
         Run(loader, QuickStart.SignIn(server.entryUrl!));
-        CreateRole(prepare);
+        CreateRole(role);
         Run(loader, QuickStart.LogIn());
     }
 
@@ -43,11 +55,9 @@ internal static class OnlineGame
         Until(() => routine.isDone);
     }
 
-    private static void CreateRole(Action<Json>? prepare)
+    private static void CreateRole(Json data)
     {
         Trained.OfferLessons(false);
-        var data = Trained.NewData();
-        prepare?.Invoke(data);
         using var database = new Database(folder);
         DataUser.instance!.id = new Roles(database).Create(DataUser.instance.gid, data).id;
     }

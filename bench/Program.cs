@@ -2,6 +2,17 @@ using System.Diagnostics;
 using System.Globalization;
 using Bench;
 
+if (args is ["career", .. var words])
+{
+    if (CareerOptions.Parse(words) is not { } options)
+    {
+        Console.Error.WriteLine($"Usage: {CareerOptions.usage}");
+        return 1;
+    }
+    new Career(options).Run(Measurement.content);
+    return 0;
+}
+
 // Measures how long frames take without a window: dotnet run -c Release --project bench -- [names]
 // The ratio sets each time against a fixed loop timed in the same run, since machines differ.
 var all = typeof(Measurement).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Measurement)))

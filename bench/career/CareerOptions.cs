@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Bench;
+
+/// <summary>How a career is played: with all suggestions, without ever upgrading, or without building a ship.</summary>
+internal enum CareerStyle { Eager, Thrifty, Idle }
+
+/// <summary>The words after "career" on the command line; each may be left out from the end.</summary>
+/// <param name="missions">How many are played: the story on normal, then the first chapter on hard.</param>
+internal sealed record CareerOptions(int seed, int missions, CareerStyle style)
+{
+    internal const string usage = "career [seed] [missions] [eager|thrifty|idle]";
+
+    private const int story = 75;
+
+    /// <summary>Null when a word isn't understood.</summary>
+    internal static CareerOptions? Parse(string[] words) =>
+        int.TryParse(words.ElementAtOrDefault(0) ?? "1", CultureInfo.InvariantCulture, out var seed)
+        && int.TryParse(words.ElementAtOrDefault(1) ?? $"{story}", CultureInfo.InvariantCulture, out var missions) && missions > 0
+        && Enum.TryParse(words.ElementAtOrDefault(2) ?? nameof(CareerStyle.Eager), ignoreCase: true, out CareerStyle style)
+            ? new CareerOptions(seed, missions, style)
+            : null;
+
+    public override string ToString() => $"{style}, seed {seed}";
+}
