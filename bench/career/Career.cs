@@ -40,6 +40,7 @@ internal sealed class Career(CareerOptions options)
     private CareerRow Attempt(BattleEnterInfo mission)
     {
         var row = new CareerRow(mission);
+        if (options.style == CareerStyle.Idle) row.isWonIdly = Fight(mission, row, builds: false).stars > 0;
         while (!row.isWon && row.tries < mostTries)
         {
             if (row.tries >= patience && mission.id > 1)
@@ -53,11 +54,11 @@ internal sealed class Career(CareerOptions options)
         return row;
     }
 
-    private CareerBattle Fight(BattleEnterInfo mission, CareerRow row)
+    private CareerBattle Fight(BattleEnterInfo mission, CareerRow row, bool builds = true)
     {
         row.news.AddRange(quartermaster.Prepare());
         clock.PayForBattle();
-        var battle = CareerBattle.Fight(mission, builds: options.style != CareerStyle.Idle);
+        var battle = CareerBattle.Fight(mission, builds);
         clock.Pass(battle.seconds);
         return battle;
     }
@@ -75,9 +76,11 @@ internal sealed class Career(CareerOptions options)
             under a minute: {Labels(row => row.isWon && row.seconds < 60)}
             over four minutes: {Labels(row => row.isWon && row.seconds > 240)}
             more than five tries: {Labels(row => row.tries > 5)}
+            won without building: {(options.style == CareerStyle.Idle ? Labels(row => row.isWonIdly) : "not tried")}
             first wait for fuel: {(clock.firstWait is { } minute ? $"minute {minute:0}" : "never")}
             """);
     }
 
-    private string Labels(Func<CareerRow, bool> test) => string.Join(' ', rows.Where(test).Select(row => row.label).DefaultIfEmpty("none"));
+    private string Labels(Func<CareerRow, bool> test) =>
+        string.Join(' ', rows.Where(test).Select(row => row.label).DefaultIfEmpty("none"));
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Bench;
 
-/// <summary>How a career is played: with all suggestions, without ever upgrading, or without building a ship.</summary>
+/// <summary>How a career is played: with all suggestions, without ever upgrading, or trying each mission first without a ship.</summary>
 internal enum CareerStyle { Eager, Thrifty, Idle }
 
 /// <summary>The words after "career" on the command line; each may be left out from the end.</summary>

@@ -14,6 +14,7 @@ internal sealed class CareerRow(BattleEnterInfo mission)
 
     internal int replays;
     internal float minute;
+    internal bool isWonIdly;
 
     internal string label => $"{(mission.diffcult > 0 ? "H" : "")}{mission.id}";
     internal int tries => battles.Count;

@@ -37,9 +37,8 @@ internal sealed class Quartermaster(CareerStyle style)
         playerBase.CheckLevelUp();
         OnlineGame.Settle();
         player.LoadSourceList();
-        var news = openings.Where(opening => opening.level > level && opening.level <= playerBase.level).Select(opening => opening.name)
-            .ToList();
-        if (style != CareerStyle.Eager) return news;
+        var news = openings.Where(way => way.level > level && way.level <= playerBase.level).Select(way => way.name).ToList();
+        if (style == CareerStyle.Thrifty) return news;
         news.AddRange(Unlock());
         news.AddRange(FitParts());
         Upgrade();
@@ -63,10 +62,10 @@ internal sealed class Quartermaster(CareerStyle style)
     private static void TryOut(string name)
     {
         var ship = QXUnitConfigDefine.Get(name)!;
-        var slot = ship.buildSkillPoint > 0
-            ? flagshipSlot
-            : fleetInUse.units.FindIndex(other => QXUnitConfigDefine.Get(other) is { buildSkillPoint: 0 } old && old.position == ship.position);
+        var slot = ship.buildSkillPoint > 0 ? flagshipSlot : fleetInUse.units.FindIndex(HasSameTask);
         if (slot >= 0) fleetInUse.SetUnitInUse(name, slot);
+
+        bool HasSameTask(string other) => QXUnitConfigDefine.Get(other) is { buildSkillPoint: 0 } old && old.position == ship.position;
     }
 
     private static List<string> FitParts()
