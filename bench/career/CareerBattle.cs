@@ -17,9 +17,10 @@ internal sealed record CareerBattle(int level, int score, long money, int fuel, 
     internal static CareerBattle Fight(BattleEnterInfo mission, bool builds)
     {
         var before = new CareerBattle(playerBase.level, Quartermaster.FleetScore(), account.money, playerInfo.fuel, 0, 0);
-        Enter(mission, builds);
+        Enter(mission);
         while (!QXBattle.isGameStop)
         {
+            LetBuild(builds);
             FollowLessons();
             Step();
         }
@@ -28,16 +29,20 @@ internal sealed record CareerBattle(int level, int score, long money, int fuel, 
         return before with { seconds = seconds, stars = isWon ? QX2BattleMain.resultStar : 0 };
     }
 
-    private static void Enter(BattleEnterInfo mission, bool builds)
+    private static void Enter(BattleEnterInfo mission)
     {
         QXLobbyMain.EnterBattle(mission);
         do Step();
         while (!QXBattle.initBattleOK || QXBattle.isGameStop);
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
-
-        // In the first missions, where the button isn't there yet, the builder stands for the player's own hand.
-        QXOption.missionAutoBattle.value = builds;
         foreach (var slot in QXOption.autoFleetSlots) slot.value = true;
+    }
+
+    /// <summary>In the first missions, whose screen switches the builder off, it stands for the player's own hand.</summary>
+    private static void LetBuild(bool builds)
+    {
+        if (QXOption.missionAutoBattle == builds && main.autoBuildSlot[0] == builds) return;
+        QXOption.missionAutoBattle.value = builds;
         main.OnAutoBuildChange();
     }
 
