@@ -183,7 +183,8 @@ public class LoopTests
     [Fact]
     public void FastFightsUseUpWhatThePlayerHasAndReturnToTheBox()
     {
-        Lobby.Open("Chapter1", prepare: Campaign.After("32") + (role => role["playerInfo"]!.Set("fuel", 25)));
+        Lobby.Open("Chapter1",
+            prepare: Campaign.After("32") + (role => role["playerInfo"]!.Set("fuel", 4 * ConfigMisc._.BattleFuelCost + 1)));
         Campaign.Arrive("Chapter1");
         Campaign.Tap("Things/2");
         Finger.Click("Buttons/FastFight");
