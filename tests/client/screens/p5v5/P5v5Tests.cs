@@ -84,6 +84,21 @@ public class P5v5Tests
     }
 
     [Fact]
+    public void ADamagedOpponentInARecordIsAClientError()
+    {
+        Arena.Open([1]);
+        Session.Await(fleet.DTRL_BattlePlayStart());
+        using (var database = new Server.Database(Session.server.folder))
+            database.Execute(
+                "UPDATE matches SET fleetDataOpp = json_set(fleetDataOpp, '$.parts', 'x', '$.customUnits[0]', 7) WHERE attacker = $1",
+                DataUser.instance!.id);
+        Finger.Click("P5v5/Records");
+        Finger.Run(1);
+        Assert.Equal(RspCode.RspDataParseError, GameClient.errorRspCode);
+        TestLog.Expect("RspDataParseError");
+    }
+
+    [Fact]
     public void AnExtraBattleIsPaidFor()
     {
         Arena.Open([1], Arena.HasAttacked(6, bills: 25));
