@@ -50,17 +50,17 @@ internal static class Messages
         return true;
     }
 
+    // The search stands apart, since its closure would be made for every receiver of every message.
+    private static Answer[] AnswersOf(Type type, string message) =>
+        answersByClass.TryGetValue((type, message), out var known) ? known : answersByClass[(type, message)] = FindAnswers(type, message);
+
     // The method for the most special type comes first; one without an argument answers what none of the others takes.
-    private static Answer[] AnswersOf(Type type, string message)
-    {
-        if (answersByClass.TryGetValue((type, message), out var known)) return known;
-        var found = MethodsOf(type).Where(method => method.Name == message && method.GetParameters().Length <= 1)
+    private static Answer[] FindAnswers(Type type, string message) =>
+        MethodsOf(type).Where(method => method.Name == message && method.GetParameters().Length <= 1)
             .Select(method => new Answer(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType))
             .OrderByDescending(answer => DepthOf(answer.takes))
             .ThenBy(answer => answer.takes == typeof(float))
             .ToArray();
-        return answersByClass[(type, message)] = found;
-    }
 
     /// <summary>The methods of a component class and those above it, private ones too, the class's own first.</summary>
     private static IEnumerable<MethodInfo> MethodsOf(Type type)

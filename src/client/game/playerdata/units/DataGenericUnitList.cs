@@ -50,20 +50,22 @@ public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataG
     }
 
     /// <summary>Whether blueprints suffice to unlock a unit; of that kind, and of that class.</summary>
-    /// <summary>A to-do marker keeps asking, so it makes no garbage.</summary>
-    public bool HasReady()
+    public bool HasReady() => AnyReady(null, null);
+
+    public bool HasReady(GenericType genericType) => AnyReady(genericType, null);
+
+    public bool HasReady(GenericType genericType, DefenceType unitType) =>
+        AnyReady(genericType, genericType == GenericType.Unit ? unitType : null);
+
+    // To-do markers keep asking, so it makes no garbage.
+    private bool AnyReady(GenericType? genericType, DefenceType? unitType)
     {
         foreach (var unit in dict.Values)
-            if (unit.isReadyForUnlock) return true;
+            if (unit.isReadyForUnlock
+                && (genericType is null || unit.research!.genericType == genericType)
+                && (unitType is null || SimpleUnitDefine.GetDefenceType(unit.name) == unitType)) return true;
         return false;
     }
-
-    public bool HasReady(GenericType genericType) => allUnits.Any(unit => IsReady(unit, genericType));
-
-    public bool HasReady(GenericType genericType, DefenceType unitType) => allUnits.Any(unit =>
-        IsReady(unit, genericType) && (genericType != GenericType.Unit || SimpleUnitDefine.GetDefenceType(unit.name) == unitType));
-
-    private static bool IsReady(DataGenericUnitEx unit, GenericType type) => unit.isReadyForUnlock && unit.research!.genericType == type;
 
     /// <summary>The levels that pilots add to a base skill.</summary>
     public int GetLevelUpAddForBaseSkill(string name) => Get(name)?.InstalledDrivers()
