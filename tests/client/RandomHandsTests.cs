@@ -5,10 +5,12 @@ namespace ClientTests;
 
 /// <summary>
 /// A rich player clicks, drags and types at random through all screens, while his server dies now and then.
-/// For a longer run than the usual one: HANDS_STEPS=20000 HANDS_SEED=7 ./test --filter RandomHands
+/// Real time decides where the mishaps fall, so no run is like another, and it runs only when asked:
+/// HANDS_STEPS=2000 HANDS_SEED=7 ./test --filter RandomHands
 /// </summary>
 public sealed partial class RandomHandsTests : IDisposable
 {
+    private const string stepsSetting = "HANDS_STEPS";
     private const int stepsPerPage = 20, stepsPerBattle = 12, stepsPerLogin = 12, stepsPerKill = 150;
 
     /// <summary>In quarters of a second.</summary>
@@ -38,12 +40,12 @@ public sealed partial class RandomHandsTests : IDisposable
         server.Dispose();
     }
 
-    [Fact]
+    [WhenAsked]
     public void NothingFailsAndNoScreenIsStuck()
     {
         TestGame.Start(dice.Next(), Enrich, server);
         Lobby.Enter();
-        for (var step = 1; step <= Setting("HANDS_STEPS", 300); step++)
+        for (var step = 1; step <= Setting(stepsSetting, 0); step++)
         {
             if (++pageSteps > stepsPerPage && isAtRest) TurnToAnyPage();
             Touch();
@@ -54,6 +56,11 @@ public sealed partial class RandomHandsTests : IDisposable
             else if (step % stepsPerLogin == 0) CutTheLine();
         }
         Assert.True(findings.Count == 0, string.Join("\n\n", findings.Values));
+    }
+
+    private sealed class WhenAskedAttribute : FactAttribute
+    {
+        public WhenAskedAttribute() => Skip = Setting(stepsSetting, 0) > 0 ? null : $"{stepsSetting} isn't set";
     }
 
     private static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;

@@ -22,6 +22,17 @@ public class LobbyTests
     }
 
     [Fact]
+    public void APageThatIsDueDuringANewLoginOpensAtItsEnd()
+    {
+        Lobby.Open();
+        Lobby.pages.Show("FleetInUse");
+        Finger.Run(0.4f);
+        GameClient.Relogin();
+        Session.Until(() => GameClient.isLoginOK, step: 0.05f);
+        Assert.Equal("FleetInUse", Lobby.Settle());
+    }
+
+    [Fact]
     public void TheBackKeyClosesADialogOrAsksToQuit()
     {
         Lobby.OpenMore();

@@ -39,7 +39,7 @@ public sealed partial class LobbyPageManager
             FadeMask(1, coverTime).OnDone(() =>
             {
                 HideCurrent();
-                Open(next, call, newOpenOrGoBack);
+                Arrive(next, call, newOpenOrGoBack);
             });
             Uncover(uncoverTime).Delay(coverTime + coveredTime).OnDone(EndSwitch);
         }
@@ -55,7 +55,7 @@ public sealed partial class LobbyPageManager
             Tweens.Kill(pageSwitchMask, complete: true);
             Uncover(uncoverTime).OnDone(EndSwitch);
             HideTips();
-            Open(next, call, newOpenOrGoBack);
+            Arrive(next, call, newOpenOrGoBack);
         });
     }
 
@@ -106,6 +106,12 @@ public sealed partial class LobbyPageManager
     {
         curPage.Living()?.Hide();
         switchHidden = true;
+    }
+
+    /// <summary>During a new login there is no data to show; the end of that login opens the page.</summary>
+    private void Arrive(LobbyPagePanel page, Call call, bool newOpenOrGoBack)
+    {
+        if (GameClient.isLoginOK) Open(page, call, newOpenOrGoBack);
     }
 
     private void Open(LobbyPagePanel page, Call call, bool newOpenOrGoBack, Action? onShown = null)
