@@ -14,6 +14,7 @@ public sealed partial class AttackInfo
     {
         var copy = (AttackInfo)MemberwiseClone();
         copy.infoType = infoType;
+        copy.isReused = false;
         copy.infoOrign = copy.infoBuffed = copy.infoAE = null;
         return copy;
     }

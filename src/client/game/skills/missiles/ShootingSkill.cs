@@ -5,6 +5,7 @@ public abstract class ShootingSkill : Skill
 {
     [Param("bullet")] public string flyerTypeName;
     public AttackInfo attackInfo = null!;
+    private AttackInfo? nextShot;
 
     protected ShootingSkill(string flyerTypeName, SkillMode mode = SkillMode.TriggerCast) =>
         (this.flyerTypeName, this.mode) = (flyerTypeName, mode);
@@ -19,11 +20,11 @@ public abstract class ShootingSkill : Skill
     protected IBullet? Fire(Vector3 direction, Vector3 from, AttackInfo info) =>
         BulletManager.CreateBullet(flyerTypeName, direction, from, unit!, info);
 
-    /// <summary>An attack for one missile, which flies and turns a little unlike the others.</summary>
+    /// <summary>An attack for one missile, which flies and turns a little unlike the others; it holds until the next call.</summary>
     /// <param name="turnSpread">The part by which its turning may differ.</param>
     protected AttackInfo Scattered(float turnSpread = 0, float rangeSpread = 0.2f)
     {
-        var info = attackInfo.Copy();
+        var info = attackInfo.CopyInto(ref nextShot);
         info.bulletDistance *= EngineRandom.Range(1 - rangeSpread, 1 + rangeSpread);
         if (turnSpread > 0) info.bulletRotateSpeed *= EngineRandom.Range(1 - turnSpread, 1 + turnSpread);
         return info;

@@ -24,11 +24,16 @@ public abstract class VolleySkill(string flyerTypeName, SkillMode mode = SkillMo
     {
         for (var i = 0; i < points.Count; i++)
         {
-            var point = points[i];
-            var info = Scattered();
-            if (angleDiff) info.bulletRotateSpeed *= firstTurn + turnChange * i / points.Count;
+            var turn = angleDiff ? firstTurn + turnChange * i / points.Count : 1;
             var delay = isAtOnce ? 0 : isRandom ? EngineRandom.Range(0, duration) : Spacing(points.Count) * i;
-            After(delay, (skill: this, point, info), static shot => shot.skill.Fire(shot.point.up, shot.point.position, shot.info));
+            After(delay, (skill: this, point: points[i], turn), static shot => shot.skill.Launch(shot.point, shot.turn));
         }
+    }
+
+    private void Launch(SceneObject point, float turn)
+    {
+        var info = Scattered();
+        info.bulletRotateSpeed *= turn;
+        Fire(point.up, point.position, info);
     }
 }

@@ -20,6 +20,8 @@ public abstract class AreaAttack : Component, IBullet
     /// <summary>Seconds since it was placed, and those after which it strikes.</summary>
     protected float age, attackDelay;
 
+    private AttackInfo? ownAttack;
+
     public Model model { get; private set; } = null!;
     public int sceneCounter { get; set; }
     public bool isFree { get; private set; }
@@ -30,7 +32,7 @@ public abstract class AreaAttack : Component, IBullet
 
     public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
-        m_Info = attackInfo;
+        m_Info = attackInfo.KeptIn(ref ownAttack);
         m_Unit = fromUnit;
         m_PlayerId = playerId;
         attacked = false;

@@ -26,6 +26,8 @@ public class Bullet : Component, IBullet
     public string hitEffect = "";
     public readonly TargetPick targetPick = new();
 
+    private AttackInfo? ownAttack;
+
     public Model model { get; set; } = null!;
     public int sceneCounter { get; set; }
     public bool isFree { get; set; }
@@ -34,7 +36,7 @@ public class Bullet : Component, IBullet
 
     public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
-        this.attackInfo = attackInfo;
+        this.attackInfo = attackInfo.KeptIn(ref ownAttack);
         myUnit = fromUnit;
         this.playerId = fromUnit.playerId;
         (speed, rotateSpeed) = (attackInfo.bulletSpeed, attackInfo.bulletRotateSpeed);

@@ -21,6 +21,7 @@ public sealed class BulletIon : Bullet
 
     private readonly AreaStrike strike = new();
     private AttackInfo m_Info = null!;
+    private AttackInfo? swellingAttack, burstAttack;
     private SpriteRenderer sprite = null!;
     private ParticleSystem? ps;
     private Color orignColor;
@@ -42,7 +43,7 @@ public sealed class BulletIon : Bullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
-        (m_Info, baseAttack) = (attackInfo.Copy(), attackInfo.attack);
+        (m_Info, baseAttack) = (attackInfo.CopyInto(ref swellingAttack), attackInfo.attack);
         skillAttackDown = fromUnit.skillList.Get(debuff);
         m_Angle = KestDir2D.DirToAngle(direction);
         m_DestPos = m_Info.targetLocked != null ? m_Info.targetLocked.position : position + this.direction * leftDistance;
@@ -132,7 +133,7 @@ public sealed class BulletIon : Bullet
 
     private void Burst()
     {
-        var last = m_Info.Copy();
+        var last = m_Info.CopyInto(ref burstAttack);
         last.aoeEffect = aoeName;
         last.aoeRadius = m_Info.aoeRadius * 1.5f;
         last.attack = baseAttack * 2;

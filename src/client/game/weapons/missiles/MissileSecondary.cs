@@ -14,6 +14,8 @@ public class MissileSecondary : Missile
     [Param("attackDistance2")] public float attackDistance2 = 2000;
     [Param("attackCount")] public int attackCount = 1;
 
+    private AttackInfo? nextShot;
+
     protected override void OnContactBegin(Contact contact) => collided = true;
 
     protected override void SelfDestory()
@@ -22,7 +24,7 @@ public class MissileSecondary : Missile
         BulletManager.CreateAOE(attackInfo.aoeEffect, place, attackInfo, myUnit!, faction, playerId);
         for (var i = 0; i < attackCount; i++)
         {
-            var shot = attackInfo.Copy();
+            var shot = attackInfo.CopyInto(ref nextShot);
             (shot.bulletSpeed, shot.attack) = (speed2, Numbers.Truncate(shot.attack * attack2scale));
             shot.bulletDistance = attackDistance2 * EngineRandom.Range(0.8f, 1.2f);
             var from = place + new Vector3(EngineRandom.Range(-around, around), EngineRandom.Range(-around, around));

@@ -6,6 +6,7 @@ namespace Game;
 public sealed class BulletLua : Component, IBullet
 {
     private LuaFunction? funcUpdate, funcOnInit, funcOnFree, funcEnter, funcExit, funcStay;
+    private AttackInfo? ownAttack;
 
     public LuaTable? lua { get; private set; }
     public Model model { get; private set; } = null!;
@@ -37,7 +38,7 @@ public sealed class BulletLua : Component, IBullet
     public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         isFree = false;
-        funcOnInit?.With(lua, position, direction).With(fromUnit, playerId, attackInfo).Run();
+        funcOnInit?.With(lua, position, direction).With(fromUnit, playerId, attackInfo.KeptIn(ref ownAttack)).Run();
     }
 
     public void OnFree() => funcOnFree?.With(lua).Run();
