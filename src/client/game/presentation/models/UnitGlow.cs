@@ -58,11 +58,12 @@ public sealed class UnitGlow : Component
     protected override void OnDisable()
     {
         Tweens.Kill(this);
-        if (spriteGlow != null && spriteUnit != null) Restore();
+        Restore();
     }
 
     private void Restore()
     {
+        if (spriteGlow == null || spriteUnit == null) return;
         spriteGlow.sceneObject.SetActive(false);
         SetLight(1);
         ShowLamps(true);

@@ -32,7 +32,7 @@ public sealed class ShieldSurface : Component
     /// <summary>The side in the world from which it builds up.</summary>
     public Vector3 direction = Vector3.up;
 
-    /// <summary>Who knows that no camera draws it can spare it the painting; that holds until it is switched on again.</summary>
+    /// <summary>Who knows that no camera draws it can spare it its cells; that holds until it is switched on again.</summary>
     public bool isSeen = true;
 
     private readonly List<Ripple> ripples = [];
@@ -109,9 +109,9 @@ public sealed class ShieldSurface : Component
     {
         shown = Math.Clamp(shown + (isOn ? Time.step : -Time.step) / MathF.Max(activationTime, float.Epsilon), 0, 1);
         while (ripples is [var oldest, ..] && Time.now >= oldest.start + rippleTime) ripples.RemoveAt(0);
-        cells.enabled = shown > 0;
+        cells.enabled = shown > 0 && isSeen;
         if (glow != null) glow.color = mainColor.WithAlpha(mainColor.a * shown);
-        for (var cell = 0; cell < cellCount && shown > 0 && isSeen; cell++) Paint(cell);
+        for (var cell = 0; cell < cellCount && cells.enabled; cell++) Paint(cell);
     }
 
     private void Paint(int cell)
