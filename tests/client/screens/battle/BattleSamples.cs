@@ -27,6 +27,7 @@ internal static class BattleSamples
             LaneBattle.Send(0, "Human_" + kind, i % 3, -350 - i / 3 * 220);
             LaneBattle.Send(1, "Alien_" + kind, (i + 1) % 3, 350 + i / 3 * 220);
         }
+        LaneBattle.Send(1, "Alien_Boss1a", 0, 1900);
         var merchant = (QXUnitAI_Merchant)MissionBattle.main.CreateUnitOther(0, "Human_Merchant", 1, 0, typeof(QXUnitAI_Merchant))!;
         merchant.SetMerchant(new Vector3(-900, -1200), new Vector3(2300, -1200), () => { }, () => { });
         MissionBattle.Run(5);
