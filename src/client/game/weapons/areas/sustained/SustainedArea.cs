@@ -10,7 +10,6 @@ public abstract class SustainedArea : MountedBullet
 
     protected readonly AreaStrike strike = new(capacity: 1024);
     protected AttackInfo m_Info = null!;
-    private AttackInfo? ownAttack;
     protected int m_PlayerId;
 
     /// <summary>Seconds of the attack that are left, and those until its next tick.</summary>
@@ -33,7 +32,7 @@ public abstract class SustainedArea : MountedBullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         Init(fromUnit, playerId, m_DebuffName, skill);
-        (m_Info, sceneObject.position) = (attackInfo.KeptIn(ref ownAttack), position);
+        (m_Info, sceneObject.position) = (attackInfo, position);
     }
 
     /// <param name="debuffName">The class of the buff that the skill gives to whoever is struck; empty for none.</param>
