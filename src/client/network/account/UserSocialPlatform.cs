@@ -15,7 +15,7 @@ public static class UserSocialPlatform
 
     public static string socialPlatformType { get; set; } = "";
 
-    public static string displayName => KestLocalization.Get("SocoalPlatformType", socialPlatformType);
+    public static string displayName => socialPlatformType == "" ? "" : KestLocalization.Get("SocoalPlatformType", socialPlatformType);
 
     public static void SignIn(Action? onSucc, Action<int>? onFail) => Authenticate(onFail, player =>
         UserGlobalServer.SocialPlatformSignIn(socialPlatformType, player.id)
