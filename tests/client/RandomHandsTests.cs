@@ -189,9 +189,9 @@ public sealed partial class RandomHandsTests : IDisposable
         foreach (var error in errors) findings.TryAdd(error, $"{error}\n  after {string.Join(", ", trail)}");
     }
 
-    [GeneratedRegex("Account|QuitGame|Language")]
+    [GeneratedRegex("Account|Entries/Quit|Language")]
     private static partial Regex EndsTheSession();
 
-    [GeneratedRegex("^[^\n]*(SetServerRspError|[Ss]ocket|task fail)")]
+    [GeneratedRegex("^[^\n]*(SetServerRspError|rspCode=-3|[Ss]ocket|task fail)")]
     private static partial Regex LostConnection();
 }
