@@ -68,10 +68,32 @@ public class NewPlayerTests
         Assert.False(KestUIGuide.isShown);
     }
 
+    [Theory]
+    [InlineData("fitted")]
+    [InlineData("sold")]
+    [InlineData("replaced")]
+    [InlineData("out of sight", "FirstPart")]
+    public void TheLessonOnTheCannonNeverAsksForOneThatIsNotThere(string fate, params string[] stages)
+    {
+        Open("Base", missions: 1, unlearnt: "FirstPart", prepare: role =>
+        {
+            var slots = role["customUnits"]!.items.Single()["slots"]!;
+            var slot = slots.items.Single(each => each.Text("n") == "Cannon1");
+            if (fate is "sold" or "out of sight") slot.Set("id", 0);
+            if (fate == "sold") role["parts"]!.items.Single(part => part.Text("n") == "Cannon").Set("n", "Gun");
+            if (fate == "replaced") slot.Set("id", 30);
+            if (fate is "replaced" or "out of sight")
+                for (var id = 30; id < 60; id++) Quartermaster.Add(role, $"{id}|Railgun|3|1|1|0|0||");
+        });
+        Assert.Equal(stages, Novice.FollowUntil(() => !KestUIGuide.isShown));
+    }
+
     [Fact]
-    public void HeRaisesHisFirstShipAfterTheSecondMission()
+    public void HeRaisesHisFirstShipAfterTheSecondMissionEvenIfHePressesEscape()
     {
         Open("Chapter1", missions: 2, unlearnt: "FIU");
+        Novice.FollowUntil(() => Novice.step == "FirstUpgrade.3");
+        Finger.Press(Key.Escape);
         Assert.Equal(["FirstUpgrade"], Novice.FollowUntil(() => !KestUIGuide.isShown));
         Assert.Equal(2, QXWorldData.units.Get("Human_Fighter")!.level);
         Assert.False(KestModalDialogManager.inModel);
@@ -97,6 +119,7 @@ public class NewPlayerTests
     [InlineData("BMO", 5, "WaySettlement")]
     [InlineData("PMO", 30, "WayPirate")]
     [InlineData("Armory", 5, "WayArmory")]
+    [InlineData("TTP", 30, "WayResearch")]
     [InlineData("EMO", 30, "WayEndless")]
     [InlineData("EMO", 5)]
     [InlineData("Pilots", 30, "Pilots")]

@@ -15,8 +15,20 @@ local function IsOnPage(wanted)
     return page == "Base" or page == "World" or page:find("^Chapter") ~= nil
 end
 
+-- The player may have fitted or sold his spare cannon, or filled its slot, before the lesson on it.
+local function HasCannonToFit()
+    local cannon = QXWorldData.parts:Find("Cannon", 0)
+    local ship = QXWorldData.customUnits:Get(QXWorldData.fleetInUse.customUnits[0], false)
+    if not cannon or cannon.isInstalled or not ship then return false end
+    for _, slot in ipairs(ship.slots:ToTable()) do
+        if slot.name == "Cannon1" and slot.id ~= 0 then return false end
+    end
+    return true
+end
+
 -- What a stage points at isn't always there.
 local function HasSubject(stage)
+    if stage.name == "FirstPart" then return HasCannonToFit() end
     if stage.name == "FirstMail" then return QXWorldData.HasNewMail() end
     local name = stage.name:match("^Way(.+)")
     if not name then return true end

@@ -39,6 +39,9 @@ public partial class KestUIGuide : Component
 
     public static bool isShown => instance != null && instance.sceneObject.activeSelf;
 
+    /// <summary>A mask or the block between two steps keeps taps from what lies below.</summary>
+    internal static bool coversScreen => isShown && (instance!.inputBlock.activeSelf || instance.itemExcutor.isMasking);
+
     internal static bool holdsPopups => isShown && !instance!.enablePopupWindowTouchToClose;
 
     public static void Init() => KestUIGuideInfo.Init("Data/Info", "UIGuide");

@@ -25,6 +25,8 @@ public sealed partial class KestUIGuideItemExcutor : Component
 
     public bool inWorking { get; private set; }
 
+    internal bool isMasking => inWorking && mask != null;
+
     private KestUIGuideMask? mask => item.mask?.mode switch
     {
         MaskMode.Focus => guide.focusMask,
