@@ -65,6 +65,16 @@ internal static class WidgetSamples
     }
 
     [Sample]
+    private static void Motions()
+    {
+        var page = Show("Motions");
+        Finger.Run(0.1f);
+        page.FindDeep("Sliding")!.Get<WindowShow>()!.Show(1);
+        page.FindDeep("Rising")!.Get<PanelMover>()!.Show(0);
+        Finger.Run(1.8f);
+    }
+
+    [Sample]
     private static void MoreOperations()
     {
         Stage.Begin();
