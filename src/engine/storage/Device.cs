@@ -7,6 +7,9 @@ public static class Device
 {
     private const string idFile = "device-id";
 
+    /// <summary>Servers know a guest by his device, so one damaged file must not change the id.</summary>
+    private const string spareIdFile = "device-id.spare";
+
     private static readonly (string code, Language language)[] languages =
     [
         ("ar", Language.Arabic), ("bg", Language.Bulgarian), ("cs", Language.Czech), ("da", Language.Danish), ("de", Language.German),
@@ -25,10 +28,10 @@ public static class Device
     {
         get
         {
-            var path = Path.Combine(Storage.dataFolder, idFile);
-            if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: > 0 } known) return known;
+            if ((ReadId(idFile) ?? ReadId(spareIdFile)) is { } known) return known;
             var made = Guid.NewGuid().ToString("N");
             Storage.Write(idFile, made);
+            Storage.Write(spareIdFile, made);
             return made;
         }
     }
@@ -62,6 +65,13 @@ public static class Device
         foreach (var (code, language) in languages)
             if (wanted == code || wanted.StartsWith(code) && !char.IsAsciiLetter(wanted[code.Length])) return language;
         return Language.English;
+    }
+
+    private static string? ReadId(string file)
+    {
+        var path = Path.Combine(Storage.dataFolder, file);
+        var text = File.Exists(path) ? File.ReadAllText(path).Trim() : "";
+        return text.Length == 32 && text.All(char.IsAsciiHexDigitLower) ? text : null;
     }
 
     private static string FirstSet(params ReadOnlySpan<string> variables)

@@ -113,4 +113,13 @@ public class LoadTaskTests
         })));
         TestLog.Expect("cursor data is invalid", "task fail");
     }
+
+    [Fact]
+    public void APageThatLeadsNoFurtherFailsItsTask()
+    {
+        TestGame.Start();
+        var task = new LoadTaskCursorRequest(null, "dataPull.genericUnits", GameClient.GenReqJson, page => page.dataRsp!.Set("cursor", 0));
+        Assert.Equal(RspCode.RspDataParseError, RunAlone(task));
+        TestLog.Expect("cursor data is invalid", "task fail");
+    }
 }

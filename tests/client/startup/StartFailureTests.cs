@@ -100,6 +100,27 @@ public class StartFailureTests
     }
 
     [Theory]
+    [InlineData("User.xd")]
+    [InlineData("device-id")]
+    public void AGuestKeepsHisAccountAlthoughOneOfItsFilesIsCutOff(string name)
+    {
+        var folder = Directory.CreateTempSubdirectory("guest-");
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Await("Play");
+        var guest = DataUser.instance!.gid;
+
+        var file = $"{folder.FullName}/{name}";
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Await("Play");
+        Assert.Equal(guest, DataUser.instance!.gid);
+        Assert.All(TestLog.TakeErrors(), error => Assert.Contains(name, error));
+        Engine.Restart();
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
     [InlineData(1048576, "1024.0KB")]
     [InlineData(5242880, "5.0MB")]
     [InlineData(2147483648, "2.0GB")]

@@ -69,11 +69,13 @@ public class DataUser
     // Always enciphered and never with a plain copy, however other files are kept.
     private static string path => $"{KestPersistentFile.dataPath}/{filename}.xd";
 
+    // A guest has no other way back to his role than this record.
+    private static string sparePath => $"{path}.spare";
+
     /// <summary>The saved record, or a new one when there is none that can be read.</summary>
     public static DataUser Load()
     {
-        var user = (File.Exists(path) ? KestXmlSerialize.Deserialize<DataUser>(path, KestFile.EncryptionMode.Normal) : null)
-            ?? new DataUser();
+        var user = (File.Exists(path) ? Read(path) ?? Read(sparePath) : null) ?? new DataUser();
         if (UserAgentTool.isUserAgentEnable) user.loginMode = UserLoginMode.UserAgent;
         return user;
     }
@@ -87,7 +89,11 @@ public class DataUser
         mainEntryInfo = entryInfo.server?.mainEntry;
     }
 
-    public void Save() => KestXmlSerialize.Serialize(this, path, KestFile.EncryptionMode.Normal);
+    public void Save()
+    {
+        KestXmlSerialize.Serialize(this, path, KestFile.EncryptionMode.Normal);
+        KestXmlSerialize.Serialize(this, sparePath, KestFile.EncryptionMode.Normal);
+    }
 
     /// <summary>Forgets the account and deletes what its role has saved on this device.</summary>
     public void DeleteLocalData()
@@ -103,9 +109,13 @@ public class DataUser
         Forget();
     }
 
+    private static DataUser? Read(string file) =>
+        File.Exists(file) ? KestXmlSerialize.Deserialize<DataUser>(file, KestFile.EncryptionMode.Normal) : null;
+
     private void Forget()
     {
         if (File.Exists(path)) File.Delete(path);
+        if (File.Exists(sparePath)) File.Delete(sparePath);
         gid = id = "";
         KestSavingFile.SetSaveSlot("");
     }

@@ -7,6 +7,7 @@ public class LoadTaskCursorRequest : RequestTask
 
     private readonly Action<IKestRequest> onDataFill;
     private bool hasBegun;
+    private int askedFrom;
 
     public LoadTaskCursorRequest(KestSocketIOClient? ioClient, string ev, Func<Json> onCreateReq, Action<IKestRequest> onDataFill,
         Func<bool>? onReadyCheck = null) : this(null, ioClient, ev, onCreateReq, onDataFill, onReadyCheck)
@@ -42,6 +43,7 @@ public class LoadTaskCursorRequest : RequestTask
 
     private void AskFrom(int place)
     {
+        askedFrom = place;
         var body = onCreateReq();
         body.Set(nameof(cursor), place);
         Send(body, $"req({module}): {eventName}");
@@ -54,18 +56,19 @@ public class LoadTaskCursorRequest : RequestTask
         Fill(onDataFill);
         finish = FailIfRejected();
         if (finish) return;
-        cursor = ReadCount(nameof(cursor));
+        // A page that leads no further would be asked for without end.
+        cursor = ReadCount(nameof(cursor), least: Math.Min(askedFrom + 1, size));
         if (cursor >= size) finish = true;
         else if (cursor >= 0) rspState = RspState.NoStart;
     }
 
-    /// <summary>One that is missing or negative fails the task.</summary>
-    private int ReadCount(string name)
+    /// <summary>One that is missing or too small fails the task, and gives -1.</summary>
+    private int ReadCount(string name, int least = 0)
     {
         var count = KestJSONObjectReader.ReadInt(dataRsp, name, -1);
-        if (count >= 0) return count;
+        if (count >= least) return count;
         End(RspState.Error, RspCode.RspDataParseError);
         KestLog.MError(module, $"cursor data is invalid, taskName={taskName},rspData{Secrets.Mask(dataRsp)}");
-        return count;
+        return -1;
     }
 }
