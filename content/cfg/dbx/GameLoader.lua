@@ -26,12 +26,21 @@ local function TakeMainPull(pull)
     QXWorldData.passState:FillData(pull)
 end
 
+-- A list has to arrive whole: the repairs after the login would delete from the server the designs whose parts are missing.
+local function AddPagedPull(queue, socket, list)
+    local arrived = 0
+    local pull = LoadTaskCursorRequest(socket, "dataPull." .. list, Envelope, function(page)
+        local entries = page.dataRsp:get_Item(list)
+        if entries then arrived = arrived + entries.count end
+        QXWorldData.OnDataPullingCursor(page)
+    end)
+    queue:AddTask(pull)
+    queue:AddTask(LoadTaskSimpleSync("all " .. list, function() return arrived == pull.size end))
+end
+
 local function AddPulls(queue, socket)
     queue:AddTask(Step("fillStart", QXWorldData.OnDataFillStart))
-    for _, list in ipairs(pagedLists) do
-        queue:AddTask(LoadTaskCursorRequest(socket, "dataPull." .. list, Envelope,
-            function(page) QXWorldData.OnDataPullingCursor(page) end))
-    end
+    for _, list in ipairs(pagedLists) do AddPagedPull(queue, socket, list) end
     queue:AddTask(LoadTaskRequest(socket, "dataPull.main", Envelope, TakeMainPull))
     queue:AddTask(Step("fillEnd", QXWorldData.OnDataFillEnd))
 end

@@ -42,6 +42,30 @@ public class GameClientTests
         Assert.Equal(DataUser.loginEntryInfo, QXWorldData.user.serverCreateEntryInfo);
     }
 
+    [Theory]
+    [InlineData("reply:Remove('parts')")]
+    [InlineData("parts:RemoveItem(parts:get_Item(0))")]
+    public void PartsThatDoNotAllArriveFailTheLoginAndCostNoDesign(string damage)
+    {
+        Session.SignIn();
+        var designs = Session.stored["customUnits"]!.ToString();
+        var script = $"""
+            local Pull = LoadTaskCursorRequest
+            LoadTaskCursorRequest = function(socket, event, envelope, fill)
+                return Pull(socket, event, envelope, function(page)
+                    local reply = page.dataRsp
+                    local parts = reply:get_Item("parts")
+                    if parts then {damage} end
+                    fill(page)
+                end)
+            end
+            """;
+        KestLua.KestLuaClient.instance!.lua!.Load(System.Text.Encoding.UTF8.GetBytes(script), "=damage").Run();
+        Session.Relogin();
+        Assert.Equal((RspCode.UserDataLoadError, designs), (GameClient.errorRspCode, Session.stored["customUnits"]!.ToString()));
+        TestLog.Expect("all parts");
+    }
+
     [Fact]
     public void UnreadableDataFailsTheLogin()
     {
