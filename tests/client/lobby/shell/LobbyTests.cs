@@ -22,6 +22,27 @@ public class LobbyTests
     }
 
     [Fact]
+    public void NoticesKeepOffTheFieldAndOffTheResult()
+    {
+        Lobby.Open();
+        var notices = KestMsgScrollManager.inst!.sceneObject;
+        var usualHeight = Finger.On(notices).y;
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => QXBattle.initBattleOK);
+        Assert.True(Finger.On(notices).y > usualHeight + 500);
+
+        KestMsgScrollManager.ShowMsg("late");
+        QX2BattleMain.instance!.GameLose();
+        Finger.Find("BattleQXLoseUI/Window");
+        Finger.Run(1);
+        Assert.False(Finger.Sees("Notices/Notice"));
+
+        QXLobbyMain.LeaveBattle(QXGameMode.Mission, 1, 0, openBattleInfoWindow: false);
+        Finger.Find("Pages/Chapter1");
+        Assert.Equal(usualHeight, Finger.On(notices).y);
+    }
+
+    [Fact]
     public void APageThatIsDueDuringANewLoginOpensAtItsEnd()
     {
         Lobby.Open();

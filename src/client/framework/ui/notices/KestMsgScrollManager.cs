@@ -9,7 +9,11 @@ public sealed class KestMsgScrollManager : Component
     /// <summary>The life of a notice in seconds of the game.</summary>
     [Authored] public float showDuration = 3;
 
+    /// <summary>The height of the column while it is raised out of the way.</summary>
+    [Authored] public float raisedY;
+
     private SceneObject _itemType = null!;
+    private Vector2 usualPlace;
 
     static KestMsgScrollManager() => Engine.OnReset(() => inst = null);
 
@@ -18,6 +22,7 @@ public sealed class KestMsgScrollManager : Component
     protected override void OnCreate()
     {
         inst = this;
+        usualPlace = sceneObject.uiRect.Living()?.anchoredPosition ?? default;
         _itemType = sceneObject.children[0];
         _itemType.SetActive(false);
     }
@@ -30,6 +35,13 @@ public sealed class KestMsgScrollManager : Component
     public static void ShowMsg(string msg) => inst.Living()?.Show(msg);
     public static void ShowSceneMsgWithKey(string msgKey) => ShowMsg(KestLocalization.GetScene(msgKey));
     public static void SetEnable(bool enable) => inst.Living()?.sceneObject.SetActive(enable);
+
+    public void Raise(bool yes) => sceneObject.uiRect!.anchoredPosition = yes ? new Vector2(usualPlace.x, raisedY) : usualPlace;
+
+    public void HideAll()
+    {
+        foreach (var item in sceneObject.children.Skip(1).ToArray()) TextOf(item).ForceHide();
+    }
 
     public void Show(string msg)
     {

@@ -38,6 +38,8 @@ public partial class QXBattleSceneMain
         Guard(resultSettlement);
         yield return Wait.RealSeconds(start + Math.Max(delay, shortestEnd) - Time.unscaledNow);
         KestTimeScaleManager.gameTimeScale = 0;
+        // Notices age with the game's time, and would now stay over the result.
+        KestMsgScrollManager.inst.Living()?.HideAll();
         Guard(isWon ? level.Finish : level.Fail);
         QXAudioPlayer.ClearAll();
         QXAudioPlayer.battleAudioEnable = false;

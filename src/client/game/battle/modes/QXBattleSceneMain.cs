@@ -67,6 +67,8 @@ public partial class QXBattleSceneMain : Component
         Guarded.Run("Analytics init fail", level.Start);
         SystemOptionHelper.ApplyDisplayEffectLevel(QXBattle.isBattleQX);
         BattleRehearsal.Run();
+        // The notices may be the lobby's, which stand in the middle of the field.
+        KestMsgScrollManager.inst.Living()?.Raise(true);
     }
 
     private static void PrepareAds()
@@ -79,7 +81,9 @@ public partial class QXBattleSceneMain : Component
 
     protected override void OnDestroy()
     {
-        if (ReferenceEquals(instance, this)) instance = null;
+        if (!ReferenceEquals(instance, this)) return;
+        instance = null;
+        KestMsgScrollManager.inst.Living()?.Raise(false);
     }
 
     /// <summary>Time begins to run.</summary>
