@@ -9,6 +9,7 @@ public sealed class LobbyPages : Measurement
 {
     private const float step = 1 / 60f;
     private const int restingFrames = 240;
+    private const int warmSeconds = 1;
     private const int warmRounds = 3;
     private const int rounds = 50;
     private const int designs = 20;
@@ -76,7 +77,8 @@ public sealed class LobbyPages : Measurement
         var first = Open(page);
         Open(away);
         var later = Open(page);
-        for (var i = 0; i < restingFrames; i++) Frame();
+        // The runtime optimises a page's code only after some real time, which these frames would outrun.
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < warmSeconds;) Frame();
         var times = new double[restingFrames];
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < restingFrames; i++) times[i] = TimeFrame();

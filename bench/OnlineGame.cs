@@ -16,25 +16,22 @@ internal static class OnlineGame
     };
 
     /// <param name="prepare">Changes the document of a new player before he logs in.</param>
-    internal static void Start(IContentSource content, Action<Json>? prepare = null)
-    {
-        var role = Trained.NewData();
-        prepare?.Invoke(role);
-        StartAs(role, content);
-    }
+    internal static void Start(IContentSource content, Action<Json>? prepare = null) => StartAs(Trained.NewData(), content, prepare);
 
     internal static void StartAsNewPlayer(IContentSource content) => StartAs(Roles.NewData(), content);
 
     /// <summary>Waits until the server has answered everything.</summary>
     internal static void Settle() => Until(static () => !GameClient.isInWaiting);
 
-    private static void StartAs(Json role, IContentSource content)
+    private static void StartAs(Json role, IContentSource content, Action<Json>? prepare = null)
     {
         BuiltInResources.Open(content);
         var loader = QuickStart.Load("Default", frame: 0);
         Until(() => !server.isStarting);
         DeploymentKeys.Use(folder);
         Run(loader, QuickStart.SignIn(server.entryUrl!));
+        // Preparing may need the tables, which are loaded by now.
+        prepare?.Invoke(role);
         CreateRole(role);
         Run(loader, QuickStart.LogIn());
     }
