@@ -41,10 +41,10 @@ public sealed partial class GameClient : Component
     public static bool allowDataAPI => isLoginBegun && !_instance!.hasError;
 
     /// <summary>Lets the scene work out anew what it shows, after each login; false when that fails.</summary>
-    public static Func<string, bool>? onGameRecalc { get; private set; }
+    public static Func<string, bool>? onGameRecalc { get; set; }
 
-    public static Action<string>? onUserSignOut { get; private set; }
-    public static Action? onBeforeQuitClose { get; private set; }
+    public static Action<string>? onUserSignOut { get; set; }
+    public static Action? onBeforeQuitClose { get; set; }
 
     public static void Create()
     {

@@ -78,6 +78,16 @@ public class LoginTests
         Assert.Equal([3], QXWorldData.parts.all.Keys);
     }
 
+    [Fact]
+    public void WhatIsNoListIsNotTakenForAnEmptyOne()
+    {
+        Offline.SignIn(Offline.starter);
+        QXWorldData.parts.FillDataStart();
+        QXWorldData.parts.FillData(Json.Parse("""{"parts": 5}"""));
+        Assert.False(QXWorldData.parts.init);
+        Assert.Contains("5 is no list", Assert.Single(TestLog.TakeAll()));
+    }
+
     [Theory]
     [InlineData("{}", "sentinel node not found")]
     [InlineData("""{"sentinel": 1}""", "sentinel node is not array")]

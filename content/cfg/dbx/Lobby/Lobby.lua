@@ -65,6 +65,7 @@ Lobby.more = {
     { name = "Option", open = function() KestModalDialogManager.ShowWindow("MessageBoxOption") end },
     { name = "Mail", open = function() Lobby.Show("Mail") end },
     { name = "Book", open = function() Lobby.Show("Book") end },
+    { name = "Privacy", open = function() KestModalDialogManager.ShowWindow("MessageBoxPrivacyPolicy") end },
 }
 
 require("Lobby/Page")

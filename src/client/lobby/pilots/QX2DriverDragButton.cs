@@ -25,6 +25,9 @@ public class QX2DriverDragButton : Component, IPointerClick
         Refresh();
     }
 
+    /// <summary>Does nothing: there are no pilots without a seat.</summary>
+    public void InitNoInstall() { }
+
     public void Refresh()
     {
         sceneObject.SetActive(driver is not null);

@@ -49,6 +49,10 @@ public class QX2DriverSlot : Component, IPointerClick
         textLevelRequire.text = $"{required.ErrorCheck(source.levelBase < levelRequired)}";
     }
 
+    // These do nothing: a pilot is hired for his seat and never moves to another.
+    public void Take() { }
+    public void Put(DataDriver item) { }
+
     public void OnPointerClick(PointerEvent e)
     {
         if (!unit.IsDriverSlotUnLock(slotId)) Unlock();

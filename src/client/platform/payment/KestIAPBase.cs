@@ -17,6 +17,12 @@ public partial class KestIAPBase : IKestIAP
     /// <summary>The store counts the purchase of a consumable item only after a consume step.</summary>
     public bool hasConsumeAPI { get; set; }
 
+    /// <summary>For a bridge whose store forgets purchases: it keeps those of <see cref="purchased"/> in a file of the device.</summary>
+    protected bool useLocalPurchaseFile { get; set; }
+
+    protected string purchaseFilename { get; set; } = "Purchases.PUR";
+    protected List<string> purchased { get; } = [];
+
     protected KestChlCfg chlCfg { get; private set; } = new();
     protected string[] items => sale.items;
     protected bool started { get; set; }
@@ -35,6 +41,8 @@ public partial class KestIAPBase : IKestIAP
 
     public virtual void Free() { }
     public virtual void Restore() { }
+    public virtual void LoadPurchaseFile() { }
+    public virtual void SavePurchaseFile() { }
     public virtual void ShowPayWaySelectPanel(Action<string?>? onSelected) { }
 
     public virtual void Purchase(string productId)

@@ -12,6 +12,9 @@ public sealed class QXMsgBoxUserRegister : AccountDialog
     [Authored] public InputField inputPasswordConfirm = null!;
     [Authored] public KestToggle toggle = null!;
 
+    /// <summary>Stays hidden: a name belongs to a role, not to the account.</summary>
+    [Authored] public SceneObject? panelNickName;
+
     private bool newOrGuest;
 
     private protected override RegisterForm form =>
@@ -25,7 +28,11 @@ public sealed class QXMsgBoxUserRegister : AccountDialog
         return box;
     }
 
-    public void Init(bool newOrGuest) => this.newOrGuest = newOrGuest;
+    public void Init(bool newOrGuest)
+    {
+        this.newOrGuest = newOrGuest;
+        panelNickName.Living()?.SetActive(false);
+    }
 
     public override void Show(float animTime)
     {

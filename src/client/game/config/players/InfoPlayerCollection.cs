@@ -13,8 +13,8 @@ public class InfoPlayerCollection
     private const string ofParts = "Part";
     private const string descriptions = "PlayerCollectionDesc";
 
-    private static Dictionary<string, InfoPlayerCollection> itemDict = [];
-    private static Dictionary<string, InfoPlayerCollection> itemDictWildcard = [];
+    public static Dictionary<string, InfoPlayerCollection> itemDict { get; private set; } = [];
+    public static Dictionary<string, InfoPlayerCollection> itemDictWildcard { get; private set; } = [];
 
     [XmlAttribute] public string name = "";
 

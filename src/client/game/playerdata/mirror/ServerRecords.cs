@@ -15,6 +15,7 @@ internal static class ServerRecords
 
     public static void Each(this Json array, Action<Json, int> read)
     {
+        if (array.kind != JsonKind.Array) throw new FormatException($"{array} is no list");
         for (var i = 0; i < array.count; i++)
         {
             try

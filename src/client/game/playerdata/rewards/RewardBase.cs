@@ -34,9 +34,12 @@ public abstract class RewardBase : Goods, IReward
 
     public bool isOverMaxLimit => IsOverMaxLimit(out _);
 
-    public string overMaxLimitMsg => clazz == RewardClazz.Part
-        ? KestLocalization.FormatSceneType("Msg", "PartCapacityLimit", name)
-        : KestLocalization.FormatSceneType("Msg", "AmountLimit", isAmount && !isPoints ? stockText : "");
+    public string overMaxLimitMsg => clazz switch
+    {
+        RewardClazz.Part => KestLocalization.FormatSceneType("Msg", "PartCapacityLimit", name),
+        RewardClazz.Inventory => KestLocalization.FormatSceneType("Msg", "InventoryCapacityLimit", name),
+        _ => KestLocalization.FormatSceneType("Msg", "AmountLimit", isAmount && !isPoints ? stockText : ""),
+    };
 
     public virtual Json toJSON => isPoints
         ? new Json { { "c", $"{clazz}" }, { "a", amount } }

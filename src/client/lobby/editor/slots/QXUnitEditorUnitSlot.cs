@@ -82,6 +82,10 @@ public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerCl
         QXUnitEditorUIEvent.SlotChange(slot);
     }
 
+    public void PartButton_OnBeginDrag(PartGridDragButton button) => QXUnitEditorUIEvent.SlotChange(slot);
+
+    public static void OperButton_OnClickClose() => PartInfoPopupWindow.Hide();
+
     private void Show(DataPart part)
     {
         partButton!.Show(part, showUserFlagIcon: true);

@@ -40,6 +40,8 @@ public class QXUnitEditorPartWarehouseSlot : Component, IPartSlot
         operations.Open(button);
     }
 
+    public static void OperButton_OnClickClose() => PartInfoPopupWindow.Hide();
+
     protected override void OnCreate()
     {
         partGridButton = SceneObject.Instantiate(prefabPartGridDragButton, sceneObject).Get<PartGridDragButton>()!;

@@ -37,6 +37,10 @@ public class QX2FleetPage : CataloguePage
 
     protected override void OnDisable() => QX2FleetUIEvent.arrangement.onItemTypeChangePre -= OnItemTypeChangePre;
 
+    // These do nothing: the label bar leads on and back.
+    public void OnClickStart() { }
+    public void OnClickReturn() { }
+
     public override void SceneInit()
     {
         base.SceneInit();

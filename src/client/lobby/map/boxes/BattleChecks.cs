@@ -22,7 +22,9 @@ public static class BattleChecks
 
     public static string? RoomForParts() => parts.isFull ? Message("PartCapacityLimit") : null;
 
-    public static string? RoomForFuel() => playerInfo.fuel < playerInfo.maxFuel ? null : Message("MaxLimitFuel");
+    private static string? RoomForFuel() => playerInfo.fuel < playerInfo.maxFuel ? null : Message("MaxLimitFuel");
+
+    public static string? FuelBox() => Item(PlayerItemName.FuelBox, 1) ?? RoomForFuel();
 
     public static string Message(string key) => KestLocalization.GetScene("Msg", key);
 

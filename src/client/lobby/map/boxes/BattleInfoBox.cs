@@ -119,7 +119,7 @@ public abstract class BattleInfoBox : MapWindow
 
     public bool OnCheckBattle(KestButton button) => Passes(button, WhyNoBattle());
     public bool OnCheckFast(KestButton button) => Passes(button, WhyNoFastFight());
-    public static bool OnCheckUseFuelBox(KestButton button) => Passes(button, Item(PlayerItemName.FuelBox, 1) ?? RoomForFuel());
+    public static bool OnCheckUseFuelBox(KestButton button) => Passes(button, FuelBox());
 
     public void OnClickBattle(KestButton button)
     {

@@ -32,6 +32,10 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     [Authored] public RewardGridListPanel dropList = null!;
     [Authored] public Button buttonPlayDialog = null!;
 
+    /// <summary>Left to scripts, which may write the one and give the other <see cref="OnClickFast3"/>.</summary>
+    [Authored] public Text? textStage;
+    [Authored] public KestNetButton? buttonFastBattle3;
+
     private QXMissionList.Mission md = null!;
     private int bigMissionId;
     private int? shownCounter;

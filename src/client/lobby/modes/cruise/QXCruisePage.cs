@@ -38,6 +38,9 @@ public sealed class QXCruisePage : FleetModePage
         ShowFleetEditPanel(fleetId, time);
     }
 
+    /// <summary>Does nothing: the view comes back when the editor is closed.</summary>
+    public void ShowCruiseFleetMainViewPanel(int fleetId) { }
+
     public void OnClickShopCruise() => QXLobbyMain.pageManager.Show("ShopCruise");
 
     public void OnClickCruisePVPRecord() => QXCruisePVPRecordMainPanel.ShowSubWindow();

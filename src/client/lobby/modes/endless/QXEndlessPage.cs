@@ -17,6 +17,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
     [Authored] public KestNetButton buttonJump = null!;
     [Authored] public KestNetButton buttonReset = null!;
     [Authored] public KestNetButton buttonGiveUp = null!;
+    [Authored] public KestNetButton? buttonUseFuelBox;
     [Authored] public KestSingleToggle toggleJumpOver100 = null!;
 
     /// <summary>A battle is about to be entered.</summary>
@@ -38,6 +39,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
         buttonJump.AddListener(OnClickJump);
         buttonReset.AddListener(OnClickReset);
         buttonGiveUp.AddListener(OnClickGiveUp);
+        buttonUseFuelBox.Living()?.AddListener(OnClickUseFuelBox, OnCheckUseFuelBox, QXUIUtils.ButtonClickError);
         toggleJumpOver100.defaultState = QXOption.endlessJumpOver100.value;
         toggleJumpOver100.onValueChanged = (_, value, _) => OnToggleJumpOver100ValueChanged(value);
     }
@@ -79,6 +81,13 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
         toggleJumpOver100.sceneObject.SetActive(endless.CanJump());
         buttonStart.UpdateState();
         buttonSuperStart.UpdateState();
+    }
+
+    public static bool OnCheckUseFuelBox(KestButton button) => BattleChecks.Passes(button, BattleChecks.FuelBox());
+
+    public void OnClickUseFuelBox(KestButton button)
+    {
+        if (QXUIUtils.UseFuelBoxes(button.sceneObject.uiRect)) _SetState();
     }
 
     public void OnClickShopEndless() => QXLobbyMain.pageManager.Show("ShopEndless");

@@ -37,7 +37,7 @@ public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
         buttonBattle.AddListener(OnClickBattle, OnCheckBattle, QXUIUtils.ButtonClickError);
         buttonEdit.AddListener(OnClickEdit);
         buttonEdit2.AddListener(OnClickEdit);
-        buttonPublish.Living()?.AddListener(null, OnCheckPublish, QXUIUtils.ButtonClickError);
+        buttonPublish.Living()?.AddListener(OnClickPublish, OnCheckPublish, QXUIUtils.ButtonClickError);
     }
 
     public override void Init(int fleetId)
@@ -102,6 +102,11 @@ public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
     }
 
     public bool OnCheckPublish(KestButton button) => !isInSettle;
+
+    // These do nothing: a fleet publishes itself, and a player has only one.
+    public void OnClickPublish(KestButton button) { }
+    public void OnClickNextFleet() { }
+    public void OnClickPrevFleet() { }
 
     public void OnClickEdit(KestButton button)
     {

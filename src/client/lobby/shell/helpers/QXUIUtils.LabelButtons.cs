@@ -32,7 +32,7 @@ public static partial class QXUIUtils
         var amount = usableFuelBoxes;
         if (amount <= 0)
         {
-            Refuse(WhyNoFuel(), control, wellAbove);
+            Refuse(BattleChecks.FuelBox()!, control, wellAbove);
             return false;
         }
         QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
@@ -40,10 +40,6 @@ public static partial class QXUIUtils
             FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         return true;
     }
-
-    private static string WhyNoFuel() => QXWorldData.items[PlayerItemName.FuelBox] > 0
-        ? KestLocalization.GetScene("Msg", "MaxLimitFuel")
-        : KestLocalization.FormatSceneType("Msg", "AmountNoEnough", KestLocalization.Get("PlayerItem", PlayerItemName.FuelBox));
 
     public static void OnShowFleetUpgrade(LobbyPageGuideDirectButton button) => button.textLabel.text =
         GreyUnless(new CoreFleetSuggestUpgrade().CanUpgrade(out _, out _), KestLocalization.GetUI("PageGuideLabel", "FleetUpgrade"));

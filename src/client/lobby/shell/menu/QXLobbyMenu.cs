@@ -35,22 +35,16 @@ public sealed class QXLobbyMenu : Component
         instance = this;
         buttonMenuShow.clicked.Add(OnClickMenuShow);
         buttonMore.Living()?.clicked.Add(OnClickMore);
-        Wire(buttonWorld, "World");
-        Wire(buttonFleet, "Fleet");
-        Wire(buttonUnitEditor, "UnitEditor");
-        Wire(buttonArmory, "PartShop");
-        Wire(buttonShop, "Shop");
-        Wire(buttonQuest, "Quest");
-        Wire(buttonItem, "Item");
-        Wire(buttonSettlement, "Settlement", () => Open("Settlement"));
+        Wire(buttonWorld, "World", OnClickWorld);
+        Wire(buttonFleet, "Fleet", OnClickFleet);
+        Wire(buttonUnitEditor, "UnitEditor", OnClickUnitEditor);
+        Wire(buttonArmory, "PartShop", OnClickArmory);
+        Wire(buttonShop, "Shop", OnClickShop);
+        Wire(buttonQuest, "Quest", OnClickQuest);
+        Wire(buttonItem, "Item", OnClickItem);
+        Wire(buttonSettlement, "Settlement", OnClickSettlement);
         Wire(buttonBase, "Base", OnClickBase);
     }
-
-    private void Wire(Button? button, string page) => Wire(button, page, () =>
-    {
-        Open(page);
-        TurnArrow();
-    });
 
     private static void Wire(Button? button, string page, Action onClick)
     {
@@ -68,6 +62,15 @@ public sealed class QXLobbyMenu : Component
         resizer.Switch();
         TurnArrow();
     }
+
+    public void OnClickWorld() => OpenAndTurn("World");
+    public void OnClickFleet() => OpenAndTurn("Fleet");
+    public void OnClickUnitEditor() => OpenAndTurn("UnitEditor");
+    public void OnClickArmory() => OpenAndTurn("PartShop");
+    public void OnClickShop() => OpenAndTurn("Shop");
+    public void OnClickQuest() => OpenAndTurn("Quest");
+    public void OnClickItem() => OpenAndTurn("Item");
+    public void OnClickSettlement() => Open("Settlement");
 
     public void OnClickMore()
     {
@@ -90,6 +93,12 @@ public sealed class QXLobbyMenu : Component
         resizer.Min();
         QXSetting.SetHardMode(!QXSetting.isHard);
         QXWorldMapMain.instance.Living()?.ui.ShowSwitchHardMode();
+    }
+
+    private void OpenAndTurn(string page)
+    {
+        Open(page);
+        TurnArrow();
     }
 
     private void Open(string page)

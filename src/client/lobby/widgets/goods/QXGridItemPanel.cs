@@ -6,13 +6,17 @@ public sealed class QXGridItemPanel : Component
     [Authored] public SceneObject mpGridItemType = null!;
     [Authored] public SceneObject content = null!;
 
-    public SceneObject Add(string name)
+    /// <param name="autoFinish">Makes no difference, as the layout places each item at once.</param>
+    public SceneObject Add(string name, bool autoFinish = true)
     {
         var item = SceneObject.Instantiate(mpGridItemType, content);
         item.localScale = Vector3.one;
         item.name = name;
         return item;
     }
+
+    /// <summary>Does nothing, for the same reason.</summary>
+    public void FinishAdd() { }
 
     public void Delete(string unitName)
     {

@@ -9,6 +9,9 @@ public class RewardGridPanel : GoodsGridPanel
     [Authored] public Text? textDesc;
     [Authored] public Text? textUserOther;
 
+    /// <summary>What the pop-up offers for a part that the player owns by now.</summary>
+    public OperButtonInfo[] partOperButtonInfos = [new PartInfoOperButtonInfoLock(null)];
+
     public IReward? reward { get; set; }
 
     public virtual void Show(IReward reward)
@@ -53,7 +56,7 @@ public class RewardGridPanel : GoodsGridPanel
         if (reward is null) return;
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } data)
-            ShowPart(data, rect, data.isInList ? [new PartInfoOperButtonInfoLock(null)] : [], PartInfoShowFlag.None);
+            ShowPart(data, rect, data.isInList ? partOperButtonInfos : [], PartInfoShowFlag.None);
         else if (reward is RewardCustomUnit ship && ship.CreateMainFrameData() is { } hull)
             ShowPart(hull, rect, [], PartInfoShowFlag.MainframeInfo);
         else Explain(reward, withBalance: RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp);

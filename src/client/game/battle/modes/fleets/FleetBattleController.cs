@@ -8,9 +8,6 @@ public abstract class FleetBattleController : BattleController
 
     protected const int gameTime = 180;
 
-    /// <summary>How far behind its place a unit begins when it flies in.</summary>
-    protected const float enterOffset = 1200;
-
     /// <summary>After this share of its time the battle runs faster.</summary>
     private const float hurryAfter = 0.666f;
 
@@ -37,6 +34,9 @@ public abstract class FleetBattleController : BattleController
 
     protected abstract PlayerData enemy { get; }
     protected abstract int music { get; }
+
+    /// <summary>How far behind its place a unit begins when it flies in.</summary>
+    protected abstract float enterOffset { get; }
 
     /// <summary>Tells <see cref="QXBattle"/> the mode and the field.</summary>
     protected abstract void SetField();
@@ -120,7 +120,7 @@ public abstract class FleetBattleController : BattleController
         return ai;
     }
 
-    protected static void FlyIn(QXUnitAI ai)
+    protected void FlyIn(QXUnitAI ai)
     {
         ai.PushCmd(QXUnitAI.QXCruiseEnter, new Vector3(0, enterOffset), 0);
         ai.PushCmd(QXUnitAI.QXMove, 0);

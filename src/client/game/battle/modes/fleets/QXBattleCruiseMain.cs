@@ -1,12 +1,8 @@
 namespace Game;
 
 /// <summary>The battle of a cruise fleet against the enemy that it has met.</summary>
-public sealed class QXBattleCruiseMain : FleetBattleController
+public sealed partial class QXBattleCruiseMain : FleetBattleController
 {
-    public const float battleCruiseBasePosY = 1600;
-    public const float battleCruiseAEStartPosY = 1400;
-    public const float battleCruiseNoAEStartPosY = 1300;
-
     /// <summary>Units that have appeared wait until the battle is so many seconds old.</summary>
     private const float waitingTime = 2.5f;
 
@@ -18,7 +14,8 @@ public sealed class QXBattleCruiseMain : FleetBattleController
     /// <summary>Units appear at their places; else they fly in.</summary>
     public bool useAppearEffect = true;
 
-    private float[][] delayBySide = [];
+    /// <summary>By slot, the seconds after which the ships of the player and of the enemy appear.</summary>
+    public float[] delay0 = [0, 0.25f, 0.5f, 0.75f, 1], delay1 = [0, 0.25f, 0.5f, 0.75f, 1];
 
     public static QXBattleCruiseMain? instance { get => field.Living(); private set; }
 
@@ -56,7 +53,8 @@ public sealed class QXBattleCruiseMain : FleetBattleController
     public IEnumerator<Wait> CreateUnit(int playerId, int faction, DataGenericUnit info, Vector3 position, int posIndex)
     {
         arrivals[playerId]++;
-        if (useAppearEffect) yield return Wait.Seconds(delayBySide[playerId][posIndex % delayBySide[playerId].Length]);
+        var delays = playerId == 0 ? delay0 : delay1;
+        if (useAppearEffect) yield return Wait.Seconds(delays[posIndex % delays.Length]);
         arrivals[playerId]--;
         if (QXBattle.isGameStop) yield break;
         var (aiName, buildPoint) = QX2BattleMain.RoleOf(info.name);
@@ -70,10 +68,12 @@ public sealed class QXBattleCruiseMain : FleetBattleController
         useAppearEffect = QXGlobalBattleCruise.useAppearEffect;
         QXBattle.gameMode = QXGameMode.Cruise;
         QXBattle.diffcult = (int)mode;
-        QXBattle.battleStartPosY = useAppearEffect ? battleCruiseAEStartPosY : battleCruiseNoAEStartPosY;
+        battleCruiseStartPosY = useAppearEffect ? battleCruiseAEStartPosY : battleCruiseNoAEStartPosY;
+        QXBattle.battleStartPosY = battleCruiseStartPosY;
         QXBattle.battleBasePosY = battleCruiseBasePosY;
         QXBattle.assembleUnitTurn = true;
-        SetFieldSize(new Vector2(1400, 2200), new Vector2(1800, 3000), safeMargin: 100);
+        var half = new Vector2(battleCruiseFieldHalfX, battleCruiseFieldHalfY);
+        SetFieldSize(half, new Vector2(battleCruiseFieldMaxHalfX, battleCruiseFieldMaxHalfY), safeMargin: 100);
     }
 
     protected override void CheckData(Action onSucc) => QXBattleDataChecker.CheckBattleCruise(onSucc);
@@ -91,7 +91,8 @@ public sealed class QXBattleCruiseMain : FleetBattleController
 
     protected override IEnumerator<Wait> PlaceFleets()
     {
-        delayBySide = [[0, .. KestRandom.ArrayDisorder(delay)], [0, .. KestRandom.ArrayDisorder(delay)]];
+        delay0 = [0, .. KestRandom.ArrayDisorder(delay)];
+        delay1 = [0, .. KestRandom.ArrayDisorder(delay)];
         var own = QXCruisePlayerBuilding.CreateBuildling(QXWorldData.player, ownFleet);
         yield return Wait.For(StartRoutine(own.CreateUnits()));
         var theirs = QXCruisePlayerBuilding.CreateBuildling(enemy, enemy.cruiseFleets!.Get(QXGlobalBattleCruise.player1FleetId)!);

@@ -1,11 +1,8 @@
 namespace Game;
 
 /// <summary>The battle of two players' own ships, without loot.</summary>
-public sealed class QXBattleP5v5Main : FleetBattleController
+public sealed partial class QXBattleP5v5Main : FleetBattleController
 {
-    public const float battleP5v5BasePosY = 2000;
-    public const float battleP5v5StartPosY = 800;
-
     /// <summary>How much farther the long weapons of the back row reach.</summary>
     private const int backRowReach = 800;
 
@@ -48,7 +45,8 @@ public sealed class QXBattleP5v5Main : FleetBattleController
         QXBattle.craftCreateCmd = [QXUnitAI.FreeAttack];
         GlobalCore.useHighSpeed = true;
         GlobalCore.attackDistance2Add = backRowReach;
-        SetFieldSize(new Vector2(2000, 3000), new Vector2(2500, 3500), safeMargin: 200);
+        var half = new Vector2(battleP5v5FieldHalfX, battleP5v5FieldHalfY);
+        SetFieldSize(half, new Vector2(battleP5v5FieldMaxHalfX, battleP5v5FieldMaxHalfY), safeMargin: 200);
     }
 
     protected override void CheckData(Action onSucc) => QXBattleDataChecker.CheckBattleP5v5(onSucc);

@@ -1,12 +1,11 @@
+using static Game.QXBattleP5v5Main;
+
 namespace Game;
 
 /// <summary>Puts the ships of a five-versus-five fleet on the field, in two rows of three.</summary>
 public sealed class QXBattleP5v5PlayerBuilding(int playerId, int[] customUnits)
 {
     internal const int rowLength = 3;
-
-    /// <summary>Between the rows, and between the ships of a row.</summary>
-    private const float spacing = 1200;
 
     public static QXBattleP5v5PlayerBuilding CreateBuildling(PlayerData player, DataP5v5Fleet dataFleet) =>
         new(player.playerId, [.. dataFleet.customUnits]);
@@ -23,7 +22,7 @@ public sealed class QXBattleP5v5PlayerBuilding(int playerId, int[] customUnits)
 
     private Vector3 PlaceOf(int slot)
     {
-        var depth = QXBattleP5v5Main.battleP5v5StartPosY + slot / rowLength * spacing;
-        return new Vector3((slot % rowLength - 1) * spacing, playerId == 0 ? -depth : depth);
+        var depth = battleP5v5StartPosY + slot / rowLength * battleP5v5ArrayDistanceY;
+        return new Vector3((slot % rowLength - 1) * battleP5v5ArrayDistanceX, playerId == 0 ? -depth : depth);
     }
 }

@@ -1,3 +1,5 @@
+using static Game.QXBattleCruiseMain;
+
 namespace Game;
 
 /// <summary>Turns the five slots of a cruise fleet into ships, each slot a group around its place.</summary>
@@ -5,14 +7,11 @@ public sealed partial class QXCruisePlayerBuilding(PlayerData player)
 {
     private const int slotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
 
-    /// <summary>The side of the square that holds the group of one slot.</summary>
-    private const float groupSize = 600;
-
     private const int scatter = 25;
     private const int unitsPerFrame = 3;
 
-    /// <summary>Where each slot stands, seen from the start line towards the enemy: middle, front, left, right, back.</summary>
-    private static readonly Vector2[] slotOffsets = [new(0, 0), new(0, 700), new(-500, 350), new(500, 350), new(0, -700)];
+    /// <summary>Where each slot stands, in distances between slots and facing the enemy: middle, front, left, right, back.</summary>
+    private static readonly Vector2[] slotOffsets = [new(0, 0), new(0, 1), new(-1, 0.5f), new(1, 0.5f), new(0, -1)];
 
     public readonly DataGenericUnit?[] simpleUnits = new DataGenericUnit?[slotCount];
     public readonly DataGenericUnit?[] prefabUnits = new DataGenericUnit?[slotCount];
@@ -91,7 +90,9 @@ public sealed partial class QXCruisePlayerBuilding(PlayerData player)
     private IEnumerable<Vector3> PlacesOf(int slot)
     {
         var forward = playerId == 0 ? 1 : -1;
-        var center = new Vector3(slotOffsets[slot].x, forward * (slotOffsets[slot].y - QXBattle.battleStartPosY));
-        return CreateArrayPosition(faceUp: playerId == 0, counts[slot], groupSize).Take(counts[slot]).Select(place => center + place);
+        var depth = slotOffsets[slot].y * battleCruiseArrayDistanceY - battleCruiseStartPosY;
+        var center = new Vector3(slotOffsets[slot].x * battleCruiseArrayDistanceX, forward * depth);
+        var group = CreateArrayPosition(faceUp: playerId == 0, counts[slot], battleCruiseArraySize);
+        return group.Take(counts[slot]).Select(place => center + place);
     }
 }

@@ -10,4 +10,7 @@ public sealed class QXCruiseFastFightRecordPanel : QXFastFightRecordPanel
         Show(list);
         textFleetName.text = KestLocalization.Get("CruiseFleetPVETypeName", nameKey);
     }
+
+    /// <summary>Shows the row as it stands, for a fight that did not take place.</summary>
+    public void ShowStop() => sceneObject.SetActive(true);
 }

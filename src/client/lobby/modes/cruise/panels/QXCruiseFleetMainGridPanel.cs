@@ -1,4 +1,5 @@
 using KestNetwork;
+using KestUI;
 
 namespace Game;
 
@@ -20,6 +21,9 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     [Authored] public KestNetButton buttonSail = null!;
     [Authored] public KestNetButton buttonReturn = null!;
     [Authored] public KestNetButton buttonEdit = null!;
+
+    /// <summary>Fleets need no supplies, so these only have the row look at its fleet again.</summary>
+    [Authored] public KestNetButton? buttonAddSupply, buttonAddSupply10;
 
     private float _orignOffsetMinY;
     private bool _isMax;
@@ -47,6 +51,15 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
         return true;
     }
 
+    public void OnClickEdit(KestButton button) => QXCruisePage.instance!.ShowCruiseFleetEditPanel(_fleetId, FleetModePage.switchTime);
+    public void OnClickSail(KestButton button) => Order(fleet => fleet.DTRL_Sail());
+    public void OnClickReturn(KestButton button) => Order(fleet => fleet.DTRL_Return());
+    public void OnClickAddSupply(KestButton button) => _SetState();
+    public void OnClickAddSupply10(KestButton button) => _SetState();
+
+    /// <summary>Does nothing: battles begin in the view of the fleet.</summary>
+    public void OnClickBattle() { }
+
     public void OnPointerClick(PointerEvent e) => _panelList.MinAll(but: null);
 
     protected override void OnCreate()
@@ -55,9 +68,11 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
         _orignOffsetMinY = rect.offsetMin.y;
         _orignColor = operationText.color;
         buttonOperation.clicked.Add(OnClickOperation);
-        buttonEdit.AddListener(_ => QXCruisePage.instance!.ShowCruiseFleetEditPanel(_fleetId, FleetModePage.switchTime));
-        buttonSail.AddListener(_ => Order(fleet => fleet.DTRL_Sail()));
-        buttonReturn.AddListener(_ => Order(fleet => fleet.DTRL_Return()));
+        buttonEdit.AddListener(OnClickEdit);
+        buttonSail.AddListener(OnClickSail);
+        buttonReturn.AddListener(OnClickReturn);
+        buttonAddSupply.Living()?.AddListener(OnClickAddSupply);
+        buttonAddSupply10.Living()?.AddListener(OnClickAddSupply10);
     }
 
     private void _SetState()

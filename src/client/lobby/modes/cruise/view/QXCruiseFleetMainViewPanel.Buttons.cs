@@ -18,6 +18,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
     [Authored] public KestNetButton buttonEdit = null!;
     [Authored] public KestNetButton buttonSail = null!;
     [Authored] public KestNetButton buttonReturn = null!;
+    [Authored] public KestNetButton? buttonUseFuelBox;
 
     private void ConnectButtons()
     {
@@ -27,6 +28,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
         Connect(buttonBattle, OnClickBattle, WhyNoBattle);
         Connect(buttonFastBattle, OnClickFastBattle, WhyNoFastBattle);
         Connect(buttonGiveUp, OnClickGiveUp, WhyNoEnemy);
+        buttonUseFuelBox.Living()?.AddListener(OnClickUseFuelBox, OnCheckUseFuelBox, QXUIUtils.ButtonClickError);
     }
 
     // A button learns only twice a second whether it may be used, so a click asks again.
@@ -57,6 +59,13 @@ public sealed partial class QXCruiseFleetMainViewPanel
             QXCruiseMode.PVP => BattleChecks.Message("FleetPVPCannotFastBattle"),
             _ => null,
         };
+
+    public static bool OnCheckUseFuelBox(KestButton button) => BattleChecks.Passes(button, BattleChecks.FuelBox());
+
+    public void OnClickUseFuelBox(KestButton button)
+    {
+        if (QXUIUtils.UseFuelBoxes(button.sceneObject.uiRect)) _SetState(updateCruiseState: true, animPlay: false);
+    }
 
     private void OnClickEdit(KestButton button)
     {
