@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Starts the game.</summary>
 public static class Program
 {
-    public static int Main(string[] args)
+    public static int Main()
     {
         CompileAhead();
         Engine.Restart(Environment.TickCount);
@@ -21,7 +21,6 @@ public static class Program
         EntryAddress.forced = Environment.GetEnvironmentVariable("GAME_ENTRY_URL") ?? "";
         // The server takes as long to start as the window does to open, so both begin at once.
         if (EntryAddress.Configured() == "") EntryAddress.StartOwnServer();
-        if (args.Contains("--until-drawn")) FirstSceneReport.Begin();
         Scenes.Load(QXFirstLoading.sceneName);
         return GameWindow.Run(Application.name);
     }
