@@ -20,6 +20,10 @@ public static class Answers
         {
             return Failure(refusal.code);
         }
+        catch (JsonFieldException)
+        {
+            return Failure(RspCode.ClientError);
+        }
         catch (Exception error)
         {
             Console.Error.WriteLine($"{name} has failed: {error}");

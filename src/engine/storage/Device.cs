@@ -5,10 +5,8 @@ namespace Orrery;
 /// <summary>What the game knows about the machine that it runs on.</summary>
 public static class Device
 {
-    private const string idFile = "device-id";
-
     /// <summary>Servers know a guest by his device, so one damaged file must not change the id.</summary>
-    private const string spareIdFile = "device-id.spare";
+    private const string idFile = "device-id";
 
     private static readonly (string code, Language language)[] languages =
     [
@@ -28,10 +26,9 @@ public static class Device
     {
         get
         {
-            if ((ReadId(idFile) ?? ReadId(spareIdFile)) is { } known) return known;
+            if (TwinFile.Read(idFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigitLower)) return known;
             var made = Guid.NewGuid().ToString("N");
-            Storage.Write(idFile, made);
-            Storage.Write(spareIdFile, made);
+            TwinFile.Write(idFile, made);
             return made;
         }
     }
@@ -65,13 +62,6 @@ public static class Device
         foreach (var (code, language) in languages)
             if (wanted == code || wanted.StartsWith(code) && !char.IsAsciiLetter(wanted[code.Length])) return language;
         return Language.English;
-    }
-
-    private static string? ReadId(string file)
-    {
-        var path = Path.Combine(Storage.dataFolder, file);
-        var text = File.Exists(path) ? File.ReadAllText(path).Trim() : "";
-        return text.Length == 32 && text.All(char.IsAsciiHexDigitLower) ? text : null;
     }
 
     private static string FirstSet(params ReadOnlySpan<string> variables)

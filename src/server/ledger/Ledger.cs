@@ -40,7 +40,8 @@ public sealed class Ledger
 
     /// <summary>The records under these names, in the order of the body; a field may hold one record or an array of them.</summary>
     public IEnumerable<Json> Records(params string[] names) =>
-        call.body.All(names).SelectMany(field => field.kind == JsonKind.Array ? field.items : [field]);
+        call.body.items.Where((_, at) => names.Contains(call.body.fields[at]))
+            .SelectMany(field => field.kind == JsonKind.Array ? field.items : [field]);
 
     /// <summary>An object of the role's document, made when it is first needed.</summary>
     public Json Group(string name) => call.role.data.Ensure(name, new Json());

@@ -19,7 +19,7 @@ public sealed class MailEvents(Sessions sessions)
 
     private static void ForEachNamed(GameCall call, Action<string> act)
     {
-        foreach (var id in call.body.Texts("mailIds")) act(id.text!);
+        foreach (var id in call.body.Texts("mailIds")) act(id);
     }
 
     /// <summary>The game asks when the next gift is due; however often it asks, each is sent once.</summary>

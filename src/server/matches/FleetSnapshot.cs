@@ -28,7 +28,7 @@ public sealed class FleetSnapshot
         {
             return new FleetSnapshot(role).Take(mode, fleetId);
         }
-        catch (Refusal)
+        catch (Exception error) when (error is Refusal or JsonFieldException)
         {
             return null;
         }
@@ -38,11 +38,11 @@ public sealed class FleetSnapshot
     {
         var fleet = Entry(mode.fleets, fleetId);
         var isCruise = mode == MatchMode.cruise;
-        var designIds = fleet.Ints("c").items.Select(id => (int)id.whole).Where(id => id > 0).ToList();
+        var designIds = fleet.Ints("c").Where(id => id > 0).ToList();
         Refusal.Unless(designIds.Count > 0 && designIds.Distinct().Count() == designIds.Count);
         var slotCount = isCruise ? DataCruiseFleet.battleCruiseUnitArraySlotCount : DataP5v5Fleet.SlotCount;
         Refusal.Unless(fleet.Items("c").Count <= slotCount && (!isCruise || fleet.Items("u").Count <= slotCount));
-        var unitNames = isCruise ? fleet.Texts("u").items.Select(name => name.text!).Where(name => name != "").Distinct() : [];
+        var unitNames = isCruise ? fleet.Texts("u").Where(name => name != "").Distinct() : [];
         return new Json
         {
             { "id", role.id },
@@ -71,7 +71,7 @@ public sealed class FleetSnapshot
     private static Json Formation(Json fleet, bool isCruise) => new()
     {
         { "id", Figure(fleet, "id") }, { "l", Math.Max(Figure(fleet, "l"), 1) }, { "b", 0 }, { "p", 0 }, { "w", 0 }, { "y", 0 },
-        { "u", isCruise ? fleet.Texts("u") : true }, { "c", fleet.Ints("c") },
+        { "u", isCruise ? fleet.Texts("u").ToJson() : true }, { "c", fleet.Ints("c").ToJson() },
     };
 
     private Json Unit(string name)
@@ -82,7 +82,8 @@ public sealed class FleetSnapshot
         return new Json
         {
             { "id", Figure(unit, "id") }, { "n", name }, { "l", Figure(unit, "l") }, { "s", Figure(unit, "s") }, { "b", 0 },
-            { "i", unit.Ints("i") }, { "sl", unit.Ints("sl") }, { "d", Json.Array(unit.Items("d").Select(Pilot)) },
+            { "i", unit.Ints("i").ToJson() }, { "sl", unit.Ints("sl").ToJson() },
+            { "d", Json.Array(unit.Items("d").Select(Pilot)) },
         };
     }
 
@@ -102,7 +103,7 @@ public sealed class FleetSnapshot
         var slots = design.Items("slots").Where(slot => role.List("parts").Any(part => part.Int("id") == slot.Int("id"))).ToList();
         foreach (var slot in slots) AddPart(slot.Int("id"), isHull: false);
         copy.Add("slots", Json.Array(slots.Select(slot => slot.Pick(ints: ["id"], texts: ["n"]))));
-        copy.Add("spAdds", design.Ints("spAdds"));
+        copy.Add("spAdds", design.Ints("spAdds").ToJson());
         return copy;
     }
 

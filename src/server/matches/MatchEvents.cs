@@ -21,7 +21,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
 
     private void MeetOnCruise(GameCall call)
     {
-        var wish = Record(call, "cruisePreparePVP");
+        var wish = call.body.Field("cruisePreparePVP");
         var fleetId = call.role.data.Ensure(MatchMode.cruise.fleets, Json.Array()).Entry(wish.Int("id")).Int("id");
         var opponent = Match(call, MatchMode.cruise, wish.Int("score"));
         TakeEnemy(call.role, fleetId);
@@ -39,7 +39,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
 
     private void StartP5v5Battle(GameCall call)
     {
-        var fleetId = Record(call, "p5v5BattlePlayStart").Int("id");
+        var fleetId = call.body.Field("p5v5BattlePlayStart").Int("id");
         var fleet = call.role.data[MatchMode.p5v5.fleets]!.Entry(fleetId);
         var opponent = Match(call, MatchMode.p5v5, KestJSONObjectReader.ReadInt(fleet, "r"));
         call.answer.Add("oppFleet", opponent);
@@ -61,7 +61,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
         records.Close(KestJSONObjectReader.ReadStr(call.body, idField), call.role.id, hasWon);
 
     private void Abandon(GameCall call, MatchMode mode, string record) =>
-        records.Abandon(mode, call.role.id, Record(call, record).Int("id"));
+        records.Abandon(mode, call.role.id, call.body.Field(record).Int("id"));
 
     private void ShowCruiseFleet(GameCall call)
     {
@@ -70,8 +70,6 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
         var fleet = FleetSnapshot.Of(owner, MatchMode.cruise, call.body.Int("cruiseFleetId"));
         call.answer.Add("pvp", fleet ?? throw new Refusal(RspCode.GameError_DataTargetNoFound));
     }
-
-    private static Json Record(GameCall call, string name) => call.body[name] ?? throw new Refusal(RspCode.ClientError);
 
     /// <summary>Removes the enemy that waits for a cruise fleet, and returns it.</summary>
     private static Json? TakeEnemy(Role role, int fleetId)

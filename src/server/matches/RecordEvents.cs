@@ -32,14 +32,14 @@ public sealed class RecordEvents(MatchRecords records)
 
     private void Mark(GameCall call, int readState)
     {
-        foreach (var id in call.body.Texts("offenceRecordIds").items.Concat(call.body.Texts("defenceRecordIds").items))
-            records.Mark(id.text!, call.role.id, readState);
+        foreach (var id in call.body.Texts("offenceRecordIds").Concat(call.body.Texts("defenceRecordIds")))
+            records.Mark(id, call.role.id, readState);
     }
 
     // The same request brings the rewards, which are thus granted once.
     private void Acknowledge(GameCall call)
     {
         foreach (var id in call.body.Texts("recordIds"))
-            Refusal.Unless(records.Acknowledge(id.text!, call.role.id), RspCode.GameError_DataNeedUpdate);
+            Refusal.Unless(records.Acknowledge(id, call.role.id), RspCode.GameError_DataNeedUpdate);
     }
 }

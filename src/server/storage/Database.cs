@@ -18,18 +18,20 @@ public sealed class Database : IDisposable
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        var settings = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, fileName), Pooling = false };
-        connection = new SqliteConnection(settings.ToString());
+        var path = Path.Combine(folder, fileName);
         try
         {
-            connection.Open();
+            if (!File.Exists(path)) Create(path);
+            // SQLite would take a file that has lost its content for a new database.
+            if (new FileInfo(path).Length == 0) throw new InvalidDataException($"{path} is damaged: it is empty");
+            connection = Open(path);
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
             if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is [not "ok" and var damage, ..])
-                throw new InvalidDataException($"{settings.DataSource} is damaged: {damage}");
+                throw new InvalidDataException($"{path} is damaged: {damage}");
         }
         catch (SqliteException error)
         {
-            throw new IOException($"{settings.DataSource} can't be used: {error.Message}", error);
+            throw new IOException($"{path} can't be used: {error.Message}", error);
         }
     }
 
@@ -76,6 +78,23 @@ public sealed class Database : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>The file gets its name once it has content, so a start that is cut off leaves no empty one.</summary>
+    private static void Create(string path)
+    {
+        var fresh = $"{path}.new";
+        using (var blank = Open(fresh))
+        using (var command = new SqliteCommand("VACUUM", blank))
+            command.ExecuteNonQuery();
+        File.Move(fresh, path);
+    }
+
+    private static SqliteConnection Open(string path)
+    {
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        opened.Open();
+        return opened;
+    }
 
     private SqliteCommand Command(string sql, object?[] values)
     {

@@ -84,6 +84,37 @@ public class LoopTests
         Assert.Equal((pay, 1), (money, QXWorldData.missionCounters.Get(4)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnUnansweredResultCountsOnceAfterTheGameWasClosed(bool hasArrived)
+    {
+        var folder = Directory.CreateTempSubdirectory("closed-");
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Await("Play");
+        TestServer.shared.roles.Create(DataUser.instance!.gid, Trained.NewData());
+        var pay = PlayAgain() + 50;
+
+        if (!hasArrived) DataAPI.UserState_DialogAdd("Ahead");
+        Veteran.Run<object>("""BattleReport.Send("mission.win", { RewardAccount(AccountType.Money, 50) }, function() end)""");
+        SpinWait.SpinUntil(() => !GameClient.IOClient.isAnswerDue);
+        GameClient.ANRequestManager.Clear();
+        Assert.Equal([pay, pay], [PlayAgain(), PlayAgain()]);
+        Engine.Restart();
+        folder.Delete(recursive: true);
+
+        long PlayAgain()
+        {
+            FirstScene.Start(dataFolder: folder.FullName);
+            FirstScene.Await("Play");
+            Trained.OfferLessons(false);
+            FirstScene.Play();
+            Session.Settle();
+            return money;
+        }
+    }
+
     [Fact]
     public void ALoserKeepsHalfTheLootAndWhoLeavesNothing()
     {

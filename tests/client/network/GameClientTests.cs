@@ -66,12 +66,37 @@ public class GameClientTests
         TestLog.Expect("all parts");
     }
 
-    [Fact]
-    public void UnreadableDataFailsTheLogin()
+    [Theory]
+    [InlineData("account", "\"broken\"", "DataAccount")]
+    [InlineData("cruiseFleets", "7", "DataCruiseFleetList")]
+    [InlineData("customUnits", """[{"id": 1, "rootId": "1", "nickName": "", "spAdds": [], "slots": []}]""", "DataCustomUnitList")]
+    [InlineData("userState", null, "dataPull.main")]
+    public void UnreadableDataFailsTheLoginAndIsNotRepaired(string field, string? value, string reader)
     {
-        Session.SignIn(role => role.Set("account", "broken"));
-        TestLog.Expect("RspDataParseError: DataAccount", "task fail [LoadTaskRequest.dataPull.main]");
+        var before = "";
+        Session.SignIn(role =>
+        {
+            role.Remove(field);
+            if (value is not null) role.Add(field, Json.Parse(value));
+            before = $"{role["customUnits"]}{role["cruiseFleets"]}";
+        });
+        TestLog.Expect(reader);
         Assert.Equal((LoginState.Error, RspCode.RspDataParseError), (GameClient.loginState, GameClient.errorRspCode));
+        Assert.Equal(before, $"{Session.stored["customUnits"]}{Session.stored["cruiseFleets"]}");
+    }
+
+    [Fact]
+    public void InEachFrameOfANewLoginThePlayersDataIsWhole()
+    {
+        Session.SignIn();
+        var (whole, oldParts) = (Mirror.Lines(), QXWorldData.parts);
+        GameClient.Relogin();
+        Session.Until(() =>
+        {
+            Assert.Equal(whole, Mirror.Lines());
+            Assert.Equal(GameClient.isLoginOK, QXWorldData.parts != oldParts);
+            return GameClient.isLoginOK;
+        });
     }
 
     [Theory]

@@ -70,6 +70,30 @@ public class UpkeepTests
         Assert.Equal((100 + 2 * most, 0), (QXWorldData.account.money, QXSettlementData.Load().settlements[0].money));
     }
 
+    [Theory]
+    [InlineData(true, 140, 0)]
+    [InlineData(false, 100, 40)]
+    public void ACollectionWithoutAnAnswerIsEitherPaidOrStillToBeHad(bool arrives, int money, int left)
+    {
+        var income = QXWorldData.settlement!;
+        income.settlements = [new() { missionId = 1, isOn = true, money = 40, moneyAdd = 7 }];
+        income.Save();
+        if (!arrives) DataAPI.UserState_DialogAdd("Ahead");
+        income.CollectMoney(isDouble: false);
+        GameClient.ANRequestManager.curRequest!.GiveUp();
+        GameClient.ANRequestManager.Clear();
+        Session.Relogin();
+        Assert.Equal((money, left), (QXWorldData.account.money, QXWorldData.settlement!.settlements[0].money));
+    }
+
+    [Fact]
+    public void SettlementsBeginAnewAfterADamagedSave()
+    {
+        KestSavingFile.Save("QXSettlement", "x", "<broken");
+        Assert.NotEmpty(QXSettlementData.Load().settlements);
+        TestLog.Expect("QXSettlement");
+    }
+
     [Fact]
     public void ContractsCanBeSignedAgainShortlyBeforeTheyEnd() => Assert.Equal("true false, true true, false true", Veteran.Run<string>("""
         local seen = {}

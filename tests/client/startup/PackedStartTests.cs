@@ -65,18 +65,20 @@ public sealed class PackedStartTests : IDisposable
         Assert.Equal("updated", KestLua.KestLuaClient.instance!.lua!.Get<string>("LuaCodeVerison"));
     }
 
-    [Fact]
-    public void DamagedKeysAndADamagedDatabaseAreNamedAndKept()
+    [Theory]
+    [InlineData("fileKey = 12 and what is left of the rest")]
+    [InlineData("")]
+    public void DamagedKeysAndADamagedDatabaseAreNamedAndKept(string remains)
     {
         string[] files = [$"{data}/keys.ini", $"{data}/server/server.db"];
         Directory.CreateDirectory($"{data}/server");
-        foreach (var file in files) File.WriteAllText(file, "fileKey = 12 and what is left of the rest");
+        foreach (var file in files) File.WriteAllText(file, remains);
         FirstScene.StartPacked(packaged, data);
         foreach (var file in files)
         {
             FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
             Assert.Contains(file, Finger.Read("MessageBoxFirstLoadingReset/Message"));
-            Assert.StartsWith("fileKey = 12 ", File.ReadAllText(file));
+            Assert.Equal(remains, File.ReadAllText(file));
             File.Delete(file);
             Finger.Click("MessageBoxFirstLoadingReset/OK");
             Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);

@@ -102,7 +102,11 @@ public class StartFailureTests
     [Theory]
     [InlineData("User.xd")]
     [InlineData("device-id")]
-    public void AGuestKeepsHisAccountAlthoughOneOfItsFilesIsCutOff(string name)
+    [InlineData("device-id", "")]
+    [InlineData("device-id.spare", "")]
+    [InlineData("keys.ini")]
+    [InlineData("keys.ini", "fileKey = ")]
+    public void AGuestKeepsHisAccountAlthoughOneOfItsFilesIsCutOffOrHasAWrongDigit(string name, string? beforeDigit = null)
     {
         var folder = Directory.CreateTempSubdirectory("guest-");
         FirstScene.Start(dataFolder: folder.FullName);
@@ -111,7 +115,13 @@ public class StartFailureTests
         var guest = DataUser.instance!.gid;
 
         var file = $"{folder.FullName}/{name}";
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+        var bytes = File.ReadAllBytes(file);
+        if (beforeDigit is not null)
+        {
+            ref var digit = ref bytes[File.ReadAllText(file).IndexOf(beforeDigit, StringComparison.Ordinal) + beforeDigit.Length];
+            digit = (byte)(digit == '2' ? '4' : '2');
+        }
+        File.WriteAllBytes(file, beforeDigit is null ? bytes[..20] : bytes);
         FirstScene.Start(dataFolder: folder.FullName);
         FirstScene.Await("Play");
         Assert.Equal(guest, DataUser.instance!.gid);

@@ -67,7 +67,7 @@ public static partial class QXWorldData
 
     public static int totalFuelCapacity => playerInfo.maxFuel;
 
-    /// <summary>Begins with empty lists, as each login does.</summary>
+    /// <summary>Begins with empty lists, as each login does once its replies are there.</summary>
     public static void Init()
     {
         Free();
@@ -234,7 +234,6 @@ public static partial class QXWorldData
         }
     }
 
-    /// <summary>Not when a new login begins, since open screens read them meanwhile.</summary>
     private static void DropSaves() => (chapterDifficultSelect, settlement) = (null, null);
 
     private static void CheckAll()

@@ -97,7 +97,7 @@ public class QX2GenericSourceMainPlayerList : QX2GenericSourceList, LoadTaskAsyn
         _ => null,
     };
 
-    // The lists are walked by index, since a new login empties them at any time.
+    // The lists are walked by index, since a new login may empty them between two frames.
     private IEnumerator<Wait> Precreate(LoginTaskAsyncResultWait wait)
     {
         foreach (var list in new[] { allUnits, turrets, customUnits })

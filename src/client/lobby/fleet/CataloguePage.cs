@@ -15,7 +15,7 @@ public abstract class CataloguePage : LobbyPagePanel
     // A login in between brings a new catalogue, and the entries on the page are those of the old one.
     protected override void OnStep()
     {
-        if (shownCatalogue == catalogue || !GameClient.isLoginOK) return;
+        if (shownCatalogue == catalogue) return;
         shownCatalogue = catalogue;
         QXUIUtils.ClosePopup();
         OnNewCatalogue();

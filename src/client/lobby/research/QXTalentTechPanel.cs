@@ -54,7 +54,7 @@ public class QXTalentTechPanel : ModalDialogMoveShow2
     protected override void OnStep()
     {
         base.OnStep();
-        if (GameClient.isLoginOK) _Set();
+        _Set();
     }
 
     private void _Set()

@@ -33,19 +33,20 @@ public sealed partial class FullScreenBlockController : Component
         if (instance != null) ShowFor(r, instance.blackMask, alpha, hard, fadeTime, delayTime);
     }
 
+    /// <summary>Blocks until the request has ended, also when another reason for the block ends earlier.</summary>
     public static void ShowInputBlockRspWaitingScreen(IKestRequest r)
     {
-        if (instance == null || instance.inputBlock.shown || r.isRsp) return;
+        if (instance == null || r.isRsp) return;
         var block = instance.inputBlock;
-        block.Show();
-        WhenEnded(r, _ => block.Living()?.Hide());
+        block.Hold(r);
+        WhenEnded(r, _ => block.Living()?.Release(r));
     }
 
     /// <summary>Lets the player act again, whatever was waited for.</summary>
     public static void Clear()
     {
         if (instance == null) return;
-        instance.inputBlock.Hide();
+        instance.inputBlock.Clear();
         instance.rspWaitingDelay.Hide(true);
         instance.blackMask.Hide(true);
         instance.greyBlockMask.Hide();

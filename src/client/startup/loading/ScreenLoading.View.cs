@@ -19,7 +19,6 @@ public sealed partial class ScreenLoading
 
     public void Show()
     {
-        sceneObject.localPosition = Vector3.zero;
         _simProgress = 0;
         ShowProgress();
         StartRoutine(Glide(slideSeconds, Slide));

@@ -6,6 +6,8 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
     /// <summary>Stands for the id of a role that doesn't exist yet.</summary>
     private const string newRole = "__new__";
 
+    private const string states = "playerStates";
+
     private static readonly string[] userFields =
         ["nickName", "avatar", "nickNameModifyCount", "nickNameFirstModified", "createTimestamp", "createEntryId"];
 
@@ -45,6 +47,8 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
     {
         var role = roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
         Refusal.Unless(role.gid == account.gid || account.isSuper, RspCode.UserError_UserRoleDenied);
+        // The game counts on every state being listed, also those that are younger than the role.
+        foreach (var state in Roles.NewData().Items(states)) role.data.Ensure(states, Json.Array()).EntryOr(state);
         return role;
     }
 }

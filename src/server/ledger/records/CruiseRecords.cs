@@ -13,8 +13,8 @@ public static class CruiseRecords
         foreach (var record in ledger.Records("cruiseFleetUnlock")) Unlock(ledger, record);
         foreach (var record in ledger.Records("cruiseFleetUnits"))
         {
-            Fleet(ledger, record).Set("u", record.Texts("u"));
-            Fleet(ledger, record).Set("c", record.Ints("c"));
+            Fleet(ledger, record).Set("u", record.Texts("u").ToJson());
+            Fleet(ledger, record).Set("c", record.Ints("c").ToJson());
         }
         foreach (var record in ledger.Records("cruiseFleetScores")) Fleet(ledger, record).Set("r", record.Int("r"));
         foreach (var record in ledger.Records("cruiseRefreshs")) FleetRecords.Refill(ledger, Fleet(ledger, record), record);

@@ -39,7 +39,7 @@ public static class DesignRecords
     {
         if (record.Has("rootId")) design.Set("rootId", record.Int("rootId"));
         if (record.Has("nickName")) design.Set("nickName", record.Text("nickName"));
-        if (record.Has("spAdds")) design.Set("spAdds", record.Ints("spAdds"));
+        if (record.Has("spAdds")) design.Set("spAdds", record.Ints("spAdds").ToJson());
         if (record.Has("slots")) design.Set("slots", Json.Array(record.Items("slots").Select(slot => slot.Pick(["id"], ["n"]))));
         if (record.Has("score")) design.Set("score", record.Int("score"));
     }

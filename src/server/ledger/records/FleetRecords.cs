@@ -11,8 +11,8 @@ public static class FleetRecords
         foreach (var record in ledger.Records("fleetInUse"))
         {
             var fleet = record.Pick(ints: [], texts: ["turret", "skill"]);
-            fleet.Add("units", record.Texts("units"));
-            fleet.Add("customUnits", record.Ints("customUnits"));
+            fleet.Add("units", record.Texts("units").ToJson());
+            fleet.Add("customUnits", record.Ints("customUnits").ToJson());
             ledger.call.role.data.Set("fleetInUse", fleet);
         }
         EnterTeams(ledger);
@@ -29,7 +29,7 @@ public static class FleetRecords
         }
         foreach (var record in ledger.Records("p5v5BattlePlayStart", "p5v5BattlePlayWin", "p5v5BattlePlayLose", "p5v5BattlePlayReset"))
             SetPlayState(ledger, Team(record), record);
-        foreach (var record in ledger.Records("p5v5FleetUnits")) Team(record).Set("c", record.Ints("c"));
+        foreach (var record in ledger.Records("p5v5FleetUnits")) Team(record).Set("c", record.Ints("c").ToJson());
         foreach (var record in ledger.Records("p5v5FleetScores")) Team(record).Set("r", record.Int("r"));
         foreach (var record in ledger.Records("p5v5Publish"))
         {

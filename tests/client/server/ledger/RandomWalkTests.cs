@@ -9,13 +9,11 @@ public sealed partial class RandomWalkTests
 
     // The look comes before the game repairs anything, so it sees just what the server has stored.
     private const string lookAtEachLogin = """
-        local login = GameLoader.Login
-        function GameLoader.Login(queue)
-            login({ AddTask = function(_, task)
-                queue:AddTask(task)
-                queue:AddTask(LookAtMirror:Invoke())
-            end })
-        end
+        local root = QXWorldData
+        QXWorldData = setmetatable({ OnDataLoaded = function()
+            LookAtMirror:Invoke()
+            return root.OnDataLoaded()
+        end }, { __index = root })
         """;
 
     /// <summary>The requests since the last login, each with the mirror as it left it.</summary>
@@ -56,7 +54,7 @@ public sealed partial class RandomWalkTests
     {
         TestGame.Start(seed, Enrich);
         var lua = KestLuaClient.instance!.lua!;
-        lua.Set<Func<ILoadTask>>("LookAtMirror", () => new LoadTaskSimpleSync("look", Look));
+        lua.Set<Action>("LookAtMirror", () => pulled = Mirror.Lines());
         Veteran.Run<object>(lookAtEachLogin);
         BeginHistory();
     }
@@ -70,12 +68,6 @@ public sealed partial class RandomWalkTests
         role.Set("playerCollections", Json.Parse("""[{"id": 1, "n": "Relic.Core", "a": 30}]"""));
         foreach (var item in role["playerItems"]!) item.Set("a", 60);
         foreach (var unit in role["genericUnits"]!) unit.Set("b", 9);
-    }
-
-    private bool Look()
-    {
-        if (QXWorldData.isDataOK) pulled ??= Mirror.Lines();
-        return true;
     }
 
     private void Take(Moves.Move move, Random dice)

@@ -6,7 +6,6 @@ Lobby.ways.Pirate = {
 
 Lobby.ToDo("Settlement", QXWorldMapSettlement.ToDoCheckSettlement)
 Lobby.ToDo("Base", QXWorldMapSettlement.ToDoCheckSettlement)
-Lobby.On("GameRecalc", BattleReport.AfterLogin)
 
 -- A game that was closed on a hard chapter has stored the flag, which would make the computer harder in every mode.
 Lobby.On("Awake", function() QXSetting.SetHardMode(false) end)

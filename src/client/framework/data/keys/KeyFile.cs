@@ -6,10 +6,15 @@ internal sealed class KeyFile
     private readonly KestINIFile values = new();
     private readonly string path;
 
-    internal KeyFile(string path, Func<string> make)
+    internal KeyFile(string path, Func<string> make) : this(path, ReadOrMake(path, make))
+    {
+    }
+
+    /// <param name="path">For the errors.</param>
+    internal KeyFile(string path, string text)
     {
         this.path = path;
-        values.LoadStr(ReadOrMake(path, make));
+        values.LoadStr(text);
     }
 
     /// <summary>A value that may be left out; it is empty then.</summary>

@@ -14,7 +14,9 @@ public sealed class SaveKeys
     /// <summary>Reads the keys of a data folder, and makes them when there are none.</summary>
     public SaveKeys(string folder)
     {
-        var file = new KeyFile(Path.Combine(folder, fileName), Make);
+        var path = Path.Combine(folder, fileName);
+        if (TwinFile.Read(path) is not { } text) TwinFile.Write(path, text = Make());
+        var file = new KeyFile(path, text);
         fileKey = KestSecurity.HexStringToBytes(file.Hex(nameof(fileKey), 24));
         xorPattern = KestSecurity.HexStringToBytes(file.Hex(nameof(xorPattern), 4));
     }
@@ -31,6 +33,5 @@ public sealed class SaveKeys
         # Keep this file: without it the saved games can't be read.
         {nameof(fileKey)} = {RandomNumberGenerator.GetHexString(48)}
         {nameof(xorPattern)} = {RandomNumberGenerator.GetHexString(8)}
-
         """;
 }

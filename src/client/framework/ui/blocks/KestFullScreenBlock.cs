@@ -10,11 +10,15 @@ public class KestFullScreenBlock : Component
     /// <summary>Who shows it, for the log.</summary>
     private string mark = "";
 
+    /// <summary>Each keeps it up until it lets go, whoever hides it meanwhile.</summary>
+    private readonly HashSet<object> holders = [];
+
+    private bool isAskedFor;
     private float showTimer;
     private bool inAutoHide;
     private float autoHideTimer;
 
-    public bool shown { get; private set; }
+    public bool shown => isAskedFor || holders.Count > 0;
 
     protected override void OnCreate()
     {
@@ -31,14 +35,14 @@ public class KestFullScreenBlock : Component
 
     public void Show(string mark, float autoHide)
     {
-        if (!shown) Begin(mark, autoHide);
+        if (!isAskedFor) Begin(mark, autoHide);
         else if (inAutoHide) (this.mark, autoHideTimer) = (mark, Math.Max(autoHideTimer, autoHide));
     }
 
     private void Begin(string mark, float? autoHide)
     {
-        if (shown) return;
-        shown = true;
+        if (isAskedFor) return;
+        isAskedFor = true;
         sceneObject.SetActive(true);
         this.mark = mark;
         inAutoHide = autoHide is not null;
@@ -47,16 +51,34 @@ public class KestFullScreenBlock : Component
 
     public void Hide()
     {
-        if (!shown) return;
-        shown = inAutoHide = false;
-        sceneObject.SetActive(false);
+        isAskedFor = inAutoHide = false;
+        sceneObject.SetActive(shown);
+    }
+
+    public void Hold(object holder)
+    {
+        holders.Add(holder);
+        sceneObject.SetActive(true);
+    }
+
+    public void Release(object holder)
+    {
+        holders.Remove(holder);
+        sceneObject.SetActive(shown);
+    }
+
+    /// <summary>Hides it, whoever holds it.</summary>
+    public void Clear()
+    {
+        holders.Clear();
+        Hide();
     }
 
     protected override void OnDisable() => (showTimer, mark) = (0, "");
 
     protected override void OnStep()
     {
-        showTimer = shown ? showTimer + Time.unscaledStep : 0;
+        showTimer = isAskedFor ? showTimer + Time.unscaledStep : 0;
         if (inAutoHide && (autoHideTimer -= Time.unscaledStep) <= 0) Hide();
         if (showTimer <= longTime || mark == "" || !inAutoHide) return;
         KestLog.Warning($"KestFullScreenBlock show long time: {mark},inAutoHide={inAutoHide},autoHideTimer={Numbers.Text(autoHideTimer)}");

@@ -33,7 +33,7 @@ public partial class QXBattleSceneMain
         QXBattle.QuitGame();
         yield return Wait.frame;
 
-        // The settlement reads the player's data, which is missing during a new login.
+        // The settlement changes the player's data, which a login that is under way would replace.
         while (!GameClient.isLoginOK) yield return Wait.frame;
         Guard(resultSettlement);
         yield return Wait.RealSeconds(start + Math.Max(delay, shortestEnd) - Time.unscaledNow);

@@ -6,12 +6,18 @@ namespace Game;
 [XmlRoot("QXSettlementData")]
 public class QXSettlementData
 {
+    /// <summary>The state in which the server counts the collections.</summary>
+    public const string stateName = "SettlementCollections";
+
     private const string saveName = "QXSettlement";
 
     public List<Settle> settlements = [];
 
     /// <summary>Until when their earnings have been counted.</summary>
     public DateTime lastMoneyAdd = KestDateTime.NO_INIT_DATETIME;
+
+    /// <summary>How many collections the server had counted when this was saved.</summary>
+    public int collections;
 
     /// <summary>False while the server hasn't confirmed a collection; the save then keeps the money.</summary>
     [XmlIgnore] public bool isDataValid = true;
@@ -37,11 +43,12 @@ public class QXSettlementData
     /// <summary>What is saved in the current slot, or the settlements of a new player.</summary>
     public static QXSettlementData Load()
     {
-        if (KestXmlSavingFile.Exists(saveName)) return KestXmlSavingFile.LoadData<QXSettlementData>(saveName) ?? new();
-        var fresh = KestResourceLoad.LoadXmlData<QXSettlementData>($"Data/Init/{saveName}") ?? new();
-        fresh.lastMoneyAdd = KestNetworkTime.time;
-        fresh.Save();
-        return fresh;
+        var saved = KestXmlSavingFile.Exists(saveName) ? KestXmlSavingFile.LoadData<QXSettlementData>(saveName) : null;
+        var data = saved ?? KestResourceLoad.LoadXmlData<QXSettlementData>($"Data/Init/{saveName}") ?? new();
+        if (saved is null) data.lastMoneyAdd = KestNetworkTime.time;
+        // A collection whose answer was lost has been paid all the same.
+        if (saved is null || data.collections != QXWorldData.states.GetInt(stateName)) data.SaveAsCollected();
+        return data;
     }
 
     public void Save()
@@ -98,10 +105,15 @@ public class QXSettlementData
         var total = open.Sum(settle => settle.money);
         open.ForEach(settle => settle.money = 0);
         isDataValid = false;
-        return DataAPI.Settlement_Collect(new AccountChange(AccountType.Money, isDouble ? total * 2 : total), isDouble).AddRspSucc(_ =>
-        {
-            isDataValid = true;
-            Save();
-        });
+        var pay = new AccountChange(AccountType.Money, isDouble ? total * 2 : total);
+        return DataAPI.Settlement_Collect(pay, isDouble).AddRspSucc(_ => SaveAsCollected());
+    }
+
+    private void SaveAsCollected()
+    {
+        settlements.ForEach(settle => settle.money = 0);
+        collections = QXWorldData.states.GetInt(stateName);
+        isDataValid = true;
+        Save();
     }
 }

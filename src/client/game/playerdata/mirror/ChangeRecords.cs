@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Writes into the body of a request what has changed, so that the server can do the same.</summary>
-internal static class ChangeRecords
+public static class ChangeRecords
 {
     /// <summary>The array of that name; the first call makes it.</summary>
     public static Json Records(this Json body, string name)

@@ -26,11 +26,8 @@ public abstract class DataMirror(string target)
     /// <summary>Reads the value of the field.</summary>
     protected abstract void Read(Json data);
 
-    /// <summary>A client error, but not while a login has yet to bring the list: open screens go on asking meanwhile.</summary>
-    protected void ReportUnlisted(string kind, string name)
-    {
-        if (init || QXWorldData.isDataOK) GameClient.SetClientDataLogicError($"{kind}.Get: no data found, name={name}");
-    }
+    protected static void ReportUnlisted(string kind, string name) =>
+        GameClient.SetClientDataLogicError($"{kind}.Get: no data found, name={name}");
 
     /// <summary>Reads the field in the answer to a check.</summary>
     protected void TakeCheck(IKestRequest request, string operation, Action<Json> compare) =>

@@ -28,7 +28,7 @@ public class DataCustomUnit : DataAssembleUnit
         rootId = record.Int("rootId");
         nickName = record.Text("nickName");
         foreach (var (place, add) in record.Ints("spAdds").Index()) spAdds[place] = add;
-        slots.AddRange(record.Field("slots").items.Select(slot => new SSlot { name = slot.Text("n"), id = slot.Int("id") }));
+        slots.AddRange(record.Items("slots").Select(slot => new SSlot { name = slot.Text("n"), id = slot.Int("id") }));
     }
 
     public bool dirtySub => dirtySubNickName || dirtySubRoot || dirtySubSlots || dirtySubSpAdds;
@@ -108,7 +108,7 @@ public class DataCustomUnit : DataAssembleUnit
     /// <summary>Whether the server's record has the same design; if not, the message shows both.</summary>
     public bool CheckData(Json record, out string message)
     {
-        var theirSlots = record.Field("slots").items.Select(slot => (slot.Text("n"), slot.Int("id")));
+        var theirSlots = record.Items("slots").Select(slot => (slot.Text("n"), slot.Int("id")));
         var isSame = rootId == record.Int("rootId") && spAdds.SequenceEqual(record.Ints("spAdds"))
             && slots.Select(slot => (slot.name, slot.id)).SequenceEqual(theirSlots);
         message = isSame ? "" : $"[check]: {record}\n[local]: {ToJsonObject(updateState: false)}";

@@ -7,7 +7,7 @@ public partial class DataGenericUnitEx
     public bool CheckData(Json record, out string message)
     {
         var isSameUnit = name == record.Text("n") && level == record.Int("l") && star == record.Int("s") && blueprint == record.Int("b");
-        var reason = isSameUnit ? SlotDifference([.. record.Ints("sl")]) ?? DriverDifference(record.Field("d")) : "";
+        var reason = isSameUnit ? SlotDifference(record.Ints("sl")) ?? DriverDifference(record.Field("d")) : "";
         message = reason is null ? "" : _CheckDataMsg(record) + reason;
         return reason is null;
     }

@@ -38,7 +38,7 @@ public partial class DataGenericUnitEx : DataGenericUnit
         blueprint = record.Int("b");
         driverInstall.AddRange(record.Ints("i"));
         slotLevel.AddRange(record.Ints("sl"));
-        foreach (var driver in record.Field("d").items.Select(driver => new DataDriver(driver)))
+        foreach (var driver in record.Items("d").Select(driver => new DataDriver(driver)))
         {
             if (InfoDriver.Has(driver.name)) Place(driver);
             else KestLog.Error($"A driver is not defined: {driver.name}");

@@ -38,8 +38,8 @@ public class DataUserState() : DataMirror(dataTarget)
     protected override void Read(Json data)
     {
         localTempFlag.Clear();
-        Fill(dialog, data[nameof(dialog)]);
-        Fill(tutorial, data[nameof(tutorial)]);
+        Fill(dialog, data, nameof(dialog));
+        Fill(tutorial, data, nameof(tutorial));
         tutorialMainFinish |= tutorial.Contains(all) || tutorial.Contains(TutorialStateName.TutorialMainFinish);
     }
 
@@ -50,9 +50,9 @@ public class DataUserState() : DataMirror(dataTarget)
         return true;
     }
 
-    private static void Fill(HashSet<string> names, Json? list)
+    private static void Fill(HashSet<string> names, Json data, string field)
     {
         names.Clear();
-        if (list is not null) names.UnionWith(list.items.Select(name => name.text ?? ""));
+        if (data.Has(field)) names.UnionWith(data.Texts(field));
     }
 }

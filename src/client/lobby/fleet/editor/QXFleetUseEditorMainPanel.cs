@@ -61,7 +61,7 @@ public class QXFleetUseEditorMainPanel : Component
     // A login in between brings a new catalogue, and the cards hold entries of the old one.
     protected override void OnLateStep()
     {
-        if (!GameClient.isLoginOK || shownCatalogue == QXWorldData.player.sourceList) return;
+        if (shownCatalogue == QXWorldData.player.sourceList) return;
         shownCatalogue = QXWorldData.player.sourceList;
         QXUIUtils.ClosePopup();
         foreach (var card in sceneObject.parent!.GetAllInChildren<QX2FleetItemDragButton>()) card.Drop();

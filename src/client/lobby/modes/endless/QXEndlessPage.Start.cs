@@ -16,16 +16,12 @@ public sealed partial class QXEndlessPage
     private static bool OnCheckSuperStart(KestButton button) =>
         Check(button, ConfigMisc._.BattleEndlessSuperStartFuelCost, ConfigMisc._.BattleEndlessSuperStartBillCost);
 
-    // The screen isn't blocked for a payment while another block is fading, so a second click can come before the answer.
-    private void OnClickStart(KestButton button)
-    {
-        if (!battleStart) Enter(endless.levelId, DataAPI.PlayerInfo_FuelCost(ConfigMisc._.BattleEndlessFuelCost));
-    }
+    private void OnClickStart(KestButton button) => Enter(endless.levelId, DataAPI.PlayerInfo_FuelCost(ConfigMisc._.BattleEndlessFuelCost));
 
     private void OnClickSuperStart(KestButton button)
     {
         var price = new ConsumeAccount(AccountType.Bill, ConfigMisc._.BattleEndlessSuperStartBillCost);
-        if (!battleStart) Enter(superLevel, DataAPI.PlayerInfo_SuperFuelCost(ConfigMisc._.BattleEndlessSuperStartFuelCost, [price]));
+        Enter(superLevel, DataAPI.PlayerInfo_SuperFuelCost(ConfigMisc._.BattleEndlessSuperStartFuelCost, [price]));
     }
 
     private void Enter(int level, KestRequest? payment)

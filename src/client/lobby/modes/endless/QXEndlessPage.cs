@@ -67,7 +67,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
 
     protected override void OnStep()
     {
-        if (!battleStart && QXWorldData.isDataOK) reUpdate.Update(refreshInterval, refresh);
+        if (!battleStart) reUpdate.Update(refreshInterval, refresh);
     }
 
     public void _SetState()

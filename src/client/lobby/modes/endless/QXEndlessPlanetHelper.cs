@@ -15,8 +15,6 @@ public sealed class QXEndlessPlanetHelper : Component
     // A jump or a new run changes the level while the page is open.
     protected override void OnStep()
     {
-        // During a new login the level isn't known.
-        if (!QXWorldData.isDataOK) return;
         var wanted = QXWorldData.endless.levelId % plants.Length;
         if (wanted == shown) return;
         shown = wanted;

@@ -26,7 +26,7 @@ public sealed class QXAccountAmountItemPanel : AmountPanel
         clazz = named;
         if (clazz is AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection) typeName = names[^1];
         counter ??= new CountingText(textValue, speed: 100);
-        if (QXWorldData.isDataOK) counter.Jump(balance);
+        counter.Jump(balance);
         imageIcon.sprite = AmountClazzHelper.GetIcon(clazz, typeName);
         OfferMore();
     }

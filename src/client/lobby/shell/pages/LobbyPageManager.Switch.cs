@@ -108,7 +108,7 @@ public sealed partial class LobbyPageManager
         switchHidden = true;
     }
 
-    /// <summary>During a new login there is no data to show; the end of that login opens the page.</summary>
+    /// <summary>A page asks the server for things as it opens, so during a new login the end of that login opens it.</summary>
     private void Arrive(LobbyPagePanel page, Call call, bool newOpenOrGoBack)
     {
         if (GameClient.isLoginOK) Open(page, call, newOpenOrGoBack);

@@ -35,6 +35,7 @@ public static partial class DataAPI
     public static KestRequest Settlement_Collect(AccountChange add, bool isDouble) => Queue("settlement.collect", body =>
     {
         account.AS_Add(add, body);
+        states.AS_SetIntOne(QXSettlementData.stateName, states.GetInt(QXSettlementData.stateName) + 1, body);
         body.Add("isDouble", isDouble);
     });
 

@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orrery;
+
+/// <summary>A small text that nothing could replace. It is kept twice, and the last line of each copy tells whether it is sound.</summary>
+public static class TwinFile
+{
+    private const string checkMark = "\n# check ";
+
+    /// <summary>The text of the first sound copy, or else the first file as it is; null when there is neither.</summary>
+    public static string? Read(string path)
+    {
+        var first = ReadFile(path);
+        return Verified(first) ?? Verified(ReadFile(Spare(path))) ?? first;
+    }
+
+    /// <summary>A path that isn't absolute begins in the data folder.</summary>
+    public static void Write(string path, string text)
+    {
+        Storage.Write(Spare(path), WithCheck(text));
+        Storage.Write(path, WithCheck(text));
+    }
+
+    private static string Spare(string path) => $"{path}.spare";
+
+    private static string? ReadFile(string path) =>
+        Path.Combine(Storage.dataFolder, path) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
+
+    private static string WithCheck(string text) =>
+        $"{text}{checkMark}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 8)}\n";
+
+    private static string? Verified(string? content) =>
+        content?.Split(checkMark)[0] is { } text && WithCheck(text) == content ? text : null;
+}
