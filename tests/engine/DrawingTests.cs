@@ -127,4 +127,25 @@ public class DrawingTests
         Assert.InRange(p.Z / p.W, 0, 1);
         Assert.True(Vector3.Distance(corner, camera.ToWorld(seen)) < 0.01f);
     }
+
+    [Theory]
+    [InlineData(1500, true, true)]
+    [InlineData(1500, false, false)]
+    [InlineData(600, false, true)]
+    public void OnlyABackdropThatIsOutOfSightLeavesTheMemory(int size, bool isSeen, bool isKept)
+    {
+        var picture = Make(0);
+        picture.sprite = new Sprite(Texture.FromPixels("Sky", size, size, new Color[size * size]));
+        var first = ShownPage();
+        picture.enabled = isSeen;
+        for (var i = 0; i <= Backdrops.framesKept; i++) Drawing.BuildFrame();
+        picture.enabled = true;
+        Assert.Equal(isKept, ShownPage() == first);
+
+        static Page ShownPage()
+        {
+            Drawing.BuildFrame();
+            return Drawing.lastFrame.commands.Single().page;
+        }
+    }
 }

@@ -48,6 +48,7 @@ public static class Drawing
     public static void BuildFrame()
     {
         Atlas.Tidy();
+        Backdrops.Tidy();
         cameras.Clear();
         for (var i = 0; i < Camera.all.Count; i++)
             if (Camera.all[i].target == null) cameras.Add(Camera.all[i]);

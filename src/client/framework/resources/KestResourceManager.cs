@@ -74,5 +74,5 @@ public abstract class KestResourceManager : Component
     public virtual SceneLoad? LoadSceneAsync(string sceneName, SceneMode mode) => Scenes.LoadAsync(sceneName, mode);
     public virtual void LoadScene(string sceneName, SceneMode mode) => Scenes.Load(sceneName, mode);
 
-    public void ClearMemory() => GC.Collect();
+    public void ClearMemory() => Memory.Release();
 }

@@ -223,7 +223,7 @@ public sealed partial class QXLobbyMain : Component
 
     private static void ReleaseMemory()
     {
-        GC.Collect();
+        Memory.Release();
         KestLuaClient.LuaGC();
     }
 

@@ -6,6 +6,9 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private const float lowest = 0.125f;
     private const float highest = 4;
 
+    /// <summary>No picture gets more pixels than this many windows have, however near the camera comes.</summary>
+    private const float mostWindows = 1.5f;
+
     private Region region;
     private int generation;
     private float density;
@@ -19,12 +22,18 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
 
+    /// <summary>By the count of <see cref="Backdrops.frame"/>.</summary>
+    internal int lastShown { get; private set; }
+
     /// <summary>The region, whose page is null as long as there are no pixels.</summary>
     internal ref readonly Region Locate(float needed)
     {
-        if (work is not null || !isPlaced || needed > enough) Refresh(needed);
+        lastShown = Backdrops.frame;
+        if (work is not null || !isPlaced || needed > enough) Refresh(MathF.Min(needed, affordable));
         return ref region;
     }
+
+    private float affordable => MathF.Sqrt(mostWindows * Screen.place.width * Screen.place.height / texture.width / texture.height);
 
     private void Refresh(float needed)
     {
@@ -82,6 +91,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
             PageKind.Target or PageKind.OneChannelTarget => new Region(new Page(width, height, kind), 0, 0, 1, 1),
             _ => Region.At(new Page(width, height, kind) { whole = drawn.whole }, 0, 0, width, height),
         };
+        if (kind is PageKind.Single or PageKind.Repeating && source is not null) Backdrops.Watch(this, region.page);
     }
 
     private PageKind KindFor(int width, int height) =>

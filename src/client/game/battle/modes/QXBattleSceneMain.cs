@@ -27,7 +27,7 @@ public partial class QXBattleSceneMain : Component
         if (isIdle) return;
         KestTimeScaleManager.Clear(0);
         PlayerData.ClearTempSourceList();
-        GC.Collect();
+        Memory.Release();
         KestLuaClient.LuaGC();
         Common.InitScene(GameState.Battle, "QXBattle");
         BattleTextPopManager.Init();

@@ -1,0 +1,35 @@
+namespace Orrery;
+
+/// <summary>
+/// Takes the pages of very large pictures back when they haven't been shown for a while; the disk still has their pixels.
+/// </summary>
+internal static class Backdrops
+{
+    internal const int framesKept = 1200;
+
+    /// <summary>Smaller pictures stay, since a battle may need them at any moment.</summary>
+    private const float leastShareOfWindow = 0.6f;
+
+    private static readonly List<PicturePlace> placed = [];
+
+    /// <summary>Counts the frames that were drawn.</summary>
+    internal static int frame { get; private set; }
+
+    internal static void Watch(PicturePlace place, Page page)
+    {
+        var isVeryLarge = page.width * page.height >= leastShareOfWindow * Screen.place.width * Screen.place.height;
+        if (isVeryLarge && !placed.Contains(place)) placed.Add(place);
+    }
+
+    /// <summary>Between two frames.</summary>
+    internal static void Tidy()
+    {
+        frame++;
+        for (var i = placed.Count - 1; i >= 0; i--)
+        {
+            if (frame - placed[i].lastShown <= framesKept) continue;
+            placed[i].Release();
+            placed.RemoveAt(i);
+        }
+    }
+}
