@@ -13,6 +13,9 @@ public sealed class Duels : Measurement
     /// <summary>Seconds after which a fight ends undecided.</summary>
     private const int longest = 60;
 
+    /// <summary>A lead of no more percent than this is no win.</summary>
+    private const int draw = 10;
+
     private const int lane = 1;
     private const int columns = 4;
 
@@ -23,8 +26,9 @@ public sealed class Duels : Measurement
     private static readonly (string name, string[] ships)[] fleets =
     [
         .. "Fighter Cruiser Rogue Flash Assassin SmallTank Shootgun Flamer Ranger Sapper Bomber Frigate".Split(' ')
-            .Concat(["Carry", "Tank", "Factory", "Fortress", "BattleShip"]).Select(ship => (ship, (string[])[ship])),
+            .Concat(["Carry", "Tank", "Factory", "Fortress", "BattleShip", "Carrier"]).Select(ship => (ship, (string[])[ship])),
         ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]), ("+Guard", ["Cruiser", "Guard", "Cruiser", "Cruiser", "Cruiser"]),
+        ("+Ion", ["Cruiser", "Ion", "Cruiser", "Cruiser", "Cruiser"]), ("+Beacon", ["Cruiser", "Beacon", "Cruiser", "Cruiser", "Cruiser"]),
     ];
 
     public override string name => "duels";
@@ -37,15 +41,22 @@ public sealed class Duels : Measurement
         Engine.Restart(1);
         SetUp();
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
-        return string.Join("\n\n", budgets.Select(Matrix));
+        var rounds = budgets.Select(Round).ToArray();
+        var unbeaten = string.Join(", ", Unbeaten(rounds).DefaultIfEmpty("none"));
+        return $"{string.Join("\n\n", budgets.Zip(rounds, Table))}\n\nBeats all others of its cost: {unbeaten}";
     }
 
-    private static string Matrix(int budget)
+    private static float[,] Round(int budget)
     {
         var results = new float[fleets.Length, fleets.Length];
         for (var row = 0; row < fleets.Length; row++)
             for (var column = 0; column < row; column++)
                 results[column, row] = -(results[row, column] = Compare(fleets[row].ships, fleets[column].ships, budget));
+        return results;
+    }
+
+    private static string Table(int budget, float[,] results)
+    {
         var text = new StringBuilder($"{$"{budget} points",-12}");
         foreach (var (name, _) in fleets) text.Append($" {name,-5}"[..6]);
         text.Append($"{"all",6}");
@@ -58,6 +69,15 @@ public sealed class Duels : Measurement
         }
         return text.ToString();
     }
+
+    private static IEnumerable<string> Unbeaten(float[][,] rounds) =>
+        from rivals in Enumerable.Range(0, fleets.Length).GroupBy(CostOf)
+        where rivals.Count() > 1
+        from fleet in rivals
+        where rivals.All(other => other == fleet || rounds.Average(results => results[fleet, other]) > draw)
+        select fleets[fleet].name;
+
+    private static int CostOf(int fleet) => QXUnitConfigDefine.Get("Human_" + fleets[fleet].name.TrimStart('+'))!.buildPoint;
 
     /// <summary>Fights both ways, as the two peoples differ a little.</summary>
     private static float Compare(string[] first, string[] second, int budget) =>
@@ -90,6 +110,8 @@ public sealed class Duels : Measurement
         var battle = new SceneObject("battle");
         battle.Add<RVO2DSimulator>();
         battle.Add<QXBattle>();
+        BattleTimer.Create(battle);
+        BattleLogicFrame.Create(battle);
         QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 1 }, new PlayerData { playerId = 1, faction = 2 });
         QXBattle.InitChlUnit(3, hasOtherUnit: false);
         QXBattle.InitBase([MakeBase(0, battle), MakeBase(1, battle)], 3);
