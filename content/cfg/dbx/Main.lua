@@ -3,6 +3,7 @@ LuaCodeVerison = "1"
 
 require("GameLoader")
 require("Account/WebTextMsgBox")
+require("Battle/Bosses")
 require("Battle/Lanes")
 require("Battle/Settlement")
 require("Battle/Talents")
@@ -15,6 +16,7 @@ end
 
 -- The battle calls these when it begins, in each of its frames, and when it is cleared away.
 function BattleInit()
+    Bosses.Init()
     Talents.Init()
 end
 

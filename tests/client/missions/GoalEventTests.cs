@@ -36,6 +36,8 @@ public class GoalEventTests
         if (areShot) Kill(convoy);
         else MissionBattle.Run(90);
         Assert.Equal(winner, QXBattle.winner);
+        Finger.Run(2);
+        Assert.Empty(QXBattle.errorUnits![side]);
     }
 
     [Theory]

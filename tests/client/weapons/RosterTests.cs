@@ -39,6 +39,22 @@ public class RosterTests
         return FiringRange.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
     }
 
+    [Theory]
+    [InlineData(0, typeof(QXUnitAI_SuperMovie), 1150)]
+    [InlineData(1, typeof(QXUnitAI_SuperSimple), 1200)]
+    public void TheFlagshipsOfTheDrillStopFarFromTheirEnemyAndStillHitIt(int player, Type ai, float distance)
+    {
+        MissionBattle.BeginQuiet(mission =>
+            mission.eventList = QXMissionDefine.Get(QXGameMode.Movie, 0, 0)!.eventList.Split(';')[player]);
+        var target = FiringRange.Dummy(1 - player, 0);
+        var watch = HitWatch.On(target);
+        MissionBattle.Run(20);
+        var ship = Assert.Single(UnitManager.GetUnits(player).OfType<PrefabUnit>());
+        Assert.IsType(ai, ship.sceneObject.Get<QXUnitAI>());
+        Assert.InRange(Vector2.Distance(ship.position, target.position) - distance, 0, target.boundRadius + ship.boundRadius);
+        Assert.Contains(watch.hits, hit => hit.attacker == ship);
+    }
+
     [Fact]
     public void EveryShotStrikesWhatStandsBeforeIt()
     {
@@ -94,15 +110,15 @@ public class RosterTests
         string[] givenByCode =
         [
             "WeaponNone", "BulletLua", "QXUnitAILua", "QXUnitAI_Summoned", "QXUnitAI_Tower", "QXUnitAI_TowerBase",
-            "QXUnitAI_Merchant",
+            "QXUnitAI_Merchant", "QXUnitAI_MerchantPrefab", "QXUnitAI_Super", "QXUnitAI_SuperP5v5",
         ];
         var named = Directory.GetFiles(Path.Combine(Content.folder, "Data"), "*.xml", SearchOption.AllDirectories)
-            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:class|ai|finder|Controller name)="(\w+)"""))
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:(?:class|ai|finder|Controller name)="|,)(\w+)"""))
             .Select(use => use.Groups[1].Value).Concat(givenByCode).ToHashSet();
         Type[] families = [typeof(Weapon), typeof(IBullet), typeof(IBulletFix), typeof(QXUnitAI), typeof(SkillTargetFinder)];
         mistakes.AddRange(
             from type in typeof(Weapon).Assembly.GetTypes()
-            where !type.IsAbstract && !type.IsAssignableTo(typeof(SuperUnitAI)) && type != typeof(QXUnitAI)
+            where !type.IsAbstract && type != typeof(QXUnitAI)
             where families.Any(type.IsAssignableTo) && !named.Contains(type.Name)
             select $"nothing names {type.Name}");
         TellMistakes();

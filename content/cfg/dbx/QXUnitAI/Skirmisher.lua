@@ -1,4 +1,4 @@
--- Fights like any ship while its shield holds. Without it, it falls back and waits for the shield to return.
+-- Fights like any ship while its shield holds, with its emitter aglow. Without it, it falls back and waits for the shield to return.
 Skirmisher = {}
 Skirmisher.__index = Skirmisher
 
@@ -10,6 +10,8 @@ end
 
 function Skirmisher:OnInit(ai)
     self.shelter = nil
+    self.emitter = ai.sceneObject:GetInChildren(FireGuildingEffect)
+    self.emitter.isfire = false
 end
 
 -- A place some way back on its lane, but not behind its start line.
@@ -24,11 +26,13 @@ function Skirmisher:CmdUpdate_QXMove(ai)
     local unit = ai.unit
     if not unit.shield:IsWork() then
         self.shelter = self.shelter or ShelterOf(ai)
+        self.emitter.isfire = false
         ai:UnitMoveTo(self.shelter)
         return true
     end
     self.shelter = nil
     ai.m_AttackTargetUnit = ai:DetectTarget(ai.m_AttackTargetUnit, ai.attackDistance) or ai:CanAttckEnemyBaseOrTurret()
+    self.emitter.isfire = ai.m_AttackTargetUnit ~= nil
     if ai.m_AttackTargetUnit then
         ai:UnitAttack(ai.m_AttackTargetUnit)
     else

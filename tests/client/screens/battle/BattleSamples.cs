@@ -33,6 +33,29 @@ internal static class BattleSamples
         MissionBattle.Run(5);
     }
 
+    /// <summary>The picture is taken while the rift is open.</summary>
+    [Sample]
+    private static void BossArrives() =>
+        MissionBattle.BeginQuiet(mission => mission.eventList = "MEBoss,Alien_Boss1,1,0,1,30,0.6,1,yes,no");
+
+    /// <summary>No battle has walkers. One goes around ships that stand; a placer's column of them gathers in the middle.</summary>
+    [Sample]
+    private static void Walkers()
+    {
+        MissionBattle.BeginQuiet();
+        for (var lane = 0; lane < 3; lane++) LaneBattle.Send(0, "Human_Tank", lane, 800 + lane % 2 * 60, QXUnitAI.Stop);
+        var walker = Looks.Make<RVO2DPathAI>("""
+            Walker | RVO2DController radius=3 maxSpeed=500 | RVO2DPathAI
+            | SpriteRenderer sprite=Model/Effect/Sprite/Core size=40,40 sortingLayer=Effect
+            | TrailRenderer time=9 startWidth=8 endWidth=8 startColor=#9DFFC0 endColor=#9DFFC040 sortingLayer=Effect pointDistance=16
+            """);
+        walker.sceneObject.position = new Vector3(-1150, 820);
+        walker.SetTarget(new Vector3(1150, 820));
+        var placer = new SceneObject("Placer").Add<RVO2DAgentPlacer>();
+        (placer.prefab, placer.agents) = (walker.sceneObject, 8);
+        MissionBattle.Run(4);
+    }
+
     [Sample]
     private static void Paused()
     {

@@ -33,6 +33,7 @@ internal sealed class MerchantRoute
     {
         hasArrived = true;
         callOnArrive();
+        QXBattle.Unlist(unit.sceneObject.Get<QXUnitAI>()!, unit.playerId);
         unit.Free();
     }
 }
