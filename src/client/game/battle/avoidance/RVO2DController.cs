@@ -96,18 +96,19 @@ public class RVO2DController : Component
     private float LanePush()
     {
         if (!hasLane) return 0;
-        var off = sceneObject.position.x - QXBattle.channelPosX[ai!.channel];
+        var off = offLane;
         return MathF.Abs(off) > QXBattle.channelHalfWidth ? -MathF.CopySign(lanePush, off) : 0;
     }
 
     private bool hasLane => QXBattle.isBattleQX && ai != null && !ai.isOtherUnit && ai.channel >= 0;
+    private float offLane => sceneObject.position.x - QXBattle.channelPosX[ai!.channel];
+    private static float laneRoom => (QXBattle.channelPosX[1] - QXBattle.channelPosX[0]) / 2;
 
     /// <summary>A crowd can be wider than its lane, but never goes over to the next one.</summary>
     internal void AddBorders(List<FreeSide> sides)
     {
         if (!hasLane) return;
-        var lanes = QXBattle.channelPosX;
-        var (room, off) = ((lanes[1] - lanes[0]) / 2, sceneObject.position.x - lanes[ai!.channel]);
+        var (room, off) = (laneRoom, offLane);
         sides.Add(new FreeSide(new Vector2(1, 0), MathF.Min(-room - off, 0) / agentTimeHorizon));
         sides.Add(new FreeSide(new Vector2(-1, 0), MathF.Min(off - room, 0) / agentTimeHorizon));
     }
@@ -116,6 +117,8 @@ public class RVO2DController : Component
     {
         var (change, most) = (free - motion, maxSpeed * agility * Time.step);
         motion += change.length > most ? change.normalized * most : change;
+        // In a crowd that leaves no free velocity, the border yields like any neighbour.
+        if (hasLane && offLane * MathF.Sign(motion.x) >= laneRoom) motion = new Vector2(0, motion.y);
         sceneObject.position += (Vector3)motion * Time.step;
         if (!enableRotation || motion.lengthSquared < 1e-10f) return;
         if (KestDir2D.CalAngle(motion, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(motion, sceneObject, rotationSpeed);
