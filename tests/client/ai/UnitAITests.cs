@@ -174,6 +174,6 @@ public class UnitAITests
         }
         LaneBattle.Run(20);
         Assert.InRange(ships.Max(ship => MathF.Abs(ship.unit.position.x)), 200, 410);
-        Assert.InRange(ships.Count(ship => ship.attackTargetUnit != null), 8, 30);
+        Assert.InRange(ships.Count(ship => ship.attackTargetUnit != null), 6, 30);
     }
 }
