@@ -32,6 +32,17 @@ public sealed class ZipSource : IContentSource
         }
     }
 
+    /// <summary>Writes a copy that is larger and quicker to read, as nothing in it is compressed.</summary>
+    public void SaveUncompressed(string copyPath)
+    {
+        using var copy = new ZipArchive(File.Create(copyPath), ZipArchiveMode.Create);
+        foreach (var file in files)
+        {
+            using var stream = copy.CreateEntry(file, CompressionLevel.NoCompression).Open();
+            stream.Write(Read(file));
+        }
+    }
+
     public void Dispose()
     {
         lock (reading) archive.Dispose();

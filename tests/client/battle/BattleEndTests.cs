@@ -6,6 +6,18 @@ public class BattleEndTests
     private static QX2BattleMain main => MissionBattle.main;
 
     [Theory]
+    [InlineData("QXBattle")]
+    [InlineData("QXBattleCruise")]
+    public void ABattleThatIsOpenedBeforeTheLoginLeadsToTheFirstScreen(string scene)
+    {
+        FirstScene.Start();
+        FirstScene.Await("FirstLoadingUserSignPanel/Guest");
+        Scenes.Load(scene);
+        FirstScene.Until(() => QXBattleSceneMain.instance != null);
+        FirstScene.Until(() => QXBattleSceneMain.instance == null && Finger.Sees("FirstLoadingUserSignPanel/Guest"));
+    }
+
+    [Theory]
     [InlineData(MissionQuestType.TurretLive, 2, 3)]
     [InlineData(MissionQuestType.TurretNoDamaged, 1, 2)]
     [InlineData(MissionQuestType.WinInTime, 300, 299)]

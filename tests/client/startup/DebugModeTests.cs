@@ -61,6 +61,19 @@ public class DebugModeTests
     }
 
     [Fact]
+    public void AQuickCommandRunsWithOneClickWhileThePanelIsClosed()
+    {
+        FirstScene.StartAsGuest(prepare: () => Storage.Write("com.tarnwick.debug", ""));
+        MissionBattle.RunScript("""
+            KestLogCommand.SetDevMode(true)
+            KestLogCommand.Register("greet", function() return "hello" end, 0, true, KestLogCommand.CommandLevel_Any)
+            """);
+        Finger.Click("QuickPath/CmdButton.greet");
+        Finger.Click(opener);
+        Assert.EndsWith("greet : hello\n", Finger.Read("History/Results"));
+    }
+
+    [Fact]
     public void EachOfTheDevelopersRoutesReachesTheScripts()
     {
         FirstScene.StartAsGuest();

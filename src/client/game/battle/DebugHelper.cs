@@ -7,8 +7,8 @@ public static class DebugHelper
 
     private static readonly Sprite blank = new(Texture.white);
 
-    /// <summary>Draws a line into the world for one frame.</summary>
-    public static void DrawLine(Vector3 start, Vector3 end, Color color)
+    /// <summary>Draws a line into the world for one frame, or for so many seconds.</summary>
+    public static void DrawLine(Vector3 start, Vector3 end, Color color, float duration = 0)
     {
         var way = end - start;
         var angle = float.RadiansToDegrees(MathF.Atan2(way.y, way.x));
@@ -18,11 +18,12 @@ public static class DebugHelper
         stroke.size = new Vector2(way.length, lineWidth);
         stroke.color = color;
         stroke.sortingLayer = SortingLayer.BattleUI;
-        stroke.StartRoutine(RemoveAfterDrawing(line));
+        stroke.StartRoutine(RemoveAfterDrawing(line, duration));
     }
 
-    private static IEnumerator<Wait> RemoveAfterDrawing(SceneObject line)
+    private static IEnumerator<Wait> RemoveAfterDrawing(SceneObject line, float duration)
     {
+        if (duration > 0) yield return Wait.Seconds(duration);
         yield return Wait.endOfFrame;
         EngineObject.Destroy(line);
     }

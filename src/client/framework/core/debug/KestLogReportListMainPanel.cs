@@ -14,6 +14,10 @@ public class KestLogReportListMainPanel : LogNoteListPanel
             if (detail != "") known.Show(note, ShowDetailPanel);
             else if (entries.Remove(reportName)) Destroy(known.sceneObject);
         }
-        else if (detail != "" && Add(note) is { } added) entries.Add(reportName, added);
+        else if (detail != "" && Add(note) is { } added)
+        {
+            added.name = reportName;
+            entries.Add(reportName, added);
+        }
     }
 }

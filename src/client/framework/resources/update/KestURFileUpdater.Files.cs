@@ -47,6 +47,7 @@ public sealed partial class KestURFileUpdater
             Delete(place);
             return false;
         }
+        if (KestURConfig.assetBundleFormatLZ4 && KestURConfig.assetBundleRecompressWhenUnpack) Recompress(entry.name, place);
         if (entry.extension == KestAssetBundleExt.dynamic) WriteAssetsList(entry.name, place);
         wait.messageImp = $"Save MD5 {entry.name}";
         KestFile.WriteAllText(RecordOf(place), $"{entry.hash}|{entry.sign}");
@@ -70,6 +71,21 @@ public sealed partial class KestURFileUpdater
         finally
         {
             if (!_useTestIndex) File.Delete(packedPlace);
+        }
+    }
+
+    /// <summary>The copy lasts only until the unused files are deleted.</summary>
+    private void Recompress(string name, string place)
+    {
+        wait.messageImp = $"LZ4Recompres {name}";
+        try
+        {
+            using var archive = new ZipSource(place);
+            archive.SaveUncompressed(place + ".tmp");
+        }
+        catch (InvalidDataException)
+        {
+            KestLog.Debug2($"{name} is no archive and stays as it is");
         }
     }
 

@@ -46,6 +46,14 @@ public sealed class RVO2DPathAI : Component
         currentWaypointIndex = 1;
         inMovig |= vectorPath is not null;
         Steer();
+        if (controller.debug && vectorPath is not null) Draw(vectorPath);
+    }
+
+    private void Draw(List<Vector3> path)
+    {
+        var lift = new Vector3(0, 0, 0.1f);
+        for (var i = 1; i < path.Count; i++)
+            DebugHelper.DrawLine(path[i - 1] + lift, path[i] + lift, i % 2 == 1 ? new Color(0, 1, 0) : new Color(1, 0, 0), repathRate);
     }
 
     protected override void OnStep()

@@ -22,8 +22,8 @@ public class RVO2DController : Component
 
     [Authored] public int maxNeighbours = 10;
 
-    /// <summary>How many seconds it looks ahead.</summary>
-    [Authored] public float agentTimeHorizon = 2;
+    /// <summary>How many seconds it looks ahead for other agents, and for the borders of its lane.</summary>
+    [Authored] public float agentTimeHorizon = 2, obstacleTimeHorizon = 2;
 
     /// <summary>The groups that it belongs to, and those that it keeps clear of.</summary>
     [Authored] public int layer = 1;
@@ -42,6 +42,10 @@ public class RVO2DController : Component
     [Authored] public bool enableRotation = true;
 
     [Authored] public float rotationSpeed = 30;
+
+    /// <summary>Draws where it is heading.</summary>
+    [Authored] public bool debug;
+
     public Vector3 desiredVelocity;
 
     private RVO2DSimulator? simulator;
@@ -109,8 +113,8 @@ public class RVO2DController : Component
     {
         if (!hasLane) return;
         var (room, off) = (laneRoom, offLane);
-        sides.Add(new FreeSide(new Vector2(1, 0), MathF.Min(-room - off, 0) / agentTimeHorizon));
-        sides.Add(new FreeSide(new Vector2(-1, 0), MathF.Min(off - room, 0) / agentTimeHorizon));
+        sides.Add(new FreeSide(new Vector2(1, 0), MathF.Min(-room - off, 0) / obstacleTimeHorizon));
+        sides.Add(new FreeSide(new Vector2(-1, 0), MathF.Min(off - room, 0) / obstacleTimeHorizon));
     }
 
     internal void Move(Vector2 free)
@@ -120,6 +124,7 @@ public class RVO2DController : Component
         // In a crowd that leaves no free velocity, the border yields like any neighbour.
         if (hasLane && offLane * MathF.Sign(motion.x) >= laneRoom) motion = new Vector2(0, motion.y);
         sceneObject.position += (Vector3)motion * Time.step;
+        if (debug) DebugHelper.DrawLine(sceneObject.position, sceneObject.position + velocity, Color.white);
         if (!enableRotation || motion.lengthSquared < 1e-10f) return;
         if (KestDir2D.CalAngle(motion, sceneObject.angle) > turnTolerance) KestDir2D.RotateToDir(motion, sceneObject, rotationSpeed);
     }

@@ -69,6 +69,12 @@ public partial class QX2BattleMain
         base.ResultSettlement();
     }
 
+    protected override void ResultSettlement_Fail()
+    {
+        if (gameMode == QXGameMode.Endless) QXWorldData.endless.Lose();
+        base.ResultSettlement_Fail();
+    }
+
     protected override void OnQuit()
     {
         if (gameMode != QXGameMode.Mission) return;

@@ -14,7 +14,7 @@ public partial class QXBattleSceneMain : Component
 
     public static QXBattleSceneMain? instance { get; private set; }
 
-    /// <summary>The scene was opened before the game had begun; nothing in it runs.</summary>
+    /// <summary>The scene was opened before the game had begun; nothing in it runs, and the start-up takes over.</summary>
     public static bool isIdle => !QXFirstLoadingState.gameInitAndLoginOK;
 
     protected override void OnCreate()
@@ -24,7 +24,12 @@ public partial class QXBattleSceneMain : Component
         BattleTimer.Create(sceneObject);
         BattleLogicFrame.Create(sceneObject);
         Tweens.KillAll();
-        if (isIdle) return;
+        if (isIdle) Scenes.Load("QXFirstLoading");
+        else Prepare();
+    }
+
+    private static void Prepare()
+    {
         KestTimeScaleManager.Clear(0);
         PlayerData.ClearTempSourceList();
         Memory.Release();
@@ -33,6 +38,7 @@ public partial class QXBattleSceneMain : Component
         BattleTextPopManager.Init();
         QXBattleReportButton.ResetReportCount();
         WatchConnection();
+        ScreenPointerShow.Reset();
     }
 
     /// <summary>A battle signs in again by itself and isn't ended by an update; only its own panel tells of a bad connection.</summary>
@@ -54,6 +60,8 @@ public partial class QXBattleSceneMain : Component
         KestPopupTextWindow.HideMsg();
         KestPopupFixWindow.HideMsg();
         KestPopupFixWidthWindow.HideMsg();
+        KestPopupHyperFixWidthWindow.HideMsg();
+        ScreenPointerShow.Clear();
         KestModalDialogManager.ExitAllWindow();
         KestLuaClient.Call("QXBattleSceneMainEvent.OnGameRecalc");
         return true;

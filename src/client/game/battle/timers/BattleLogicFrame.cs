@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>Timers that count frames instead of seconds.</summary>
 public class BattleLogicFrame : Component
 {
+    /// <summary>A logic frame has no length of its own: each drawn frame is one, whatever the nominal rate.</summary>
+    public const float FrameTime = 0;
+
+    public const int FramePerSecond = 20;
+
     private readonly TimerSlots timers = new();
 
     /// <summary>By rate: the delay that the next balanced timer gets.</summary>

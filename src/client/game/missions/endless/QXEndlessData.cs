@@ -75,6 +75,9 @@ public partial class QXEndlessData
         Save();
     }
 
+    /// <summary>A defeat changes nothing: the battle was counted when it began.</summary>
+    public void Lose() { }
+
     public void GenNextLevel()
     {
         battleCounter = battlesPerLevel;

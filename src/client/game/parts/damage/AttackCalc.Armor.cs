@@ -49,7 +49,7 @@ public static partial class AttackCalc
         (toArmor, pass) = (0, 0);
         var type = info.damageType;
         var resistance = Left(info.fResistancePenetration, armor.resistanceList.Resistance(type));
-        if (IsImmune(armor.resistanceList, type, resistance))
+        if (armor.resistanceList.Immune(type) && ImmuneTest(unit, resistance, target.point))
         {
             BattleNumbericalRecord.CreateDamageArmorImmune(unit, target);
             return false;

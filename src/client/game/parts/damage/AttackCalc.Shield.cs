@@ -11,7 +11,7 @@ public static partial class AttackCalc
         if (info.damageType != DamageType.Real)
         {
             var resistance = Left(info.fResistancePenetration, shield.resistanceList.Resistance(info.damageType));
-            if (IsImmune(shield.resistanceList, info.damageType, resistance))
+            if (shield.resistanceList.Immune(info.damageType) && ImmuneTest(unit, resistance, target.point))
             {
                 BattleNumbericalRecord.CreateDamageShieldImmune(unit, target);
                 return 0;

@@ -18,6 +18,9 @@ public static partial class AttackCalc
     public static bool DodgeTest(Unit unit, AttackInfo info, TargetPick target, float levelFactor) =>
         unit.dodgeBuffed > 0 && Roll(unit.dodgeBuffed * levelFactor * DodgeConfig.Get(info.damageType));
 
+    /// <summary>Whether a resistance is high enough for an immunity to hold; who is hit, and where, makes no difference.</summary>
+    public static bool ImmuneTest(Unit unit, int resistance, Vector3 attackOnPos) => resistance >= ImmuneConfig.condition;
+
     /// <summary>0 when the hull is immune or resists.</summary>
     public static int DamageOnUnit(
         Unit unit, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow,
@@ -36,7 +39,7 @@ public static partial class AttackCalc
         var resistances = unit.resistanceList;
         var defence = unit.defenceBuffed;
         var resistance = Left(info.fResistancePenetration, resistances.Resistance(type));
-        if (IsImmune(resistances, type, resistance))
+        if (resistances.Immune(type) && ImmuneTest(unit, resistance, target.point))
         {
             BattleNumbericalRecord.CreateDamageUnitImmune(unit, target);
             return false;
@@ -57,9 +60,6 @@ public static partial class AttackCalc
 
     /// <summary>What a penetrating attack leaves of a rating.</summary>
     private static int Left(float penetration, int rating) => Numbers.Truncate((1 - penetration) * rating);
-
-    private static bool IsImmune(ResistanceList resistances, DamageType type, int resistance) =>
-        resistances.Immune(type) && resistance >= ImmuneConfig.condition;
 
     /// <summary>Bonuses against a class count for the first layer alone, losses for every one.</summary>
     private static float AntiFactor(AttackInfo info, int targetClass, bool overflow)

@@ -8,6 +8,11 @@ public static class BattleNumbericalRecord
 
     private delegate void DrawNumber(int number, int playerId, Vector3 p, bool crit, float referenceSize);
 
+    /// <summary>Takes note of an event that shows no text; the game keeps no such notes.</summary>
+    public static void Msg(AttackInfo info, TargetPick target, Unit fromUnit, IDamageSource? source, BattleNumericalRecordType type,
+        params object[] p)
+    { }
+
     public static void CreateDamageUnit(Unit unit, TargetPick target, int damage, bool crit, IDamageSource? source) =>
         ShowNumber(BattleTextPopManager.DrawDamageUnit, source?.tipsColorIndexOnUnit, unit, damage, target.point, crit);
 

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Turns a heal into what a hull, a shield or an armour plate regains.</summary>
 public static class MedicCalc
 {
+    /// <summary>Told when the battle's constants have loaded; heals depend on none of them.</summary>
+    public static void ApplyConfig() { }
+
     public static int MedicOnUnit(
         Unit unit, Vector3 medicFromPos, MedicInfo info, Unit? caster, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop,
         IMedicSource? medicSource)

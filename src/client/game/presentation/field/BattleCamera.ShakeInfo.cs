@@ -11,6 +11,9 @@ public sealed partial class BattleCamera
     /// <summary>How a shake comes and goes; the numbers say when it is strongest, in percent of its life.</summary>
     public enum CameraShakeAmplitudeCurve { Constant, FadeInOut25, FadeInOut50, FadeInOut75 }
 
+    /// <summary>How a shake changes with the distance from its cause; those of the battle are felt alike everywhere.</summary>
+    public enum CameraShakeAmplitudeOverDistanceCurve { Constant, LinearFadeIn, LinearFadeOut }
+
     private static readonly Curve[] curves = [Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"),
         Curve.Parse("0:0,0.75:1,1:0")];
 

@@ -10,10 +10,24 @@ public static class FleetFormation
     /// <summary>What a row counts for in a packed coordinate.</summary>
     public const int COOR_Y_M = 100;
 
+    public const PlaceType N = PlaceType.None, L = PlaceType.Left, R = PlaceType.Right, C = PlaceType.Center;
+    public const PlaceType F = PlaceType.Front, B = PlaceType.Back;
+
     private const int middle = 4;
 
-    /// <summary>How far the centre of the formation reaches to each side.</summary>
-    private const int centerReach = 2;
+    /// <summary>By row and column, the rearmost row first.</summary>
+    private static readonly PlaceType[,] placeTypes =
+    {
+        { B, B, B, B, B, B, B, B, B },
+        { B, B, B, B, B, B, B, B, B },
+        { L, L, C, C, C, C, C, R, R },
+        { L, L, C, C, C, C, C, R, R },
+        { L, L, C, C, C, C, C, R, R },
+        { L, L, C, C, C, C, C, R, R },
+        { L, L, C, C, C, C, C, R, R },
+        { F, F, F, F, F, F, F, F, F },
+        { F, F, F, F, F, F, F, F, F },
+    };
 
     public enum PlaceType { None, Left, Right, Center, Front, Back }
 
@@ -28,13 +42,5 @@ public static class FleetFormation
     public static int OffsetX(int column) => column - middle;
     public static int OffsetY(int row) => row - middle;
     public static Vector3 OffsetToUnitPosition(int x, int y) => new(unitPlaceLength * x, unitPlaceLength * y);
-
-    public static PlaceType GetPlaceType(int x, int y) => (x, y) switch
-    {
-        (_, < -centerReach) => PlaceType.Back,
-        (_, > centerReach) => PlaceType.Front,
-        ( < -centerReach, _) => PlaceType.Left,
-        ( > centerReach, _) => PlaceType.Right,
-        _ => PlaceType.Center,
-    };
+    public static PlaceType GetPlaceType(int x, int y) => placeTypes[y + middle, x + middle];
 }

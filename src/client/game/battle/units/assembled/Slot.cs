@@ -26,6 +26,15 @@ public class Slot : Component
     public Part? partPlugin;
     public SlotRangeShow? _rangeShow;
 
+    /// <summary>Parts keep the direction of their slot.</summary>
+    public bool couldModifyRotate => false;
+
+    /// <summary>A slot takes no part by its own judgement; the rules of installing decide.</summary>
+    public bool PluginTest(Part part) => false;
+
+    /// <summary>A slot has no mark of its own; the editor draws them.</summary>
+    public void MC_SlotShow(Part part) { }
+
     /// <summary>Whether it is open on a part of this star and level.</summary>
     public bool IsUnlock(int star, int level) =>
         (!isStarUpUnlock && !isLevelUpUnlock) || (isStarUpUnlock && star >= starRequire) || (isLevelUpUnlock && level >= levelRequire);

@@ -5,6 +5,9 @@ public sealed class StatPoint
 {
     public const int statCount = 5;
 
+    /// <summary>The place of each kind of points.</summary>
+    public const int Stat1 = 0, Stat2 = 1, Stat3 = 2, Stat4 = 3, Stat5 = 4;
+
     public readonly int[] statPoints = new int[statCount];
 
     public int GetGainInt(float baseValue, StatGainType type) => Numbers.Truncate(GetGainFloat(baseValue, type));

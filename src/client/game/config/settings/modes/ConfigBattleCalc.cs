@@ -41,6 +41,7 @@ public sealed class ConfigBattleCalc
     {
         _ = table;
         AttackCalc.ApplyConfig();
+        MedicCalc.ApplyConfig();
         unitRecoveryStopOnDamage = table.UnitRecoveryStopOnDamage;
         armorRecoveryStopOnDamage = table.ArmorRecoveryStopOnDamage;
         shieldRecoveryStopOnDamage = table.ShieldRecoveryStopOnDamage;

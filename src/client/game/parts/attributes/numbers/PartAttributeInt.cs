@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A whole number of a part.</summary>
 public class PartAttributeInt(string name, string descKey, int limit) : PartAttributeNumber<int>(name, descKey, limit)
 {
+    /// <summary>What characteristics add in a second; it is part of no total.</summary>
+    public int charAddDps;
+
     protected override object descValue => AttributeValueFmt.Int(total);
 
     /// <summary>For the amounts of healing skills, to which characteristics of two kinds add.</summary>
@@ -26,6 +29,21 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         charAdd += add;
         charAddPercent += percent;
     }
+
+    public void LoadCharDps(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddDps)
+    {
+        LoadChar(part, charTypeAdd, charTypeAddPercent);
+        charAddDps = part.charList.GetCharGainInt(charTypeAddDps);
+    }
+
+    public void AddCharDps(Part part, CharType charTypeAdd, CharType charTypeAddPercent, CharType charTypeAddDPS)
+    {
+        AddChar(part, charTypeAdd, charTypeAddPercent);
+        charAddDps += part.charList.GetCharGainInt(charTypeAddDPS);
+    }
+
+    /// <summary>Unlike the other gains, those for a second are not summed into anything.</summary>
+    public void SumCharDps() { }
 
     public void LoadSpAttack(Unit unit, DamageType dt) => sp = unit.statPoint!.GetAttackGain(baseIncludeSub, dt);
 

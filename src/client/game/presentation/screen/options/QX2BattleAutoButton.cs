@@ -59,6 +59,7 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     protected override void OnStart()
     {
+        if (QXBattleSceneMain.isIdle) return;
         var isAllowed = QXWorldData.playerBase.level >= ConfigMisc._.BattleAutoBaseLevelRequire;
         sceneObject.SetActive(isAllowed);
         if (!isAllowed) QXOption.missionAutoBattle.value = false;
