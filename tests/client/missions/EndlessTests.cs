@@ -76,6 +76,25 @@ public class EndlessTests
     }
 
     [Fact]
+    public void ThePageJumpsGivesUpAndSuperStarts()
+    {
+        Lobby.Open(prepare: Stocked.Prepare);
+        Reach(3, best: 250);
+        QXProgressSetting.instance.endlessDialogShown = true;
+        Lobby.Show("Endless");
+        Finger.Click("Endless/Jump");
+        Finger.WaitUntil(() => Finger.Read("Endless/Level") == "Level 13");
+        Finger.Click("Endless/GiveUp");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.WaitUntil(() => Finger.Read("Endless/Level") == "Level 1");
+
+        var bills = QXWorldData.account.bill;
+        Finger.Click("Endless/SuperStart");
+        Session.Until(() => QXBattle.initBattleOK, TestGame.frame);
+        Assert.Equal((99, bills - ConfigMisc._.BattleEndlessSuperStartBillCost), (QXBattle.missionId, QXWorldData.account.bill));
+    }
+
+    [Fact]
     public void TheRunSurvivesOnItsOwnDeviceOnly()
     {
         Session.SignIn();

@@ -85,7 +85,7 @@ public class LoginTests
         QXWorldData.parts.FillDataStart();
         QXWorldData.parts.FillData(Json.Parse("""{"parts": 5}"""));
         Assert.False(QXWorldData.parts.init);
-        Assert.Contains("5 is no list", Assert.Single(TestLog.TakeAll()));
+        Assert.Contains("in place of an array", Assert.Single(TestLog.TakeAll()));
     }
 
     [Theory]

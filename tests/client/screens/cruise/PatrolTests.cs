@@ -93,7 +93,18 @@ public sealed class PatrolTests
         Assert.Equal((Stocked.ofEach - fights, Stocked.ofEach + medals), (Patrol.tokens, Patrol.medals));
         Finger.Find("View/Versus");
         Finger.Click("AtSea/FastFight");
-        Assert.Equal(following == QXCruiseMode.Guerrilla, Finger.Sees("MessageBoxFastFightCruise"));
+        Assert.Equal(following != QXCruiseMode.PVP, Finger.Sees("MessageBoxFastFightCruise"));
+    }
+
+    [Fact]
+    public void WhoTicksTheBoxFastFightsGiantsToo()
+    {
+        Patrol.Meet(QXCruiseMode.Normal);
+        Patrol.MeetOnly(QXCruiseMode.Boss);
+        Finger.Click("AtSea/Bosses");
+        Finger.Click("AtSea/FastFight");
+        Session.Settle();
+        Assert.Equal(10, Patrol.fleet.winCount);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public abstract class FleetBattleController : BattleController
 
     [Authored] public FleetBattlePlayUI uiPlay = null!;
 
+    /// <summary>Left to scripts; these battles teach nothing by themselves.</summary>
+    [Authored] public SceneObject? uiTutorial;
+
     /// <summary>The empty markers that stand for each side's base.</summary>
     public readonly Unit[] baseUnits = new Unit[2];
 
