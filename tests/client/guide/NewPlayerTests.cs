@@ -99,6 +99,18 @@ public class NewPlayerTests
         Assert.False(KestModalDialogManager.inModel);
     }
 
+    [Fact]
+    public void TheLessonOnLevelsWaitsUntilThereIsOneToGain()
+    {
+        Open("Base", missions: 2, unlearnt: "FIU", prepare: role =>
+        {
+            foreach (var unit in role["genericUnits"]!.items.Where(unit => unit.Text("n") == "Human_Fighter"))
+                unit.Set("l", role["playerBase"]!.Int("level"));
+        });
+        Assert.False(KestUIGuide.isShown);
+        Assert.False(QXWorldData.userState.HasTutorial("FIU"));
+    }
+
     [Theory]
     [InlineData(4, "Human_Frigate", "Human_Fighter", "UnitUnlock", "FUUP")]
     [InlineData(6, "Human_Boss1", "Human_Bomber", "FleetSkillUnitUnlock2", "SUUP")]
@@ -110,7 +122,9 @@ public class NewPlayerTests
         Campaign.Arrive("Chapter1");
         Campaign.Tap($"Things/{mission}");
         Assert.Equal(["BattleInfoFleetEnter", stage], Novice.FollowUntil(() => QXWorldData.fleetInUse.units[slot] == unit));
+        QXWorldData.userState.tutorial.Remove("BMO");
         Novice.FollowUntil(() => Finger.Sees("MessageBoxBattleInfo"));
+        Lobby.Settle();
         Assert.False(KestUIGuide.isShown);
     }
 

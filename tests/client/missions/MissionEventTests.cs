@@ -139,6 +139,14 @@ public class MissionEventTests
     }
 
     [Fact]
+    public void HealersDoNotCountAmongTheBosses()
+    {
+        Begin("MEBossSpecial,Alien_Boss1/Alien_MedicToBoss,1,0,1,30,1,1,no,no");
+        MissionBattle.Run(3);
+        Assert.Equal((3, 1), (sent.Count, QXBattle.statistics!.enemy1BossAlive));
+    }
+
+    [Fact]
     public void AScriptCanBeAnEvent()
     {
         const string script = """

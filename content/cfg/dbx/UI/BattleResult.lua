@@ -32,7 +32,8 @@ QX2BattleWinUI = NewScreen(QXBattleSettlement.Win)
 QX2BattleLoseUI = NewScreen(QXBattleSettlement.Lose)
 
 function QX2BattleWinUI:ShowMission()
-    Write(self.window:Find("Message"), MissionTexts.Title())
+    local isFirstBattle = QXBattle.gameMode == "Tutorial"
+    Write(self.window:Find("Message"), isFirstBattle and KestLocalization.GetUI("BattleResult", "FirstVictory") or MissionTexts.Title())
     self:ShowStars()
     self:ShowExperience()
     self.window:Find("Ways/Next"):SetActive(IsStory() and QXWorldData.missionPass:IsOpen(QXBattle.missionId + 1, QXBattle.diffcult))

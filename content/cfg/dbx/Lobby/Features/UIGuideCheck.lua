@@ -8,6 +8,7 @@ UIGuideCheck = {}
 
 -- The level at the last look for a stage; none when that look came while another stage was running.
 local checkedLevel
+local checkedPage
 
 local function IsOnPage(wanted)
     local page = QXLobbyMain.pageManager.curPageName
@@ -26,9 +27,16 @@ local function HasCannonToFit()
     return true
 end
 
+-- The advice before a battle may have raised the whole fleet already.
+local function HasShipToRaise()
+    local ship = QXWorldData.units:Get(QXWorldData.fleetInUse.units[0])
+    return ship ~= nil and ship.level < QXWorldData.playerBase.level
+end
+
 -- What a stage points at isn't always there.
 local function HasSubject(stage)
     if stage.name == "FirstPart" then return HasCannonToFit() end
+    if stage.name == "FirstUpgrade" then return HasShipToRaise() end
     if stage.name == "FirstMail" then return QXWorldData.HasNewMail() end
     local name = stage.name:match("^Way(.+)")
     if not name then return true end
@@ -58,9 +66,17 @@ local function FightFirstBattle()
     QXLobbyMain.EnterBattle(battle)
 end
 
+-- Who has just arranged his fleet for a mission is not led away from its box.
+local function IsAboutToFight(lastPage)
+    local page = QXLobbyMain.pageManager.curPage
+    return lastPage ~= nil and lastPage:find("^Fleet") ~= nil and page ~= nil and page.subWindow == "BattleInfo"
+end
+
 function UIGuideCheck.Check()
+    local lastPage = checkedPage
+    checkedPage = QXLobbyMain.pageManager.curPageName
     checkedLevel = not KestUIGuide.isShown and QXWorldData.playerBase.level or nil
-    if not checkedLevel then return end
+    if not checkedLevel or IsAboutToFight(lastPage) then return end
 
     -- Without the first battle the player has neither his own ship nor his base's skill, which the first mission asks for.
     if not QXWorldData.userState:HasTutorial("T1") then return KestUIGuide.Show("FirstBattleAgain", FightFirstBattle) end

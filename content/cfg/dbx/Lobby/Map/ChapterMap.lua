@@ -8,6 +8,7 @@ local inChapter, inSector, atPlanet = 60, 15, 3
 local step, sectorGap, swing = 1100, 2200, 760
 local planetX, piratesX = 1480, 1750
 local pointsPerStep = 6
+local firstGate = -0.5
 
 -- A place counts the missions of the chapter from 1; between two of them it has a fraction.
 local function PointAt(place)
@@ -31,7 +32,7 @@ function ChapterMap.Build(object, chapter)
     for first = 1, self.count, atPlanet do self:AddPlanet(first) end
     self:AddGates()
     self:AddEnd()
-    object:Find("Route"):Get(Orrery.LineRenderer).points = Route(0, self.count + 1)
+    object:Find("Route"):Get(Orrery.LineRenderer).points = Route(firstGate, self.count + 1)
     object:Find("Grid"):Get(QXDifficultParticleEffect).chapterId = chapter
     object:Find("Camera"):Get(QXWorldMapCamera).worldYEnd = math.max(PointAt(self.count).y, 0)
     Scenery.AddStars(object, PointAt(self.count).y)
@@ -107,7 +108,7 @@ end
 
 --- Lights the route up to the front, and counts the stars.
 function ChapterMap:ShowProgress(difficulty)
-    self.object:Find("Way"):Get(Orrery.LineRenderer).points = Route(0, self:Front(difficulty) - self.before)
+    self.object:Find("Way"):Get(Orrery.LineRenderer).points = Route(firstGate, self:Front(difficulty) - self.before)
     local stars = QXWorldData.missionPass:GetChapterStarCount(self.chapter, difficulty)
     Scenery.ShowTitle(self.object, KestLocalization.GetScene("Chapter" .. self.chapter), stars, self.count)
 end

@@ -73,5 +73,6 @@ function BasePage:OnBattle()
     QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1)
     local info = BattleEnterInfo()
     info.id, info.mode = self.mission, "Mission"
-    Lobby.Show(QXUtils.GetChapterName(self.mission), "", info)
+    -- The first mission is for the guide to point out on the map.
+    Lobby.Show(QXUtils.GetChapterName(self.mission), self.mission > 1 and "BattleInfo" or "", info)
 end

@@ -13,6 +13,9 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
 
     private SkillMedicLinkToBoss? skill => unit.skillList.Get("MedicLinkToBoss") as SkillMedicLinkToBoss;
 
+    /// <summary>Its name would make it one, and the tally of a mission's bosses would overflow.</summary>
+    protected override bool isBoss => false;
+
     public void SetBoss(Unit boss)
     {
         this.boss = boss;

@@ -7,6 +7,9 @@ public sealed class Pointer_NormalDrag : PointerHand
 
     [Authored] public Text text = null!;
 
+    /// <summary>Keeps the text readable over the bright bases; it is seen while the hand presses.</summary>
+    [Authored] public SceneObject plate = null!;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -19,6 +22,7 @@ public sealed class Pointer_NormalDrag : PointerHand
     protected override void OnEnable()
     {
         base.OnEnable();
+        plate.SetActive(false);
         text.sceneObject.localScale = Vector3.one;
         Scale(text, 1.15f, pulseTime).Loops(-1, Loop.ThereAndBack);
     }
@@ -37,10 +41,12 @@ public sealed class Pointer_NormalDrag : PointerHand
         ScaleCircle(0.55f, pressTime * 0.33f).Delay(pressTime * 0.66f);
         ScaleCircle(0.85f, pulseTime).Delay(pressTime).Loops(-1, Loop.ThereAndBack);
         Scale(mouse, 0.8f, pressTime);
+        plate.SetActive(text.text != "");
     }
 
     public void OnDragMove(float time)
     {
+        plate.SetActive(false);
         Tweens.Kill(pointCircle);
         ScaleCircle(0.45f, 0.1f);
         ScaleCircle(0.55f, pulseTime).Delay(0.1f).Loops(-1, Loop.ThereAndBack);
