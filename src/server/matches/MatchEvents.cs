@@ -66,7 +66,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     private void ShowCruiseFleet(GameCall call)
     {
         var id = call.body.Text("targetId");
-        var owner = roles.Find(id) ?? Rivals.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
+        var owner = roles.Find(id) ?? Rivals.Find(id, call.role) ?? throw new Refusal(RspCode.UserError_NoUser);
         var fleet = FleetSnapshot.Of(owner, MatchMode.cruise, call.body.Int("cruiseFleetId"));
         call.answer.Add("pvp", fleet ?? throw new Refusal(RspCode.GameError_DataTargetNoFound));
     }

@@ -22,7 +22,7 @@ public sealed class Matchmaker(Database database, Roles roles)
     }
 
     public static Json? FindRival(MatchMode mode, Role seeker, int score) =>
-        Choose(Rivals.Contenders(mode), Rivals.Find, mode, seeker, (int)(score * rivalShare));
+        Choose(Rivals.Contenders(mode), id => Rivals.Find(id, seeker), mode, seeker, (int)(score * rivalShare));
 
     /// <summary>The fleets that are sailing, or published.</summary>
     /// <param name="roleId">Only those of this role.</param>

@@ -5,6 +5,7 @@ namespace Server;
 /// <summary>The ladder of computer-made players in "Rivals.json", who see to it that a player alone has opponents.</summary>
 public static class Rivals
 {
+    private const string mark = " [AI]";
     private const int fleetId = 1;
     private const int cruiseSlots = DataCruiseFleet.battleCruiseUnitArraySlotCount;
 
@@ -14,6 +15,16 @@ public static class Rivals
     public static IReadOnlyList<Role> ladder { get; } = [.. Json.Parse(BuiltIn.Text("Rivals.json")).items.Select(Build)];
 
     public static Role? Find(string id) => ladder.FirstOrDefault(rival => rival.id == id);
+
+    /// <summary>The rival as a player sees him: he and his ships are named in the player's language.</summary>
+    public static Role? Find(string id, Role seenBy)
+    {
+        if (Find(id) is not { } rival) return null;
+        var data = rival.data.Clone();
+        data.Set("nickName", Names.In(seenBy.language, rival.nickName[..^mark.Length]) + mark);
+        foreach (var design in data.Items("customUnits")) design.Set("nickName", Names.In(seenBy.language, design.Text("nickName")));
+        return rival with { data = data };
+    }
 
     public static IEnumerable<Contender> Contenders(MatchMode mode) =>
         ladder.Select(rival => new Contender(rival.id, rival.level, fleetId, rival.List(mode.fleets)[0].Int("r")));
@@ -25,7 +36,7 @@ public static class Rivals
         var ships = rung.Items("units");
         return new Role($"rival-{place + 1}", gid: "", new Json
         {
-            { "nickName", $"{rung.Text("name")} [AI]" },
+            { "nickName", rung.Text("name") + mark },
             { "playerBase", new Json { { "level", rung.Int("level") } } },
             { "talentTech", "" },
             { "genericUnits", Json.Array(ships.Select((name, at) => Unit(at + 1, name.text!, rung))) },

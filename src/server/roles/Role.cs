@@ -8,6 +8,9 @@ public sealed record Role(string id, string gid, Json data)
     public string avatar => KestJSONObjectReader.ReadStr(data, nameof(avatar));
     public int level => KestJSONObjectReader.ReadInt(data, "playerBase.level");
 
+    /// <summary>That of the game which has last logged in, such as "ChineseSimplified".</summary>
+    public string language => KestJSONObjectReader.ReadStr(data, nameof(language));
+
     /// <summary>A list of the document; one that it doesn't have is empty.</summary>
     public IReadOnlyList<Json> List(string name) => data[name]?.items ?? [];
 

@@ -22,6 +22,7 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
         var account = accounts.SignedIn(body.Text("gid"), body.Text("loginToken")) ?? throw new Refusal(RspCode.TokenError);
         var id = body.Text("id");
         var role = id == newRole ? Create(account, body) : Open(account, id);
+        role.data.Set(nameof(role.language), LanguageOf(body));
         PlayTime.Begin(role);
         roles.Save(role);
         var answer = role.Copy(userFields);
@@ -38,10 +39,15 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
         // A game that has missed the answer asks again. Only robots have several roles.
         if (!account.isRobot && roles.Of(account.gid) is [var created, ..]) return created;
         var data = Roles.NewData();
+        var name = Names.In(LanguageOf(body), data.Text("nickName"));
+        data.Set("nickName", name);
+        data["playerBase"]!.Set("nickName", name);
         data.Set("createTimestamp", DateTime.Now.ToTimestamp());
         data.Set("createEntryId", KestJSONObjectReader.ReadStr(body, "serverEntryId"));
         return roles.Create(account.gid, data);
     }
+
+    private static string LanguageOf(Json body) => KestJSONObjectReader.ReadStr(body, "language");
 
     private Role Open(Account account, string id)
     {

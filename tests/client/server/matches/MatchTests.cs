@@ -123,6 +123,18 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void AChinesePlayerReadsNoEnglishNames()
+    {
+        TestGame.language = Language.ChineseSimplified;
+        TestGame.Start(server: server);
+        var player = server.roles.Find(QXWorldData.user.id)!;
+        var rivals = Rivals.ladder.Select(rival => Rivals.Find(rival.id, player)!).ToList();
+        var ships = rivals.SelectMany(rival => rival.List("customUnits")).Select(design => design["nickName"]!.text!);
+        string[] names = [player.nickName, .. rivals.Select(rival => rival.nickName.Replace("[AI]", "")), .. ships];
+        Assert.All(names, name => Assert.DoesNotMatch("[A-Za-z]", name));
+    }
+
+    [Fact]
     public void EveryRivalIsAsStrongAsTheLadderSays()
     {
         TestGame.Start(server: server);
