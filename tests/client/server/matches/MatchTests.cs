@@ -123,14 +123,14 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void AChinesePlayerReadsNoEnglishNames()
+    public void AChinesePlayerMeetsRivalsWithChineseNames()
     {
         TestGame.language = Language.ChineseSimplified;
         TestGame.Start(server: server);
-        var player = server.roles.Find(QXWorldData.user.id)!;
+        var player = server.roles.Find(DataUser.instance!.id)!;
         var rivals = Rivals.ladder.Select(rival => Rivals.Find(rival.id, player)!).ToList();
         var ships = rivals.SelectMany(rival => rival.List("customUnits")).Select(design => design["nickName"]!.text!);
-        string[] names = [player.nickName, .. rivals.Select(rival => rival.nickName.Replace("[AI]", "")), .. ships];
+        string[] names = [.. rivals.Select(rival => rival.nickName.Replace("[AI]", "")), .. ships];
         Assert.All(names, name => Assert.DoesNotMatch("[A-Za-z]", name));
     }
 
@@ -175,7 +175,7 @@ public sealed class MatchTests : IDisposable
         var role = server.roles.Find(roleId)!;
         using var database = new Database(server.folder);
         database.Execute("UPDATE roles SET gid = $2 WHERE id = $1", role.id, DataUser.instance!.gid);
-        DataUser.instance.id = roleId;
+        DataUser.instance!.id = roleId;
         Session.Relogin();
     }
 

@@ -1,12 +1,25 @@
 -- The codex as a page.
 BookPage = Lobby.Class()
 
-local handbook = { "Lanes", "Fuel", "Blueprints", "Parts", "Chests", "Station", "Home", "Moon", "Aliens" }
+local handbook = {
+    { key = "Lanes", folder = "GUI/UnitIcon", picture = "Human_Cruiser" },
+    { key = "Fuel", folder = "GUI/PlayerItemIcon", picture = "FuelBox" },
+    { key = "Blueprints", folder = "GUI/CommonIcon", picture = "Blueprint" },
+    { key = "Parts", folder = "GUI/PartIcon", picture = "Cannon" },
+    { key = "Chests", folder = "GUI/PlayerItemIcon", picture = "PartGoldenChest" },
+    { key = "Station", folder = "GUI/Lobby/Home", picture = "Station" },
+    { key = "Home", folder = "Model/Planet/Sprite", picture = "1" },
+    { key = "Moon", folder = "Model/Planet/Sprite", picture = "0" },
+    { key = "Aliens", folder = "GUI/UnitIcon", picture = "Alien_Boss1" },
+}
 
 local function Handbook()
     local topics = {}
-    for i, key in ipairs(handbook) do
-        topics[i] = { file = Common.Book, type = "Default", key = key, title = KestLocalization.Get(Common.Book, "Title", key) }
+    for i, entry in ipairs(handbook) do
+        topics[i] = {
+            file = Common.Book, type = "Default", key = entry.key, title = KestLocalization.Get(Common.Book, "Title", entry.key),
+            picture = IconCacheManager.GetIcon(entry.folder, entry.picture),
+        }
     end
     return topics
 end
@@ -15,8 +28,10 @@ local function Ships()
     local topics = {}
     for _, name in ipairs(QXWorldData.units.allUnitNames:ToTable()) do
         if KestLocalization.GetNullIfNull(KestLocalization.Core, "UnitDesc", name) then
-            local title = InfoGenericUnitResearch.GetNameText(name)
-            topics[#topics + 1] = { file = KestLocalization.Core, type = "UnitDesc", key = name, title = title }
+            topics[#topics + 1] = {
+                file = KestLocalization.Core, type = "UnitDesc", key = name, title = InfoGenericUnitResearch.GetNameText(name),
+                picture = IconCacheManager.GetIcon(name:find("^Base") and "GUI/SkillIcon" or "GUI/UnitIcon", name),
+            }
         end
     end
     return topics
@@ -39,6 +54,7 @@ end
 function BookPage:Fill(cell, topic)
     cell.name = topic.key
     Lobby.Write(cell:Find("Text"), topic.title)
+    Lobby.Paint(cell:Find("Icon"), topic.picture)
     cell:Find("Selected"):SetActive(topic == self.topic)
     Lobby.OnClick(cell, function()
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
@@ -49,5 +65,6 @@ end
 function BookPage:Read(topic)
     self.topic = topic
     self.page.mainPanel:Show(topic.file, topic.type, topic.key, topic.title)
+    Lobby.Paint(self.object:Find("Body/Codex/Picture"), topic.picture)
     self.list:Refresh()
 end
