@@ -18,6 +18,7 @@ local function Jam(enemy, caster, seconds)
     enemy:ForbidSkill(caster, from, seconds, false, nil)
     enemy:ForbidMedic(caster, from, seconds, false, nil)
     enemy:DispelBuff(caster, from, BuffGainType.Buf, BuffGetMode.Aura, seconds, false, nil)
+    EffectManager.CreateEffect("Jammed", "", enemy.style, enemy.position, enemy.tempEffectNode, nil)
 end
 
 function JammingPulse:Reaches(enemy, caster)
