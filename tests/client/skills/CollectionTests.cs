@@ -11,12 +11,18 @@ public class CollectionTests
     public static TheoryData<string> weapons =>
         [.. Names("Define/Part").Where(name => File.ReadAllText($"{Content.folder}/Data/Define/Part/{name}.xml").Contains("\"Weapon\""))];
 
+    private static DataPart Own(string part)
+    {
+        var record = PartRandom.CreatePart_DefaultQPI(part)!;
+        QXWorldData.parts.AddInList(record);
+        return record;
+    }
+
     /// <summary>Puts a weapon in the place of the one that the design has of its kind.</summary>
     private static DataPart Fit(DataCustomUnit design, string weapon)
     {
-        var record = PartRandom.CreatePart_DefaultQPI(weapon)!;
+        var record = Own(weapon);
         var slot = PartDefine.GetSub(weapon) == PartSub.WeaponHeavy ? "Cannon1" : "Gun1";
-        QXWorldData.parts.AddInList(record);
         design.slots.RemoveAll(taken => taken.name == slot);
         design.slots.Add(new() { name = slot, id = record.id });
         return record;
@@ -50,6 +56,57 @@ public class CollectionTests
         var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
         Fit(design, part).level = 60;
         Assert.Equal(isOverloaded, UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false).buffList.Has("PowerSupplyOverload"));
+    }
+
+    /// <summary>The numbers with which a ship fights.</summary>
+    private static string ValuesOf(Unit ship)
+    {
+        var shots =
+            from weapon in ship.sceneObject.GetAllInChildren<Weapon>()
+            let shot = weapon.attackInfo!
+            select (weapon.fireRate, shot.attack, shot.fCritProb, shot.defencePenetration);
+        var skills = ship.skillList.skills.Select(skill => skill.attr.Get("attack", 0));
+        var hull = (ship.hp, ship.hpRps, ship.defence, ship.dodge, ship.shield.Living()?.hp, ship.engine.moveSpeed);
+        return $"{hull} {string.Concat(shots)} {string.Join(' ', skills)}";
+    }
+
+    [Theory]
+    [InlineData("Vanguard", "Gun1 Module1 Shield1")]
+    [InlineData("Bulwark", "Shield1 ArmorLeft ArmorRight ArmorBack")]
+    [InlineData("Storm", "Cannon1 Skill1 Module1")]
+    public void AWholeSetIsMoreThanItsParts(string name, string slots)
+    {
+        MissionBattle.BeginQuiet();
+        var set = InfoPartSet.Get(name)!;
+        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        design.slots.Clear();
+        design.rootId = Own("MF_Titan").id;
+        design.slots.Add(new() { name = "Gun2", id = Own("Gun").id });
+        foreach (var (slot, part) in slots.Split(' ').Zip(set.partNameList))
+            design.slots.Add(new() { name = slot, id = Own(part.value).id });
+        var withBonus = ValuesOf(UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false));
+        set.charList = [];
+        Assert.NotEqual(withBonus, ValuesOf(UnitManager.CreateCustomUnit(QXWorldData.player, design.id, false)));
+    }
+
+    [Fact]
+    public void EveryPilotChangesTheShipThatHeFlies()
+    {
+        const string ship = "Human_Sapper";
+        static string FlownBy(string? pilot)
+        {
+            MissionBattle.BeginQuiet(_ =>
+            {
+                var record = QXWorldData.player.units!.Get(ship)!;
+                if (pilot is not null) record.AddInList(new DataDriver { id = 1, name = pilot, level = 20 });
+                (record.driverInstall[0], record.slotLevel[0]) = (record.drivers.Count, 1);
+            });
+            return ValuesOf(LaneBattle.Send(0, ship, 0, 0).unit);
+        }
+        var alone = FlownBy(null);
+        var pilots = InfoDriver.GetAllowList(ship).ToArray();
+        Assert.NotEmpty(pilots);
+        Assert.DoesNotContain(pilots, pilot => FlownBy(pilot) == alone);
     }
 
     [Fact]

@@ -26,8 +26,14 @@ local function Frame(boss)
     if Alive(frame) then frame:Hide() end
 end
 
+-- Not by its name, which also makes a boss of a boss's escort.
+local function IsBoss(unit)
+    local config = QXUnitConfigDefine.Get(unit.unitName)
+    return unit.isAssemblyUnit or (config and config.isBoss)
+end
+
 local function Announce(unit, lane)
-    if lane < 0 or not QXUtils.IsBoss(unit) then return end
+    if lane < 0 or not IsBoss(unit) then return end
     OpenRift(unit)
     StartRoutine(function() Frame(unit) end)
 end
