@@ -26,7 +26,8 @@ public sealed class Duels : Measurement
     private static readonly (string name, string[] ships)[] fleets =
     [
         .. "Fighter Cruiser Rogue Flash Assassin SmallTank Shootgun Flamer Ranger Sapper Bomber Frigate".Split(' ')
-            .Concat(["Carry", "Tank", "Factory", "Fortress", "BattleShip", "Carrier"]).Select(ship => (ship, (string[])[ship])),
+            .Concat(["Carry", "Tank", "Factory", "Fortress", "BattleShip", "Carrier", "Flash_Elite", "Shootgun_Elite", "Bomber_Elite"])
+            .Select(ship => (ship, (string[])[ship])),
         ("+Medic", ["SmallTank", "Medic", "SmallTank", "SmallTank"]), ("+Guard", ["Cruiser", "Guard", "Cruiser", "Cruiser", "Cruiser"]),
         ("+Ion", ["Cruiser", "Ion", "Cruiser", "Cruiser", "Cruiser"]), ("+Beacon", ["Cruiser", "Beacon", "Cruiser", "Cruiser", "Cruiser"]),
     ];
@@ -57,13 +58,13 @@ public sealed class Duels : Measurement
 
     private static string Table(int budget, float[,] results)
     {
-        var text = new StringBuilder($"{$"{budget} points",-12}");
+        var text = new StringBuilder($"{$"{budget} points",-15}");
         foreach (var (name, _) in fleets) text.Append($" {name,-5}"[..6]);
         text.Append($"{"all",6}");
         for (var row = 0; row < fleets.Length; row++)
         {
             var line = Enumerable.Range(0, fleets.Length).Select(column => results[row, column]).ToArray();
-            text.Append($"\n{fleets[row].name,-12}");
+            text.Append($"\n{fleets[row].name,-15}");
             foreach (var result in line) text.Append($"{result,6:0}");
             text.Append($"{line.Sum() / (line.Length - 1),6:0}");
         }
