@@ -25,7 +25,11 @@ function ChapterPage:Show(call)
     self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
     self.map:ShowProgress(self:Difficulty())
     self:Focus(battle, call.subLabel == box, call.newOpenOrGoBack)
-    if call.subLabel == box then QXMsgBoxBattleInfo.ShowSubWindow(battle) end
+    if call.subLabel == box then
+        -- The box advises by the base's level, which would rise only a second later.
+        QXWorldData.playerBase:CheckLevelUp()
+        QXMsgBoxBattleInfo.ShowSubWindow(battle)
+    end
     QXWorldMapMain.instance:Reload()
     return true
 end

@@ -9,6 +9,9 @@ public partial class QX2ChannelCapture
     /// <summary>Darkens the ships behind the percentage.</summary>
     [Authored] public SpriteRenderer? plate;
 
+    /// <summary>Keeps the owner's colour after the point has faded.</summary>
+    [Authored] public SpriteRenderer? ownerRing;
+
     private SpriteRenderer sprite = null!;
     public float orignAlpha;
     public Color _curColor;
@@ -92,6 +95,7 @@ public partial class QX2ChannelCapture
     private void ShowOwner(Own oldOwn)
     {
         (_curColor, _dstColor) = (ColorOf(oldOwn), ColorOf(curOwn));
+        if (ownerRing != null) ownerRing.color = KestColor.Alpha(_dstColor, curOwn == Own.Neutral ? 0 : orignAlpha);
         if (curOwn != Own.Neutral)
         {
             var key = curOwn == Own.Player ? "OurCaptureChannel" : "EnemyCaptureChannel";
