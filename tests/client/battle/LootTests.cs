@@ -73,6 +73,15 @@ public class LootTests
     }
 
     [Fact]
+    public void AnItemThatLandsJustBeforeAPauseKeepsItsSize()
+    {
+        QXBattle.CreateDrop(default, money, 5, isHQ: false);
+        Assert.True(FiringRange.RunUntil(() => QXBattle.miscNode!.GetInChildren<QXItem>() != null, 2));
+        Engine.Frame(0);
+        Assert.Equal(1, QXBattle.miscNode!.GetInChildren<QXItem>()!.sprite.sceneObject.localScale.x);
+    }
+
+    [Fact]
     public void ShipsDropWhenTheirPointsPassTheMark()
     {
         var dropper = Enemy("Alien_Cruiser").sceneObject.Get<QXItemDropper>()!;

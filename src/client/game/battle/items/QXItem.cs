@@ -53,7 +53,7 @@ public class QXItem : Component, IPointerDown
         var angle = icon.localAngles.z + m_Speed * Time.step;
         m_Speed += angle is > 0 and < 180 ? -swing * Time.step : swing * Time.step;
         icon.localAngles = new Vector3(0, 0, angle);
-        var tilt = angle is > 0 and < 180 ? angle : angle < 0 ? -angle : 360 - angle;
+        var tilt = MathF.Abs(angle < 180 ? angle : 360 - angle);
         icon.localScale = new Vector3(tilt / 90 + 1, tilt / 90 + 1, 1);
     }
 
