@@ -94,6 +94,16 @@ public class DrawingTests
     }
 
     [Fact]
+    public void ATextThatFillsTheViewManyTimesOverIsDrawn()
+    {
+        var text = new SceneObject("Text").Add<TextMesh>();
+        text.text = "舰";
+        text.characterSize = 1_000_000;
+        Drawing.BuildFrame();
+        Assert.Equal(1, Drawing.callCount);
+    }
+
+    [Fact]
     public void WhatLiesOutsideIsLeftOut()
     {
         camera.viewport = new Rect(0, 0.125f, 1, 0.875f);

@@ -4,6 +4,9 @@ namespace Orrery;
 
 public sealed partial class TextLayout
 {
+    /// <summary>The font size, in pixels, up to which glyphs are drawn sharp.</summary>
+    private const float largestPicture = 512;
+
     private readonly List<Inked> inked = [];
     private PixelGrid grid;
     private int generation;
@@ -41,6 +44,8 @@ public sealed partial class TextLayout
         var moves = !wanted.isUpright || lastScale != 0 && MathF.Abs(wanted.scaleX - lastScale) > 0.001f * wanted.scaleX;
         lastScale = wanted.scaleX;
         if (moves) wanted = wanted.Coarse();
+        // A camera that passes through a text would ask for pictures of any size; the largest ones are stretched instead.
+        if (wanted.scaleY * fontSize > largestPicture) wanted = PixelGrid.Unplaced(largestPicture / fontSize);
         if (isDrawn && grid == wanted && generation == Atlas.generation) return;
         isDrawn = true;
         grid = wanted;

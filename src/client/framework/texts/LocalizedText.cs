@@ -36,7 +36,16 @@ public abstract class LocalizedText : Component
     protected override void OnCreate()
     {
         _sizeOrign = fontSize;
-        if (_defaultUISource && sourceFrom != UISourceFrom.Key) key = sourceFrom == UISourceFrom.Name ? name : shownText;
+        if (!_defaultUISource || sourceFrom == UISourceFrom.Key) return;
+        if (sourceFrom == UISourceFrom.Name) key = name;
+        else TakeKeyFromText();
+    }
+
+    /// <summary>What is switched on late in a frame is drawn once before its start, and must not show its key then.</summary>
+    private void TakeKeyFromText()
+    {
+        if (shownText != "") key = shownText;
+        if (!disableTextTransfer) shownText = "";
     }
 
     protected override void OnStart()

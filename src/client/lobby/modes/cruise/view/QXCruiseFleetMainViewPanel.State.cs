@@ -72,8 +72,10 @@ public sealed partial class QXCruiseFleetMainViewPanel
         buttonFastBattle.UpdateState();
         buttonGiveUp.UpdateState();
         textBattleCount.text = KestLocalization.FormatUIType(texts, "FleetBattleCountTextFormat", fleet.battleCount);
+        // With this count of minutes the first hour reads "less than an hour", and not "0 s".
+        const int noMinutes = -2;
         var away = KestNetworkTime.time - fleet.sailTime;
-        var duration = QXUtils.DurationApproximate(away.Days, away.Hours, -1, 0);
+        var duration = QXUtils.DurationApproximate(away.Days, away.Hours, noMinutes, 0);
         textWinCount.text = KestLocalization.FormatUIType(texts, "FleetWinTextFormat", fleet.winCount, duration);
     }
 
