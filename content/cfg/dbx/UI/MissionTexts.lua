@@ -31,6 +31,6 @@ end
 
 -- What awaits him, and how to meet it.
 function MissionTexts.Advice()
-    local mode = IsPirates() and "HelpPirate" or Quest().missionMode
+    local mode = IsPirates() and "HelpPirate" or QXBattle.gameMode == "Endless" and "HelpEndless" or Quest().missionMode
     return mode == "" and "" or KestLocalization.GetScene("Mission", mode)
 end

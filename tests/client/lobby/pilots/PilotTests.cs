@@ -3,19 +3,20 @@ namespace ClientTests;
 public class PilotTests
 {
     private const string ship = "Human_Medic";
-    private const int seatPrice = 5000, pilotPrice = 1000;
+    private const int pilotPrice = 1000, licenceId = 3;
 
     private static int money => QXWorldData.account.money;
 
     private static DataDriver? Pilot(int seat) => QXWorldData.units.Get(ship)!.GetDriverSlotInstall(seat);
 
-    /// <summary>Opens the seats of a unit; the medic has a pilot in the first, and the level for the second.</summary>
+    /// <summary>Opens the seats of a unit; the medic has a pilot in the first, and the level and licence for the second.</summary>
     internal static void Open(int money, string tab = "ShipsTab", string unit = ship)
     {
         Lobby.Open("FleetInUse", prepare: role =>
         {
             Admiral.Prepare(role, level: 10, money);
             Admiral.Unit(role, ship).Set("l", 10);
+            role["playerItems"]!.items.First(item => item["id"]!.whole == licenceId).Set("a", 1);
         });
         Finger.Click(tab);
         Finger.Run(0.5f);
@@ -55,13 +56,14 @@ public class PilotTests
         Lobby.Settle();
         Assert.True(Finger.Sees("Ship1"));
         Session.Relogin();
-        Assert.Equal((10_000 - seatPrice - 2 * pilotPrice, hired), (money, Pilot(1)!.ToJsonObject().ToString()));
+        Assert.Equal((10_000 - 2 * pilotPrice, hired), (money, Pilot(1)!.ToJsonObject().ToString()));
+        Assert.Equal(0, QXWorldData.items[PlayerItemName.DriverSlotKey]);
     }
 
     [Fact]
     public void HiringByItselfGoesOnUntilTheQualityComesOrTheMoneyEnds()
     {
-        Hire(money: seatPrice + 5 * pilotPrice + 1);
+        Hire(money: 5 * pilotPrice + 1);
         var window = Finger.Find("MessageBoxDriverCreate").Get<QX2DriverCreateWindow>()!;
         Finger.Click("Auto/Prev");
         Assert.Equal(4, window.autoQuality);
