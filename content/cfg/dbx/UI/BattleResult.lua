@@ -7,14 +7,13 @@ local missed = Color(0.45, 0.52, 0.62, 1)
 
 local function IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
 
-local function Relabel(text, type, key) text:Get(KestTextLocalize):Set(KestLocalization.UI, type, key) end
-
 local function NewScreen(Settle)
     local screen = ResultScreen.Class(Settle)
 
     function screen:Describe()
         self.window:Find("Ways/Again"):SetActive(IsStory())
-        if QXBattle.gameMode == "Endless" then Relabel(self.window:Find("Ways/Back/Text"), "Endless", "Onward") end
+        local back = QXBattle.gameMode == "Endless" and "BackToEndless" or "Back"
+        Write(self.window:Find("Ways/Back/Text"), KestLocalization.GetUI("BattleResult", back))
         self:ShowMission()
     end
 
