@@ -192,6 +192,7 @@ public sealed partial class RandomHandsTests : IDisposable
     [GeneratedRegex("Account|Entries/Quit|Language")]
     private static partial Regex EndsTheSession();
 
-    [GeneratedRegex("^[^\n]*(SetServerRspError|rspCode=-3|[Ss]ocket|task fail)")]
+    // A page that closes without a login can't send its edits any more, and says so.
+    [GeneratedRegex("^[^\n]*(SetServerRspError|rspCode=-3|[Ss]ocket|task fail|maybe on login(.|\n)*LazyPush)")]
     private static partial Regex LostConnection();
 }
