@@ -49,7 +49,8 @@ public class AmountTests
         Assert.Equal("[#Money]120 + [#Blueprint]5", price.ToString(plain, " + ", errorCheck: false));
         Assert.Equal("5 Medic blueprints", prints.ToString(plain, errorCheck: false, strFormat: AmountStringFormat.TextFormatName));
         Assert.Matches(@"^<color=.+>\[#Blueprint\]5/0</color>$", prints.ToString(plain, costAndBalanceFormat: true));
-        Assert.Equal("Credits ×1,200\nPays for levels and parts.", AmountClazzHelper.GetLongDesc(AmountClazz.Account, "Money", 1200));
+        Assert.Equal("Credits ×1,200\nPays for the levels of ships and parts, and for chests.",
+            AmountClazzHelper.GetLongDesc(AmountClazz.Account, "Money", 1200));
         Assert.Equal("\n", AmountClazzHelper.GetLongDesc((AmountClazz)7, "", 1));
         Assert.Equal("Unknown", AmountClazzHelper.GetIcon(AmountClazz.PlayerItem, "NoSuchItem")!.name);
     }

@@ -34,7 +34,7 @@ public class BattleDialogTests
         {
             "Mission 1-1: First contact",
             "Destroy the enemy's base",
-            "Keep 2 turrets",
+            "Keep 2 of 3 turrets standing",
             "Win within 210 seconds"
         });
         Finger.Click("MessageBoxQXQuest/Start");

@@ -2,10 +2,8 @@
 require("UI/MissionTexts")
 require("UI/ResultScreen")
 
-local Write = MissionTexts.Write
+local Write, IsStory = MissionTexts.Write, MissionTexts.IsStory
 local missed = Color(0.45, 0.52, 0.62, 1)
-
-local function IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
 
 local function NewScreen(Settle)
     local screen = ResultScreen.Class(Settle)

@@ -11,13 +11,16 @@ function MissionBrief:OnEnable()
     MissionTexts.Write(self.window:Find("Title"), MissionTexts.Title())
     MissionTexts.Write(self.window:Find("Message"), MissionTexts.Advice())
     MissionTexts.Show(self.window)
+    -- Only the story has stars to win.
+    for i = 1, 2 do self.window:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
     self:ShowEnemies(QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).units)
 end
 
 function MissionBrief:ShowEnemies(units)
-    local row, shown = self.window:Find("Enemies"), 0
+    local row, shown, isKnown = self.window:Find("Enemies"), 0, { [""] = true, None = true }
     for _, unit in ipairs(units:ToTable()) do
-        if unit.name ~= "" and unit.name ~= "None" then
+        if not isKnown[unit.name] then
+            isKnown[unit.name] = true
             if #row.children == shown then Orrery.SceneObject.Instantiate(row.children[0], row) end
             local slot = row.children[shown]
             slot:SetActive(true)

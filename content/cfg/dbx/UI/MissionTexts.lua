@@ -16,6 +16,8 @@ MissionTexts = {}
 
 function MissionTexts.Write(object, text) object:Get(Orrery.Text).text = text end
 
+function MissionTexts.IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
+
 function MissionTexts.Title()
     local mode, diffcult, id = QXBattle.gameMode, QXBattle.diffcult, QXBattle.missionId
     if IsPirates() then return QXUtils.GetGameModeText("Pirate", 0, 0) end
