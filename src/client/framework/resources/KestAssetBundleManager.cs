@@ -164,7 +164,8 @@ public sealed partial class KestAssetBundleManager : Component
         var bare = name.LastIndexOf('.') is >= 0 and var dot ? name[..dot] : name;
         var fullPath = $"{folder.dirPath}/{bare}";
         if (!allFileInfos.TryGetValue(fullPath, out var entry)) allFileInfos.Add(fullPath, entry = new KestAssetIndex(fullPath));
-        (entry.abInfo, entry.pathInBundle) = (info, name);
+        entry.abInfo = info;
+        entry.pathInBundle = name;
         var cut = fullPath.LastIndexOf('/');
         folder.assetIndexTable[bare] = entry;
         FolderOf(virLeafDirInfos, fullPath[..cut]).assetIndexTable[fullPath[(cut + 1)..]] = entry;

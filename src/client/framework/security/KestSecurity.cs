@@ -18,17 +18,24 @@ public static partial class KestSecurity
     public static byte[] HexStringToBytes(string text) => Convert.FromHexString(text);
 
     public static string BytesToHexString(byte[]? bytes, bool upperOrLower) =>
-        bytes is null ? "" : upperOrLower ? Convert.ToHexString(bytes) : Convert.ToHexStringLower(bytes);
+        upperOrLower ? Convert.ToHexString(bytes ?? []) : Convert.ToHexStringLower(bytes ?? []);
 
     public static string StringToBase64String(string str, string? encode = null) => BytesToBase64String(StringToBytes(str, encode));
     public static string Base64StringToString(string str, string? encode = null) => BytesToString(Base64StringToBytes(str), encode);
     public static string StringToHexString(string str, string? encode = null) => BytesToHexString(StringToBytes(str, encode), true);
     public static string HexStringToString(string str, string? encode = null) => BytesToString(HexStringToBytes(str), encode);
 
-    public static bool IsBase64String(string text) =>
-        text.Trim() is var trimmed && trimmed.Length % 4 == 0 && Base64Text().IsMatch(trimmed);
-    public static bool IsHexString(string text) =>
-        text.Trim() is var trimmed && trimmed.Length % 2 == 0 && trimmed.All(char.IsAsciiHexDigit);
+    public static bool IsBase64String(string text)
+    {
+        var trimmed = text.Trim();
+        return trimmed.Length % 4 == 0 && Base64Text().IsMatch(trimmed);
+    }
+
+    public static bool IsHexString(string text)
+    {
+        var trimmed = text.Trim();
+        return trimmed.Length % 2 == 0 && trimmed.All(char.IsAsciiHexDigit);
+    }
 
     /// <summary>Enciphers a text; the result is upper-case hex.</summary>
     public static string Encrypt(byte[] key, string plainText) => BytesToHexString(Encrypt(key, Encoding.UTF8.GetBytes(plainText)), true);

@@ -23,6 +23,7 @@ public class KestSecurityRSADotNetCore(string? privateKey, string? publicKey)
 
     private static RSA ReadPrivateKey(byte[] der)
     {
+        // The key is a sequence whose length takes one byte or two, and which begins with the version 0.
         var head = der switch
         {
             [0x30, 0x81, _, .. var rest] => rest,
@@ -46,7 +47,7 @@ public class KestSecurityRSADotNetCore(string? privateKey, string? publicKey)
         }
         catch (Exception error) when (error is CryptographicException or FormatException)
         {
-            // Whoever needs the key hears that there is none.
+            // A key that can't be read counts as missing, which is reported when it is first used.
         }
         rsa.Dispose();
         return null;

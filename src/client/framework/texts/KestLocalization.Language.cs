@@ -51,7 +51,8 @@ public static partial class KestLocalization
         KestLog.Info2(
             $"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},"
             + $"system={system},default={followed.language}");
-        (KestLocalization.langRootDir, KestLocalization.badWordFileName) = (langRootDir, badWordFileName);
+        KestLocalization.langRootDir = langRootDir;
+        KestLocalization.badWordFileName = badWordFileName;
         m_LangFiles.Clear();
         m_LangFiles.AddRange([nameof(Common), nameof(UI), nameof(Core), nameof(Scene), .. userDefineLangFileNames ?? []]);
         m_LangDicts.Clear();

@@ -23,7 +23,8 @@ public static partial class KestLocalization
     /// <summary>Lays the updated texts over those that came with the game; the caller closes the bundle.</summary>
     public static KestAssetBundleInfo? LoadFromURAssetBundle()
     {
-        (_useAssetBundle, error) = (true, false);
+        _useAssetBundle = true;
+        error = false;
         KestLog.Info2($"KestLocalization.LoadFromURAssetBundle :{languageText}");
         var resources = KestResourceManager.instance;
         if (resources == null || resources.LoadAssetBundleManual(langDir) is not { } bundle)

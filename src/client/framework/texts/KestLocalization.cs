@@ -70,7 +70,8 @@ public static partial class KestLocalization
         current = new();
         badWordMask = new();
         initFromResources = initFromAssetBundle = _useAssetBundle = error = false;
-        (sceneName, confingInlineIcon) = (null, null);
+        sceneName = null;
+        confingInlineIcon = null;
     }
 
     /// <summary>

@@ -6,6 +6,9 @@ public partial class QXUnitAI
     /// <summary>A unit that needs longer than this to drive in stops avoiding the others.</summary>
     private const float longestDriveIn = 5;
 
+    /// <summary>Seconds in which a unit that flies into a fleet battle slows down to its usual speed.</summary>
+    private const float flyInTime = 3;
+
     /// <summary>It doesn't change its mind while its weapon attacks.</summary>
     protected bool isBusy => isOtherUnit || (_weapon != null && _weapon.isInAttacking);
 
@@ -54,10 +57,15 @@ public partial class QXUnitAI
     public virtual bool CmdUpdate_QXEnter(Cmd cmd, bool firstIn)
     {
         if (isOtherUnit) return false;
-        if (firstIn) (isEntered, _inEnterTime) = (false, 0);
+        if (firstIn)
+        {
+            isEntered = false;
+            _inEnterTime = 0;
+        }
         _inEnterTime += Time.step;
         var hull = unit.mainFrame!;
-        if (IsFrontOf(0, (unit.isVeryLarge ? 400 : 200) - unit.boundRadius - QXBattle.battleStartPosY))
+        var wayIn = unit.isVeryLarge ? 400 : 200;
+        if (IsFrontOf(0, wayIn - unit.boundRadius - QXBattle.battleStartPosY))
         {
             if (!hull.IsBlockEnable()) hull.BlockEnable(true);
             return EndEntry();
@@ -86,16 +94,21 @@ public partial class QXUnitAI
     {
         if (isOtherUnit) return false;
         var engine = unit.engine;
-        var slowing = (cmd.targetPos.y - 3 * engine.moveSpeed) * 2 / 9;
-        var first = 3 * slowing + engine.moveSpeed;
-        if (firstIn) (isEntered, _inEnterTime) = (false, 0);
+        var slowing = (cmd.targetPos.y - flyInTime * engine.moveSpeed) * 2 / (flyInTime * flyInTime);
+        var firstSpeed = flyInTime * slowing + engine.moveSpeed;
+        if (firstIn)
+        {
+            isEntered = false;
+            _inEnterTime = 0;
+        }
         _inEnterTime += Time.step;
-        if (_inEnterTime > randomFactor * 0.5f + 3)
+        if (_inEnterTime > randomFactor * 0.5f + flyInTime)
         {
             engine.moveSpeedBuffAddSpecial = 0;
             return EndEntry();
         }
-        engine.moveSpeedBuffAddSpecial = Math.Max(Numbers.Truncate(first - 1.1f * slowing * _inEnterTime) - engine.moveSpeed, 0);
+        var speed = Numbers.Truncate(firstSpeed - 1.1f * slowing * _inEnterTime);
+        engine.moveSpeedBuffAddSpecial = Math.Max(speed - engine.moveSpeed, 0);
         DriveTo(laneEnd);
         return true;
     }
@@ -112,8 +125,10 @@ public partial class QXUnitAI
     {
         m_AttackTargetUnit = target;
         if (target == null) UnitIdle();
-        else if (KestDir2D.DistanceSqr(unit.position, target.position) > Square(attackDistance + target.boundRadius + unit.boundRadius))
-            UnitMoveTo(target.position);
+        else if (IsOutOfRange(target)) UnitMoveTo(target.position);
         else UnitAttack(target);
     }
+
+    private bool IsOutOfRange(Unit target) =>
+        KestDir2D.DistanceSqr(unit.position, target.position) > Square(Reach(target, attackDistance));
 }

@@ -6,6 +6,9 @@ public partial class QXUnitAI
     /// <summary>Straight ahead to the enemy's base.</summary>
     protected Vector3 laneEnd => new(unit.sceneObject.position.x, moveEndPosY);
 
+    /// <summary>1 for who travels up the field, -1 for who travels down.</summary>
+    protected int forward => moveEndPosY > 0 ? 1 : -1;
+
     public virtual void UnitAttack(Unit target) => Engage(target, advances: false);
 
     public virtual void UnitMoveTo(Vector3 destPos) => DriveTo(destPos);
@@ -39,20 +42,22 @@ public partial class QXUnitAI
     protected void Engage(Unit? target, bool advances)
     {
         LockOn(target);
-        unit.Fire(target != null ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(target != null);
         if (target == null && advances) Advance();
         else Halt();
     }
 
-    /// <summary>Fires wherever its weapons point, or not; the answer of a command that goes on.</summary>
+    /// <summary>
+    /// Stands, and fires wherever its weapons point or holds its fire. Returns true, so that a command can go on with it.
+    /// </summary>
     protected bool StandAndFire(bool fires)
     {
         Halt();
-        unit.Fire(fires ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(fires);
         return true;
     }
 
-    /// <summary>Leaves its weapons as they are; the answer of a command that goes on.</summary>
+    /// <summary>Stands or advances, and leaves its weapons as they are. Returns true, so that a command can go on with it.</summary>
     protected bool StopOrGoOn(bool stops)
     {
         if (stops) Halt();

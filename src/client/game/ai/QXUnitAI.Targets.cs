@@ -53,7 +53,8 @@ public partial class QXUnitAI
     protected Unit? Search(float searchRange, bool isWholeLane, bool takesFirst = false, bool skipsMini = false)
     {
         Unit? nearest = null;
-        var (best, place) = (float.PositiveInfinity, unit.position);
+        var best = float.PositiveInfinity;
+        var place = unit.position;
         for (var node = enemies?.First; node is not null; node = node.Next)
         {
             if (!IsOnField(node.Value) || (skipsMini && node.Value.unit.defenceType == DefenceType.Mini)) continue;
@@ -73,7 +74,7 @@ public partial class QXUnitAI
         return nearest;
     }
 
-    /// <summary>Those on its lane, the foremost first; none for who has no lane.</summary>
+    /// <summary>The enemies on its lane, the foremost first; null for a unit without a lane.</summary>
     protected KestLinkedList<QXUnitAI>? enemies => channel < 0 ? null : QXBattle.chlUnits![1 - player][channel];
 
     /// <summary>The units of its own side in its lane, itself among them.</summary>
@@ -107,8 +108,10 @@ public partial class QXUnitAI
     public Unit? IsEnemyBaseInRange(float dis)
     {
         if (isGuarded) return null;
-        var (y, range) = (unit.sceneObject.position.y, dis - baseMargin);
-        return (moveEndPosY > 0 ? y > moveEndPosY - range : y < moveEndPosY + range) ? enemyBase : null;
+        var y = unit.sceneObject.position.y;
+        var range = dis - baseMargin;
+        var isInRange = moveEndPosY > 0 ? y > moveEndPosY - range : y < moveEndPosY + range;
+        return isInRange ? enemyBase : null;
     }
 
     public Unit? IsEnemyTurretInRange(float dis) => isGuarded && TurretDistance() < dis ? enemyTurret : null;
@@ -124,7 +127,7 @@ public partial class QXUnitAI
     protected bool IsNearHome(float distance) => QXBattle.isBattleQX && IsBackOf(0, distance - QXBattle.battleStartPosY);
 
     /// <summary>Some bosses come no farther, a little before the middle of the field.</summary>
-    protected float holdLine => moveEndPosY > 0 ? -300 : 300;
+    protected float holdLine => -300 * forward;
 
     public bool IsFrontOf(float point, float offset) => Along(unit.sceneObject.position.y - point) > offset && moveEndPosY != 0;
     public bool IsBackOf(float point, float offset) => Along(unit.sceneObject.position.y - point) < offset && moveEndPosY != 0;

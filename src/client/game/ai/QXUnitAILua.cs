@@ -44,11 +44,16 @@ public sealed class QXUnitAILua : QXUnitAI
 
     private void FindFunctions()
     {
-        (funcUpdate, funcOnInit) = (Find("Update"), Find(nameof(OnInit)));
-        (funcCmdUpdate_Hold, funcCmdUpdate_Stop) = (Find(nameof(CmdUpdate_Hold)), Find(nameof(CmdUpdate_Stop)));
-        (funcCmdUpdate_Move, funcCmdUpdate_MoveForward) = (Find(nameof(CmdUpdate_Move)), Find(nameof(CmdUpdate_MoveForward)));
-        (funcCmdUpdate_Enter, funcCmdUpdate_QXMove) = (Find(nameof(CmdUpdate_Enter)), Find(nameof(CmdUpdate_QXMove)));
-        (funcCmdUpdate_QXEnter, funcCmdUpdate_FreeAttack) = (Find(nameof(CmdUpdate_QXEnter)), Find(nameof(CmdUpdate_FreeAttack)));
+        funcUpdate = Find("Update");
+        funcOnInit = Find(nameof(OnInit));
+        funcCmdUpdate_Hold = Find(nameof(CmdUpdate_Hold));
+        funcCmdUpdate_Stop = Find(nameof(CmdUpdate_Stop));
+        funcCmdUpdate_Move = Find(nameof(CmdUpdate_Move));
+        funcCmdUpdate_MoveForward = Find(nameof(CmdUpdate_MoveForward));
+        funcCmdUpdate_Enter = Find(nameof(CmdUpdate_Enter));
+        funcCmdUpdate_QXMove = Find(nameof(CmdUpdate_QXMove));
+        funcCmdUpdate_QXEnter = Find(nameof(CmdUpdate_QXEnter));
+        funcCmdUpdate_FreeAttack = Find(nameof(CmdUpdate_FreeAttack));
         funcCmdUpdate_QXCruiseEnter = Find(nameof(CmdUpdate_QXCruiseEnter));
     }
 

@@ -20,7 +20,8 @@ internal sealed class EventRounds(float interval, float delay, int maxWave)
         while (!QXBattle.isGameStop)
         {
             round();
-            if (++curWave == maxWave) yield break;
+            curWave++;
+            if (curWave == maxWave) yield break;
             yield return Wait.Seconds(interval);
         }
     }

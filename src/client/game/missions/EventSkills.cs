@@ -7,7 +7,10 @@ internal static class EventSkills
 
     internal static Skill ForBase(string name, int player) => Create(name, QXBattle.GetBase(player), QXBattle.GetBasePart(player));
 
-    private static Skill Create(string name, Unit? caster, Part? part) =>
-        SkillFactory.Create(new SkillInfo(name, new VirtualPartProperty(1, 0), 0, 0, -1, ""), caster, part, getEmptySkillIfCreateFail: true)
-        ?? throw new KeyNotFoundException($"{Tables.info}/Skill has no {name}");
+    private static Skill Create(string name, Unit? caster, Part? part)
+    {
+        var info = new SkillInfo(name, new VirtualPartProperty(1, 0), 0, 0, -1, "");
+        return SkillFactory.Create(info, caster, part, getEmptySkillIfCreateFail: true)
+            ?? throw new KeyNotFoundException($"{Tables.info}/Skill has no {name}");
+    }
 }

@@ -17,7 +17,8 @@ public sealed class MELua : MissionEvent
     {
         KestLuaClient.DoFile("MissionEvent/" + clazz);
         if ((tableObject = KestLuaClient.CreateLuaObject(clazz)) is null) return;
-        (funcOnStart, funcOnUpdate) = (tableObject.GetFunction(nameof(OnStart)), tableObject.GetFunction(nameof(OnUpdate)));
+        funcOnStart = tableObject.GetFunction(nameof(OnStart));
+        funcOnUpdate = tableObject.GetFunction(nameof(OnUpdate));
         funcQuestCompleteTest = tableObject.GetFunction(nameof(QuestCompleteTest));
         funcGetBossCount = tableObject.GetFunction(nameof(GetBossCount));
     }

@@ -38,7 +38,11 @@ public class MEWaves : MissionEvent
         delay = Numbers.ParseFloat(fields[6]);
         maxWave = Numbers.ParseInt(fields[7]);
         showMsg = fields[8] != "no";
-        if (fields[9] == "R") (interval, delay) = (interval + EngineRandom.Range(0f, 2), delay + EngineRandom.Range(0f, 2));
+        if (fields[9] == "R")
+        {
+            interval = interval + EngineRandom.Range(0f, 2);
+            delay = delay + EngineRandom.Range(0f, 2);
+        }
         Start(GenWave());
     }
 

@@ -8,9 +8,9 @@ internal sealed class QuestLine(string key)
 
     internal string Text(int count, int goal = 0)
     {
-        if (shown == (count, goal)) return text;
+        if (shown != (count, goal)) text = KestLocalization.FormatScene(key, count, goal);
         shown = (count, goal);
-        return text = KestLocalization.FormatScene(key, count, goal);
+        return text;
     }
 }
 
@@ -25,8 +25,8 @@ internal sealed class QuestLines(string firstKey, string secondKey)
     internal string Text((int count, int goal) one, (int count, int goal) two)
     {
         var now = (first: first.Text(one.count, one.goal), second: second.Text(two.count, two.goal));
-        if (now == shown) return text;
+        if (now != shown) text = now.first + now.second;
         shown = now;
-        return text = now.first + now.second;
+        return text;
     }
 }

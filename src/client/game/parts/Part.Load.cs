@@ -59,7 +59,8 @@ public partial class Part
         charList = new CharacteristicsList(this);
         if (PartDefine.GetItem(name) is { } define)
         {
-            var (hasQuality, hasStars) = (dataPart!.quality > 3, dataPart is { quality: > 0, star: > 4 });
+            var hasQuality = dataPart!.quality > 3;
+            var hasStars = dataPart is { quality: > 0, star: > 4 };
             skillInfoList.LoadXml_Fix(define.nodeFixSkillList, this);
             if (hasQuality) skillInfoList.LoadXml_Quality(define.nodeQualitySkillList, dataPart, this);
             if (hasStars) skillInfoList.LoadXml_StarUpUnlock(define.nodeStarUpUnlockSkillList, this);

@@ -22,7 +22,8 @@ public partial class Part
         if (unit == null && OwnerOf(slot) is { } above) unit = above.unit;
         slot.partPlugin = this;
         sceneObject.SetParent(slot.sceneObject, keepWorld: false);
-        (sceneObject.localPosition, sceneObject.localScale) = (default, Vector3.one);
+        sceneObject.localPosition = default;
+        sceneObject.localScale = Vector3.one;
         var heading = unit == null ? 0 : unit.sceneObject.angle;
         sceneObject.angles = new Vector3(0, 0, partType == PartType.Weapon ? heading + slot.rotate : 0);
     }
@@ -33,7 +34,8 @@ public partial class Part
         if (unit != null && unit.rootPart == this) return;
         sceneObject.SetParent(null);
         if (slotPlug != null) slotPlug.partPlugin = null;
-        (slotPlug, unit) = (null, null);
+        slotPlug = null;
+        unit = null;
     }
 
     public bool HasChildPart() => pluggedParts.Any();

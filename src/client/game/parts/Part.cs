@@ -87,7 +87,8 @@ public partial class Part : Component, ICharProvider, IPartProperty
     /// <summary>Stars unlock skills and characteristics, which the next <see cref="Reload"/> loads.</summary>
     public void SetStar(int star)
     {
-        (this.star, _starDirty) = (star, true);
+        this.star = star;
+        _starDirty = true;
         _CalcPowerCost();
     }
 }

@@ -17,7 +17,8 @@ public abstract partial class Skill
         targetFinder = TargetFinders.ForSkill(infoSkill.target.finder, name);
         targetFinder?.OnNew(this);
         attr.Load(skillInfo, unit, detail: false);
-        (cooldown, duration) = (attr.cooldown, attr.duration);
+        cooldown = attr.cooldown;
+        duration = attr.duration;
         CreateEffects();
         if (unit != null) unit.buffList.onBuffChange += HearBuffChange;
         TableFields.Fill(this, attr);
@@ -53,7 +54,8 @@ public abstract partial class Skill
     /// <summary>Makes it ready for a new life of its unit.</summary>
     public void Init()
     {
-        (isFree, target) = (false, null);
+        isFree = false;
+        target = null;
         targetFinder?.OnInit(this);
         Run(static skill => skill.OnInit(), nameof(OnInit));
         if (isCastable) m_States.ResetCurState(SkillState.Ready);

@@ -52,7 +52,11 @@ public abstract partial class Skill
 
     internal void EndWarmUpIfDue()
     {
-        if (armedAt <= Time.now) (allowCast, armedAt) = (true, null);
+        if (armedAt <= Time.now)
+        {
+            allowCast = true;
+            armedAt = null;
+        }
     }
 
     /// <summary>Runs on after the cast has ended, while the battle lasts.</summary>

@@ -7,7 +7,8 @@ public static class SkillFactory
     public static Skill? Create(SkillInfo skillInfo, Unit? unit, Part? part, bool getEmptySkillIfCreateFail)
     {
         if (skillInfo.infoSkill?.generic.clazz is not { } clazz || clazz is "" or "SkillShowOnly") return null;
-        var (skill, script) = ((Skill?)null, ScriptClass.Named(clazz));
+        Skill? skill = null;
+        var script = ScriptClass.Named(clazz);
         try
         {
             skill = script is null ? ClassRegistry<Skill>.Create(clazz) : new SkillLua(script);

@@ -47,7 +47,8 @@ public sealed partial class TargetPick
         other.shield = shield;
         other.unit = unit;
         other.part = part;
-        (other.ownUnit, other.invalidUnit) = (ownUnit, invalidUnit);
+        other.ownUnit = ownUnit;
+        other.invalidUnit = invalidUnit;
     }
 
     /// <summary>Whether a live target is picked; the pick of a dead one is emptied.</summary>

@@ -40,7 +40,7 @@ internal sealed class AdKind
     /// <summary>Lets one of the bridges with a loaded ad show it, or else one of those that are enabled.</summary>
     internal void Show(IReadOnlyList<IKestAds> bridges, bool byChance)
     {
-        int[] states = [.. bridges.Select((bridge, i) => weights[i] > 0 ? isReady(bridge) ? ready : notLoaded : disabled)];
+        int[] states = [.. bridges.Select(StateOf)];
         var log = Describe(bridges, states, withWeights: byChance);
         var best = states.DefaultIfEmpty(disabled).Max();
         if (best == disabled)
@@ -56,16 +56,21 @@ internal sealed class AdKind
         EngineLog.Info($"{log}{chosen.GetAdsName()} {how}-{(best == ready ? "Ready" : "anyway")})");
     }
 
-    private IEnumerable<IKestAds> Enabled(IReadOnlyList<IKestAds> bridges) => bridges.Where((_, i) => weights[i] > 0);
-
-    private int Draw(int[] candidates)
+    private int StateOf(IKestAds bridge, int index)
     {
-        var table = new KestWeightEvent<int>();
-        foreach (var index in candidates) table.AddEvent(index, weights[index]);
-        return table.Get();
+        if (weights[index] <= 0) return disabled;
+        return isReady(bridge) ? ready : notLoaded;
     }
 
-    private int TakeTurn(int[] candidates) => lastShown = candidates.FirstOrDefault(index => index > lastShown, candidates[0]);
+    private IEnumerable<IKestAds> Enabled(IReadOnlyList<IKestAds> bridges) => bridges.Where((_, i) => weights[i] > 0);
+
+    private int Draw(int[] candidates) => WeightedDraw.From(candidates.Select(index => (index, weights[index])));
+
+    private int TakeTurn(int[] candidates)
+    {
+        lastShown = candidates.FirstOrDefault(index => index > lastShown, candidates[0]);
+        return lastShown;
+    }
 
     private string Describe(IReadOnlyList<IKestAds> bridges, int[] states, bool withWeights)
     {

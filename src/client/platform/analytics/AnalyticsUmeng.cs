@@ -40,12 +40,19 @@ public sealed class AnalyticsUmeng : KestAnalyticsBase
     {
         switch (kind)
         {
-            case Event_LevelStart: Tell("startLevel", subject); break;
-            case Event_LevelFinish: Tell("finishLevel", subject); break;
-            case Event_LevelFail: Tell("failLevel", subject); break;
+            case Event_LevelStart:
+                Tell("startLevel", subject);
+                break;
+            case Event_LevelFinish:
+                Tell("finishLevel", subject);
+                break;
+            case Event_LevelFail:
+                Tell("failLevel", subject);
+                break;
             case Event_PurchaseSuccess:
-                Tell("pay", KestAppTool.IAPGetProductMeta(subject)?.price ?? 0, appStoreSource, subject, 1,
-                price); break;
+                var listedPrice = KestAppTool.IAPGetProductMeta(subject)?.price ?? 0;
+                Tell("pay", listedPrice, appStoreSource, subject, 1, price);
+                break;
         }
     }
 

@@ -19,7 +19,11 @@ public class KestAnalyticsParameter
     public KestAnalyticsParameter(string name, long value) : this(name, ValueType.Long) => valueLong = value;
     public KestAnalyticsParameter(string name, double value) : this(name, ValueType.Double) => valueDouble = value;
 
-    private KestAnalyticsParameter(string name, ValueType type) => (this.name, this.type) = (name, type);
+    private KestAnalyticsParameter(string name, ValueType type)
+    {
+        this.name = name;
+        this.type = type;
+    }
 
     public string ToValueString() => type switch
     {

@@ -45,8 +45,12 @@ public partial class KestChlCfg
         iapClassName = className ?? "";
         if (payment is null || className is null) return;
         iapProducts = [.. payment.Elements("Product").Select(ReadProduct).Where(product => product.id != "")];
-        if (payment.Elements("Product").Any()) return;
+        if (!payment.Elements("Product").Any()) ReadItemLists(payment);
+    }
 
+    /// <summary>A channel without products lists prices and store ids in the order of the game's items.</summary>
+    private void ReadItemLists(XElement payment)
+    {
         var prices = payment.Elements("ItemsPrice").Elements("Item").Select(item => Numbers.ReadFloat(item.Value)).ToArray();
         if (prices.Length > 0) itemsPrice = prices;
         var mapping = string.Join(',', payment.Elements("ItemsMapping").Elements("Item").Select(item => item.Value));

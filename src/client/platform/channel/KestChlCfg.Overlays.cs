@@ -46,7 +46,10 @@ public partial class KestChlCfg
     {
         isAppConfigFromNet = true;
         foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
-            if (!line.StartsWith('#') && line.Split('=', StringSplitOptions.TrimEntries) is [var name, var value, ..]) Store(name, value);
+        {
+            if (line.StartsWith('#')) continue;
+            if (line.Split('=', StringSplitOptions.TrimEntries) is [var name, var value, ..]) Store(name, value);
+        }
     }
 
     private void OverlaySetting(string name, Json value, StringBuilder report)

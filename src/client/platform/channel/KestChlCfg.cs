@@ -58,6 +58,10 @@ public partial class KestChlCfg
 
     private void Store(string name, string value) => appConfig[name.ToLowerInvariant()] = value;
 
-    private string Report() => string.Concat(appConfig.Select(entry => $"{entry.Key}={entry.Value}\n"))
-        + "* IAP-Products:\n" + string.Concat(iapProducts.Select(product => $"{product.id}\n"));
+    private string Report()
+    {
+        var settings = string.Concat(appConfig.Select(entry => $"{entry.Key}={entry.Value}\n"));
+        var products = string.Concat(iapProducts.Select(product => $"{product.id}\n"));
+        return $"{settings}* IAP-Products:\n{products}";
+    }
 }

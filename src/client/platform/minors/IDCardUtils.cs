@@ -20,13 +20,18 @@ public static class IDCardUtils
 
     public static bool CheckIDCard(string idNumber) => CheckIDCard18(idNumber) || CheckIDCard15(idNumber);
 
-    public static bool CheckIDCard18(string idNumber) =>
-        idNumber.Length == 18 && IsNumberOfARegion(idNumber[..17]) && Date(idNumber[6..14]) is not null
-        && char.ToLowerInvariant(idNumber[17]) == CheckCharacterOf(idNumber);
+    public static bool CheckIDCard18(string idNumber)
+    {
+        if (idNumber.Length != 18 || !IsNumberOfARegion(idNumber[..17])) return false;
+        return Birthday(idNumber) is not null && char.ToLowerInvariant(idNumber[17]) == CheckCharacterOf(idNumber);
+    }
 
-    public static bool CheckIDCard15(string idNumber) =>
-        idNumber.Length == 15 && IsNumberOfARegion(idNumber)
-        && Date((Numbers.ReadInt(idNumber.AsSpan(6, 2)) < firstOldYear ? "20" : "19") + idNumber[6..12]) is not null;
+    public static bool CheckIDCard15(string idNumber)
+    {
+        if (idNumber.Length != 15 || !IsNumberOfARegion(idNumber)) return false;
+        var century = Numbers.ReadInt(idNumber.AsSpan(6, 2)) < firstOldYear ? "20" : "19";
+        return Date(century + idNumber[6..12]) is not null;
+    }
 
     /// <summary>This year less the year of birth; 0 for a number of another length.</summary>
     public static int GetAge(string idNumber) =>
@@ -45,8 +50,11 @@ public static class IDCardUtils
     private static bool IsNumberOfARegion(string digits) =>
         digits.All(char.IsAsciiDigit) && regions.Contains(Numbers.ReadInt(digits.AsSpan(0, 2)));
 
-    private static char CheckCharacterOf(string idNumber) =>
-        checkCharacters[weights.Zip(idNumber, (weight, digit) => weight * (digit - '0')).Sum() % checkCharacters.Length];
+    private static char CheckCharacterOf(string idNumber)
+    {
+        var sum = weights.Zip(idNumber, (weight, digit) => weight * (digit - '0')).Sum();
+        return checkCharacters[sum % checkCharacters.Length];
+    }
 
     private static DateOnly? Date(string? text) =>
         DateOnly.TryParseExact(text, "yyyyMMdd", Numbers.culture, DateTimeStyles.None, out var date) ? date : null;

@@ -42,8 +42,8 @@ public sealed class RealNameAuthenticatePanel : Component
     {
         var realName = inputRealname.text.Trim();
         var idNumber = inputIDCardNumber.text.Trim();
-        if (realName == "" || KestStringTool.HasSpecChar(realName) || realName.Any(char.IsAsciiLetterOrDigit))
-            Refuse(inputRealname, "请输入正确的姓名");
+        var isName = realName != "" && !KestStringTool.HasSpecChar(realName) && !realName.Any(char.IsAsciiLetterOrDigit);
+        if (!isName) Refuse(inputRealname, "请输入正确的姓名");
         else if (!IDCardUtils.CheckIDCard(idNumber)) Refuse(inputIDCardNumber, "请输入正确的身份证号码");
         else Commit(realName, idNumber);
     }

@@ -20,11 +20,15 @@ public sealed class IAPAndroidDefault : KestIAPBase
     public override void Purchase(string productID)
     {
         if (!iabSetup || !items.Contains(productID)) return;
-        Log(CallStore("purchaseMethod", "IAP_Purchase", MapGameToPay(productID)) is { } error ? $"Purchase Fail: {error}" : "Purchase OK");
+        var error = CallStore("purchaseMethod", "IAP_Purchase", MapGameToPay(productID));
+        Log(error is null ? "Purchase OK" : $"Purchase Fail: {error}");
     }
 
-    public override void Consume(string productID) =>
-        Log(CallStore("consumeMethod", "IAP_Consume", MapGameToPay(productID)) is { } error ? $"Consume Fail: {error}" : "Consume OK");
+    public override void Consume(string productID)
+    {
+        var error = CallStore("consumeMethod", "IAP_Consume", MapGameToPay(productID));
+        Log(error is null ? "Consume OK" : $"Consume Fail: {error}");
+    }
 
     public override void Restore()
     {

@@ -98,7 +98,11 @@ public partial class KestIAPBase : IKestIAP
         iabSetup = started = false;
     }
 
-    protected void Keep(KestChlCfg cfg, KestIAPInitParams p) => (chlCfg, sale) = (cfg, p);
+    protected void Keep(KestChlCfg cfg, KestIAPInitParams p)
+    {
+        chlCfg = cfg;
+        sale = p;
+    }
 
     protected string Parameter(string name, string otherwise = "") => chlCfg.iapParams.GetValueOrDefault(name, otherwise);
 }

@@ -13,7 +13,8 @@ public class KestLogCommandButton : Component
     {
         name = $"{objectName}.{command}";
         sceneObject.SetActive(true);
-        var (count, color) = (KestLogCommand.GetParamCount(command), KestLogCommand.GetColor(command));
+        var count = KestLogCommand.GetParamCount(command);
+        var color = KestLogCommand.GetColor(command);
         textTitle!.text = count > 0 ? $"{command} ({count})" : command;
         textTitle.color = color.a > 0 ? color : colorDefault;
         button!.clicked.Set(() => mainPanel.ClickCmdButton(command));

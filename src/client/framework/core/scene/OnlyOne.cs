@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The first component of a root that several scenes carry: where a scene joins one that has it already, the newer one is dropped
-/// before any of its other components begins.
+/// Keeps a root that several scenes carry from being there twice: the newer one is dropped.
+/// It has to be the root's first component, so that none of the others begins.
 /// </summary>
 public sealed class OnlyOne : Component
 {

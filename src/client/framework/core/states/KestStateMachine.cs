@@ -39,7 +39,8 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
         internal override void Leave()
         {
             base.Leave();
-            (runCount, enterData) = (0, null);
+            runCount = 0;
+            enterData = null;
         }
 
         internal void Enter(object? data)

@@ -23,9 +23,12 @@ internal sealed class KeyFile
     internal string Text(string name) =>
         values.Get(name) is { Length: > 0 } text ? text : throw new InvalidDataException($"{path}: {name} is missing");
 
-    internal string Hex(string name, int bytes) => values.Get(name) is var hex && hex.Length == bytes * 2 && KestSecurity.IsHexString(hex)
-        ? hex
-        : throw new InvalidDataException($"{path}: {name} must have {bytes * 2} hexadecimal digits");
+    internal string Hex(string name, int bytes)
+    {
+        var hex = values.Get(name);
+        if (hex.Length == bytes * 2 && KestSecurity.IsHexString(hex)) return hex;
+        throw new InvalidDataException($"{path}: {name} must have {bytes * 2} hexadecimal digits");
+    }
 
     internal static string ReadOrMake(string path, Func<string> make)
     {
@@ -33,7 +36,7 @@ internal sealed class KeyFile
         return File.ReadAllText(path);
     }
 
-    /// <summary>When another process was quicker, its keys are the ones.</summary>
+    /// <summary>Game and server may both find the file missing; the keys of the quicker one stay.</summary>
     private static void WriteOnce(string path, string text)
     {
         var fresh = $"{path}.{Guid.NewGuid():N}";

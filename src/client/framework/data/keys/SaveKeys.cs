@@ -15,8 +15,7 @@ public sealed class SaveKeys
     public SaveKeys(string folder)
     {
         var path = Path.Combine(folder, fileName);
-        if (TwinFile.Read(path) is not { } text) TwinFile.Write(path, text = Make());
-        var file = new KeyFile(path, text);
+        var file = new KeyFile(path, TwinFile.Read(path) ?? MakeAt(path));
         fileKey = KestSecurity.HexStringToBytes(file.Hex(nameof(fileKey), 24));
         xorPattern = KestSecurity.HexStringToBytes(file.Hex(nameof(xorPattern), 4));
     }
@@ -28,6 +27,13 @@ public sealed class SaveKeys
 
     /// <summary>Blurs files that need no more than that.</summary>
     public byte[] xorPattern { get; }
+
+    private static string MakeAt(string path)
+    {
+        var text = Make();
+        TwinFile.Write(path, text);
+        return text;
+    }
 
     private static string Make() => $"""
         # Keep this file: without it the saved games can't be read.

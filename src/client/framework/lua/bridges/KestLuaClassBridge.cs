@@ -51,8 +51,10 @@ public class KestLuaClassBridge : KestLuaBridge, IKestLuaComponentCall
         if (tableObject is null) return null;
         foreach (var bind in dataBind) bind.Apply(tableObject);
         Begin("Awake").With(sceneObject, this).Run();
-        (funcUpdate, funcFixedUpdate) = (tableObject.GetFunction("Update"), tableObject.GetFunction("FixedUpdate"));
-        (funcLateUpdate, funcOnCall) = (tableObject.GetFunction("LateUpdate"), tableObject.GetFunction("OnCall"));
+        funcUpdate = tableObject.GetFunction("Update");
+        funcFixedUpdate = tableObject.GetFunction("FixedUpdate");
+        funcLateUpdate = tableObject.GetFunction("LateUpdate");
+        funcOnCall = tableObject.GetFunction("OnCall");
         return tableObject;
     }
 

@@ -13,7 +13,8 @@ public readonly struct LuaCall
     /// <summary>Begins with a function that lies on top of the stack.</summary>
     internal LuaCall(LuaState state, nint L)
     {
-        (this.state, this.L) = (state, L);
+        this.state = state;
+        this.L = L;
         if (Lua.CheckStack(L, slots) == 0) throw new InsufficientExecutionStackException("too many calls of scripts are under way");
         floor = Lua.Top(L);
         state.PushExplain(L);

@@ -57,7 +57,8 @@ public sealed unsafe partial class LuaState : IDisposable
         find = Part("find");
         run = Part("run");
         bind = Part("bind");
-        (openClasses, traceback) = (Part("openClasses"), Part("traceback"));
+        openClasses = Part("openClasses");
+        traceback = Part("traceback");
     }
 
     /// <summary>Where the scripts are at this moment; nothing for other threads, which must not touch them.</summary>

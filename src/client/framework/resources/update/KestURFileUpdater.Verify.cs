@@ -9,7 +9,8 @@ public sealed partial class KestURFileUpdater
     {
         _localVerifyFail = false;
         var lines = File.ReadAllLines(indexPath);
-        (wait.total, wait.current) = (lines.Length - 1, 0);
+        wait.total = lines.Length - 1;
+        wait.current = 0;
         wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
         foreach (var entry in OwnEntries(lines))
         {

@@ -56,7 +56,8 @@ public sealed partial class KestURFileUpdater : Component
         Func<long, KestURFileUpdater, IEnumerator<Wait>>? downloadConfirmCallback)
     {
         (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
-        (_downloadConcurrency, _downloadConfirmCallback) = (Math.Max(downloadConcurrency, 1), downloadConfirmCallback);
+        _downloadConcurrency = Math.Max(downloadConcurrency, 1);
+        _downloadConfirmCallback = downloadConfirmCallback;
         initialize = false;
         signs = new KestSecurityRSA(null, KestURConfig.rsaPublicKey);
         wait = new KestURFileUpdateWait();
@@ -89,7 +90,8 @@ public sealed partial class KestURFileUpdater : Component
             wait.errorType = failure.errorType;
             wait.errorFile = failure.file;
             wait.errorReason = failure.reason;
-            (wait.isErrorImp, wait.isDoneImp) = (true, failure.isEnd);
+            wait.isErrorImp = true;
+            wait.isDoneImp = failure.isEnd;
             return false;
         }
         return !wait.isDoneImp;

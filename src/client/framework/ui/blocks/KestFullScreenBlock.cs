@@ -36,7 +36,11 @@ public class KestFullScreenBlock : Component
     public void Show(string mark, float autoHide)
     {
         if (!isAskedFor) Begin(mark, autoHide);
-        else if (inAutoHide) (this.mark, autoHideTimer) = (mark, Math.Max(autoHideTimer, autoHide));
+        else if (inAutoHide)
+        {
+            this.mark = mark;
+            autoHideTimer = Math.Max(autoHideTimer, autoHide);
+        }
     }
 
     private void Begin(string mark, float? autoHide)
@@ -74,7 +78,11 @@ public class KestFullScreenBlock : Component
         Hide();
     }
 
-    protected override void OnDisable() => (showTimer, mark) = (0, "");
+    protected override void OnDisable()
+    {
+        showTimer = 0;
+        mark = "";
+    }
 
     protected override void OnStep()
     {

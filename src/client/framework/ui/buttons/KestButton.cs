@@ -128,7 +128,11 @@ public class KestButton : Component
         Unblock();
     }
 
-    private void Unblock() => (inWaiting, button.interactable) = (false, true);
+    private void Unblock()
+    {
+        inWaiting = false;
+        button.interactable = true;
+    }
 
     private void Shade(Image? image, Color color)
     {
@@ -157,7 +161,11 @@ public class KestButton : Component
         var answered = resultCount;
         _onClick?.Invoke(this);
         // A result that came at once would never come again to set the button free.
-        if (isClickAsyncResult && resultCount == answered) (inWaiting, button.interactable) = (true, false);
+        if (isClickAsyncResult && resultCount == answered)
+        {
+            inWaiting = true;
+            button.interactable = false;
+        }
         else if (!isClickAsyncResult) Check();
     }
 

@@ -54,7 +54,8 @@ public partial class KestModalDialog : Component
 
     public virtual void Show(float animTime)
     {
-        (shown, _closeWait) = (true, false);
+        shown = true;
+        _closeWait = false;
         sceneObject.SetActive(true);
     }
 
@@ -89,7 +90,8 @@ public partial class KestModalDialog : Component
     public bool ExitCloseWait(ModalDialogExitCode code)
     {
         if (isTop) return Exit(code);
-        (_closeWait, _codeForCloseWait) = (true, code);
+        _closeWait = true;
+        _codeForCloseWait = code;
         return false;
     }
 

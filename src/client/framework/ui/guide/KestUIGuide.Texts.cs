@@ -44,7 +44,12 @@ public partial class KestUIGuide
         if (!HasPanel(panelIdx)) EngineLog.Error("Panel does not exist!");
         var index = HasPanel(panelIdx) ? panelIdx : 0;
         textMain[index].text = GetLangText(textKey);
-        var baseY = position switch { TextPosition.Lower => textMainOrignPosY, TextPosition.Upper => -textMainOrignPosY, _ => 0 };
+        var baseY = position switch
+        {
+            TextPosition.Lower => textMainOrignPosY,
+            TextPosition.Upper => -textMainOrignPosY,
+            _ => 0,
+        };
         Reveal(canvasGroupTextMain[index], baseY + postionYAdjust);
     }
 

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The place on the screen at which the guide points; it follows its target.</summary>
 public sealed class KestUIGuideFocus
 {
-    /// <summary>How much of a control's width and height counts as its size.</summary>
-    private const float rectShare = 0.8f;
+    /// <summary>How much of the width and height counts as the size: of a control, and of an object in the world.</summary>
+    private const float rectShare = 0.8f, boundsShare = 0.5f;
 
     public readonly KestUIGuideInfoFocus? infoFocus;
 
@@ -63,8 +63,8 @@ public sealed class KestUIGuideFocus
     {
         marker = "1-1";
         var guide = KestUIGuide.instance!;
-        if (guide.referenceResolution.x <= 0
-            && guide.sceneObject.Get<CanvasScaler>() is { mode: CanvasScaler.Mode.ScaleWithScreenSize } scaler)
+        var scaler = guide.sceneObject.Get<CanvasScaler>();
+        if (guide.referenceResolution.x <= 0 && scaler is { mode: CanvasScaler.Mode.ScaleWithScreenSize })
             guide.referenceResolution = scaler.referenceResolution;
         marker = "2-2";
         var reference = guide.referenceResolution.x > 0 ? guide.referenceResolution : Screen.size;
@@ -85,8 +85,9 @@ public sealed class KestUIGuideFocus
         }
         marker = "3-3-1";
         var bounds = target.Get<Collider>()?.bounds ?? new Bounds(target.position, default);
-        Span(Camera.main!.ToScreen(bounds.center - bounds.extents), Camera.main.ToScreen(bounds.center + bounds.extents), 0.5f, info);
-        position = Camera.main.ToScreen(bounds.center);
+        var camera = Camera.main!;
+        Span(camera.ToScreen(bounds.center - bounds.extents), camera.ToScreen(bounds.center + bounds.extents), boundsShare, info);
+        position = camera.ToScreen(bounds.center);
     }
 
     private void Span(Vector2 corner, Vector2 opposite, float share, KestUIGuideInfoFocus info)

@@ -18,7 +18,8 @@ public sealed class KestUIGuideFocusMask : KestUIGuideMask
     protected override void OnCreate()
     {
         base.OnCreate();
-        _imageMask.material = material = new Material(Shader.Find("Hidden/KestUI/UIGuide-FocusMask")!);
+        material = new Material(Shader.Find("Hidden/KestUI/UIGuide-FocusMask")!);
+        _imageMask.material = material;
     }
 
     public override void Show()
@@ -65,8 +66,8 @@ public sealed class KestUIGuideFocusMask : KestUIGuideMask
     {
         var watched = focus[slot];
         void Resize(float factor) => SetHole(slot, watched.size * factor * holeShare);
-        Tweens.Value(5, 1, closeInTime, Resize).Unscaled().Id(this)
-            .OnDone(() => Tweens.Value(1, 1.1f, pulseTime, Resize).Loops(-1, Loop.ThereAndBack).Unscaled().Id(this));
+        void Pulse() => Tweens.Value(1, 1.1f, pulseTime, Resize).Loops(-1, Loop.ThereAndBack).Unscaled().Id(this);
+        Tweens.Value(5, 1, closeInTime, Resize).Unscaled().Id(this).OnDone(Pulse);
     }
 
     private void SetHole(int slot, Vector2 extent)

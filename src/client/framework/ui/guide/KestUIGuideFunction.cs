@@ -6,8 +6,11 @@ public class KestUIGuideFunction : Component
     public KestUIGuideInfoFunction infoFunction = [];
     public KestUIGuideInfoItem infoItem = new();
 
-    public virtual void Init(KestUIGuideInfoFunction infoFunction, KestUIGuideInfoItem infoItem) =>
-        (this.infoFunction, this.infoItem) = (infoFunction, infoItem);
+    public virtual void Init(KestUIGuideInfoFunction infoFunction, KestUIGuideInfoItem infoItem)
+    {
+        this.infoFunction = infoFunction;
+        this.infoItem = infoItem;
+    }
 
     public virtual bool EnterCondition() => true;
     public virtual bool LeaveCondition() => true;

@@ -70,7 +70,8 @@ public class KestUIGuideFunctionLua : KestUIGuideFunction
         Begin(nameof(OnDestroy)).Run();
         funcUpdate?.Dispose();
         tableObject?.Dispose();
-        (funcUpdate, tableObject) = (null, null);
+        funcUpdate = null;
+        tableObject = null;
     }
 
     private LuaCall Begin(string hook) => tableObject?.Begin(hook) ?? default;

@@ -40,7 +40,7 @@ public sealed partial class KestUIGuideItemExcutor
 
     private IEnumerator<Wait> RepeatCheckFunction(string functionName, bool enterOrLeave, Action action)
     {
-        var asked = function[Math.Max(function.FindIndex(step => step.infoFunction.name == functionName), 0)];
+        var asked = function.Find(step => step.infoFunction.name == functionName) ?? function[0];
         return RepeatCheck(() => IsMet(asked, enterOrLeave), action);
     }
 

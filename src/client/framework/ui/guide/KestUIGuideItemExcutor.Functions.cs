@@ -27,11 +27,13 @@ public sealed partial class KestUIGuideItemExcutor
 
     private KestUIGuideFunction? MakeFunction(string name)
     {
-        if (!name.StartsWith(scriptPrefix, StringComparison.Ordinal))
-        {
-            var type = ClassRegistry<KestUIGuideFunction>.Find(classPrefix + name);
-            return type is null ? null : (KestUIGuideFunction)new SceneObject(name, guide.nodeFunction).Add(type);
-        }
+        if (name.StartsWith(scriptPrefix, StringComparison.Ordinal)) return MakeScriptedFunction(name);
+        var type = ClassRegistry<KestUIGuideFunction>.Find(classPrefix + name);
+        return type is null ? null : (KestUIGuideFunction)new SceneObject(name, guide.nodeFunction).Add(type);
+    }
+
+    private KestUIGuideFunctionLua MakeScriptedFunction(string name)
+    {
         var className = classPrefix + name[scriptPrefix.Length..];
         var scripted = new SceneObject(name, guide.nodeFunction).Add<KestUIGuideFunctionLua>();
         scripted.LuaAwake(className, $"UIGuide/{className}");

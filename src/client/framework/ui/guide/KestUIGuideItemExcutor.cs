@@ -63,7 +63,8 @@ public sealed partial class KestUIGuideItemExcutor : Component
         StopWaiting();
         var leave = item.leaveCondition;
         focus = [new(item.focus.ElementAtOrDefault(0)), new(item.focus.ElementAtOrDefault(1))];
-        mask.Living()?.Execute(focus, item.mask!, leave.isInputAction ? _EndExcute : null, leave.isInputAction ? leave.seconds : 0);
+        if (leave.isInputAction) mask.Living()?.Execute(focus, item.mask!, onLeave: _EndExcute, inputDelay: leave.seconds);
+        else mask.Living()?.Execute(focus, item.mask!, onLeave: null, inputDelay: 0);
         TellFunctions(step => step.OnFocusCheck(focus));
         pointer.Living()?.Show(focus, item.pointer!);
         TellFunctions(step => step.Show(focus));

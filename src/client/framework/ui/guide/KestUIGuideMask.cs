@@ -74,7 +74,8 @@ public class KestUIGuideMask : Component, IPointerClick, IPointerDown, IPointerU
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (!Takes(Drag) || !IsUnder(focus[0].target, e.pressPosition) || !PointerEvents.Pass<IBeginDrag>(focus[0].target, e)) return;
+        if (!Takes(Drag) || !IsUnder(focus[0].target, e.pressPosition)) return;
+        if (!PointerEvents.Pass<IBeginDrag>(focus[0].target, e)) return;
         _drag = true;
         Tweens.Fade(_imageMask, 0, dragFadeTime).Unscaled().Id(this);
     }

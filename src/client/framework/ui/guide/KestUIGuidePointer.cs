@@ -30,8 +30,10 @@ public sealed class KestUIGuidePointer : Component
 
     public void Show(KestUIGuideFocus[] focus, KestUIGuideInfoPointer info)
     {
-        (_focus, _info) = (focus, info);
-        if (!focus[0].isValid || info.inputAction is None or TouchAnywhere || info.inputAction == Drag && !focus[1].isValid) return;
+        _focus = focus;
+        _info = info;
+        if (!focus[0].isValid || info.inputAction is None or TouchAnywhere) return;
+        if (info.inputAction == Drag && !focus[1].isValid) return;
         (_state, _timer) = (Phase.Appearing, appearTime);
         sceneObject.SetActive(true);
         OnStep();
@@ -44,7 +46,8 @@ public sealed class KestUIGuidePointer : Component
     public void Hide()
     {
         sceneObject.SetActive(false);
-        (_focus, _info) = ([], null);
+        _focus = [];
+        _info = null;
     }
 
     protected override void OnStep()
@@ -71,11 +74,21 @@ public sealed class KestUIGuidePointer : Component
                 Begin(Phase.Grabbing, info.pressTime + info.holdTime, null);
                 onDragPress?.Invoke(info.pressTime, info.holdTime);
                 break;
-            case (Drag, Phase.Grabbing): Begin(Phase.Moving, info.dragTime, onDragMove); break;
-            case (Drag, Phase.Moving): Begin(Phase.Releasing, info.pressTime, onDragRelease); break;
-            case (Drag, _): Begin(Phase.Resting, info.loopTime, onLoop); break;
-            case (Press, Phase.Tapping): Begin(Phase.Pressing, info.pressTime, onPress); break;
-            default: Begin(Phase.Tapping, info.loopTime, onLoop); break;
+            case (Drag, Phase.Grabbing):
+                Begin(Phase.Moving, info.dragTime, onDragMove);
+                break;
+            case (Drag, Phase.Moving):
+                Begin(Phase.Releasing, info.pressTime, onDragRelease);
+                break;
+            case (Drag, _):
+                Begin(Phase.Resting, info.loopTime, onLoop);
+                break;
+            case (Press, Phase.Tapping):
+                Begin(Phase.Pressing, info.pressTime, onPress);
+                break;
+            default:
+                Begin(Phase.Tapping, info.loopTime, onLoop);
+                break;
         }
     }
 

@@ -91,7 +91,8 @@ public partial class InlineText : MarkupText
     {
         var shown = parts[2].Value;
         var linkColor = parts[4].Success ? KestColor.HexStrToColor(parts[4].Value, defaultHyperColor) : defaultHyperColor;
-        var link = AppendLink(1, shown, parts[3].Success ? parts[3].Value[1..] : "", linkColor.ToString());
+        var parameter = parts[3].Success ? parts[3].Value[1..] : "";
+        var link = AppendLink(1, shown, parameter, linkColor.ToString());
         link.color = linkColor;
         link.StartIndex = bareLength * corners;
         bareLength += "[]".Length + shown.Length - shown.AsSpan().Count(' ');
@@ -103,7 +104,9 @@ public partial class InlineText : MarkupText
         var id = Numbers.ReadInt(parts[1].ValueSpan);
         if (manager.GetSpriteInforGroup(id, parts[2].Value) is not { } group) return false;
         if (!_tempSpriteAssetIds.Contains(id)) _tempSpriteAssetIds.Add(id);
-        AppendIcon(id, group, " y=16  />").Index = bareLength++ * corners;
+        var icon = AppendIcon(id, group, " y=16  />");
+        icon.Index = bareLength * corners;
+        bareLength++;
         return true;
     }
 

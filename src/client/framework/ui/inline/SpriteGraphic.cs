@@ -16,7 +16,7 @@ public class SpriteGraphic : SpriteQuads
 
     public bool inUse => spriteAsset != null;
 
-    protected override float opacity => owner == null ? 1 : owner.enabled ? owner.color.a : 0;
+    protected override float opacity => owner == null ? 1 : OpacityOf(owner);
 
     private protected virtual string shaderName => "Hidden/KestUI/InlineText";
 
@@ -39,6 +39,8 @@ public class SpriteGraphic : SpriteQuads
         spriteAsset = null;
         quads.Clear();
     }
+
+    private static float OpacityOf(Text text) => text.enabled ? text.color.a : 0;
 
     private Material Animated()
     {

@@ -29,17 +29,19 @@ public class KestMultiPageSub : Component
         var group = StopFading();
         if (fade && time > shortestFadeOut)
         {
-            Tweens.Fade(group, 0, time).From(1).Unscaled().Id(this).OnDone(() =>
-            {
-                OnHide();
-                sceneObject.SetActive(false);
-                action?.Invoke();
-            });
+            Tweens.Fade(group, 0, time).From(1).Unscaled().Id(this).OnDone(() => EndFadeOut(action));
             return;
         }
         sceneObject.SetActive(false);
         OnHide();
         action?.Invoke();
+    }
+
+    private void EndFadeOut(Action? then)
+    {
+        OnHide();
+        sceneObject.SetActive(false);
+        then?.Invoke();
     }
 
     public virtual void Show(bool fade)

@@ -46,7 +46,8 @@ public abstract class KestPageGridView : Component, IScroll
 
     public void ShowView(int totalCount)
     {
-        (curContentIndex, curPage) = (0, 0);
+        curContentIndex = 0;
+        curPage = 0;
         ReloadView(totalCount);
     }
 

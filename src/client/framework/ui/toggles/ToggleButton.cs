@@ -78,14 +78,25 @@ public abstract class ToggleButton<T> : Component where T : ToggleButton<T>
     protected override void OnCreate()
     {
         button.clicked.Add(OnClick);
+        FindPieces();
+        RememberLooks();
+        if (imageOn != null) imageOn.takesPointer = false;
+        if (cgTargetOn != null) cgTargetOn.blocksPointer = false;
+    }
+
+    private void FindPieces()
+    {
         if (textLabel == null) textLabel = sceneObject.Find("Label")?.Get<Text>();
         if (textDesc == null) textDesc = sceneObject.Find("Desc")?.Get<Text>();
         if (imageMain == null) imageMain = sceneObject.Get<Image>();
+    }
+
+    private void RememberLooks()
+    {
         if (textLabel != null) _colorOrignLabel = textLabel.color;
         if (textDesc != null) _colorOrignDesc = textDesc.color;
         if (imageMain != null) (orginNormalSprite, orginNormalColor) = (imageMain.sprite, imageMain.color);
-        if (imageOn != null) (orginImageOnAlpha, imageOn.takesPointer) = (imageOn.color.a, false);
-        if (cgTargetOn != null) cgTargetOn.blocksPointer = false;
+        if (imageOn != null) orginImageOnAlpha = imageOn.color.a;
         knowsLooks = true;
     }
 
@@ -112,7 +123,11 @@ public abstract class ToggleButton<T> : Component where T : ToggleButton<T>
         var answer = onCheck((T)this);
         if (answer == checkBlocks) Block();
         else if (answer == checkDisables && !disable) Disable();
-        else if (answer != checkDisables && disable) (button.interactable, disable) = (true, false);
+        else if (answer != checkDisables && disable)
+        {
+            button.interactable = true;
+            disable = false;
+        }
     }
 
     private protected abstract void Change(bool value, bool valueChangeCallback, int triggerType);
@@ -138,7 +153,7 @@ public abstract class ToggleButton<T> : Component where T : ToggleButton<T>
 
     private protected void SetGraphicState()
     {
-        // Drawn before its creation, it would take the looks of that state for its own.
+        // Before OnCreate, the looks of a state would be remembered as those of the template.
         if (!knowsLooks) return;
         ShowLabels(isGrey: disable);
         if (disable)

@@ -14,7 +14,7 @@ public sealed class QXUnitAI_Boss3a : QXUnitAI
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
-        if (firstIn) _dst = unit.position.y + (moveEndPosY > 0 ? way : -way);
+        if (firstIn) _dst = unit.position.y + forward * way;
         if (!IsNearHome(bossKeepMoveDis) && SearchLane() != null) return StandAndFire(true);
         unit.Fire(FireControl.Release);
         AdvanceTo(_dst);

@@ -19,7 +19,7 @@ public abstract class SummoningBoss : QXUnitAI_Summoner
     {
         summonEnable = target != null;
         Aim(target);
-        unit.Fire(summonEnable ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(summonEnable);
         StopOrGoOn(summonEnable || !advances);
         if (summonEnable) _Summon();
         return true;

@@ -28,7 +28,8 @@ public partial class QXUnitAI_Fortress : QXUnitAI
 
     protected override void OnCreate()
     {
-        (wings, cannons) = (new Limbs(sceneObject, "Wing"), new Limbs(sceneObject, "Cannon"));
+        wings = new Limbs(sceneObject, "Wing");
+        cannons = new Limbs(sceneObject, "Cannon");
         base.OnCreate();
     }
 
@@ -41,7 +42,8 @@ public partial class QXUnitAI_Fortress : QXUnitAI
 
     protected override void OnInit()
     {
-        (_fortressState, freeAttackStateChangeTimer) = (Form.Mobile, 0);
+        _fortressState = Form.Mobile;
+        freeAttackStateChangeTimer = 0;
         wings.Show(true);
         cannons.Show(false);
     }
@@ -114,7 +116,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
         var side = Vector2.Dot((target.position - unit.position).normalized, unit.sceneObject.right);
         var isAbeam = MathF.Abs(side) > abeam;
         if (isAbeam && _weapon.Living() is NormalShooterTwoFace shooter) shooter.leftOrRightFace = side < 0;
-        unit.Fire(isAbeam ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(isAbeam);
         Spin(isAbeam ? 1 : 5);
     }
 
@@ -151,6 +153,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
         unit.curHp += unit.hp / 10;
         _fortressState = to;
         unit.mainFrame!.BlockEnable(to == Form.Mobile);
-        (_noAttackTimer, _hpRecoverTimer) = (noAttackDuration, to == Form.Mobile ? recoverInterval : 0);
+        _noAttackTimer = noAttackDuration;
+        _hpRecoverTimer = to == Form.Mobile ? recoverInterval : 0;
     }
 }

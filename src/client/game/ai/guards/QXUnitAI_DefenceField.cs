@@ -17,7 +17,8 @@ public sealed class QXUnitAI_DefenceField : QXUnitAI
 
     public void InitDefenceField(float lifeTimeAfterArrive)
     {
-        (arrive, timer) = (false, lifeTimeAfterArrive);
+        arrive = false;
+        timer = lifeTimeAfterArrive;
         Show(true);
     }
 

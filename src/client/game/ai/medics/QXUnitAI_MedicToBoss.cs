@@ -22,7 +22,11 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
         if (skill is { } link) link.boss = boss;
     }
 
-    protected override void OnInit() => (boss, timer) = (null, 0);
+    protected override void OnInit()
+    {
+        boss = null;
+        timer = 0;
+    }
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {

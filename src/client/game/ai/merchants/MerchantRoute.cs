@@ -14,7 +14,8 @@ internal sealed class MerchantRoute
     internal MerchantRoute(Unit unit, Vector3 startPos, Vector3 dstPos, OnMerchantEvent callOnArrive, OnMerchantEvent callOnDead)
     {
         this.unit = unit;
-        (endPos, this.callOnArrive) = (dstPos, callOnArrive);
+        endPos = dstPos;
+        this.callOnArrive = callOnArrive;
         unit.sceneObject.position = startPos + new Vector3(0, 0, -0.5f);
         unit.sceneObject.up = dstPos - startPos;
         unit.onDie += _ => callOnDead();
@@ -25,8 +26,8 @@ internal sealed class MerchantRoute
         if (hasArrived || unit.isDie) return;
         unit.Fire(FireControl.Release);
         if (QXBattle.isGameStop) unit.MoveTo(default);
-        else if (!KestDir2D.DistanceLessThan(unit.sceneObject.position, endPos, 1)) unit.MoveTo(KestMath.Z(endPos, 1));
-        else Arrive();
+        else if (KestDir2D.DistanceLessThan(unit.sceneObject.position, endPos, 1)) Arrive();
+        else unit.MoveTo(KestMath.Z(endPos, 1));
     }
 
     private void Arrive()

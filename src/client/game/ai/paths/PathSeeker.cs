@@ -25,6 +25,7 @@ public sealed class PathSeeker : Component
         answer(Extend(way, to, deepest) ? way : null);
     }
 
+    /// <summary>Leads a way on to a point; false when that takes more detours than are left.</summary>
     private bool Extend(List<Vector3> way, Vector3 to, int detours)
     {
         if (Detour(way[^1], to) is { } aside) return detours > 0 && Extend(way, aside, detours - 1) && Extend(way, to, detours - 1);
@@ -41,10 +42,11 @@ public sealed class PathSeeker : Component
             if (other == own || !other.locked) continue;
             var along = Vector2.Dot(other.middle - from, ahead);
             var nearest = from + ahead * MathF.Min(along, (to - from).length);
-            var (off, room) = (nearest - other.middle, other.radius + own.radius);
-            if (along <= 0 || off.length >= room) continue;
+            var miss = nearest - other.middle;
+            var room = other.radius + own.radius;
+            if (along <= 0 || miss.length >= room) continue;
             var side = KestDir2D.Rotate90(ahead, 1);
-            return other.middle + side * MathF.CopySign(room * clearance, Vector2.Dot(off, side));
+            return other.middle + side * MathF.CopySign(room * clearance, Vector2.Dot(miss, side));
         }
         return null;
     }

@@ -10,7 +10,7 @@ public sealed class RVO2DAgentPlacer : Component
 
     private IEnumerator<Wait> Place()
     {
-        yield return default;
+        yield return Wait.frame;
         if (prefab.Get<RVO2DPathAI>() == null)
         {
             KestLog.Error($"RVO2DAgentPlacer: the template {prefab.name} has no RVO2DPathAI");

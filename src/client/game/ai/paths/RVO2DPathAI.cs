@@ -19,23 +19,30 @@ public sealed class RVO2DPathAI : Component
     private float nextRepath;
     private bool canSearchAgain = true;
 
-    protected override void OnCreate() => (controller, seeker) = (sceneObject.Get<RVO2DController>()!, sceneObject.GetOrAdd<PathSeeker>());
+    protected override void OnCreate()
+    {
+        controller = sceneObject.Get<RVO2DController>()!;
+        seeker = sceneObject.GetOrAdd<PathSeeker>();
+    }
 
     public void SetTarget(Vector3 target)
     {
-        (this.target, inMovig) = (target, true);
+        this.target = target;
+        inMovig = true;
         RecalculatePath();
     }
 
     public void RecalculatePath()
     {
-        (canSearchAgain, nextRepath) = (false, Time.now + repathRate);
+        canSearchAgain = false;
+        nextRepath = Time.now + repathRate;
         seeker.StartPath(sceneObject.position, target, OnPathComplete);
     }
 
     public void Stop()
     {
-        (vectorPath, inMovig) = (null, false);
+        vectorPath = null;
+        inMovig = false;
         Steer();
     }
 
@@ -53,7 +60,10 @@ public sealed class RVO2DPathAI : Component
     {
         var lift = new Vector3(0, 0, 0.1f);
         for (var i = 1; i < path.Count; i++)
-            DebugHelper.DrawLine(path[i - 1] + lift, path[i] + lift, i % 2 == 1 ? new Color(0, 1, 0) : new Color(1, 0, 0), repathRate);
+        {
+            var color = i % 2 == 1 ? new Color(0, 1, 0) : new Color(1, 0, 0);
+            DebugHelper.DrawLine(path[i - 1] + lift, path[i] + lift, color, repathRate);
+        }
     }
 
     protected override void OnStep()
@@ -72,7 +82,9 @@ public sealed class RVO2DPathAI : Component
         return beyond.length <= framesAway * controller.maxSpeed * Time.step && Vector2.Dot(waypoint - from, beyond) >= 0;
     }
 
-    private void Steer() => controller.desiredVelocity = vectorPath is null
-        ? Vector2.zero
-        : ((Vector2)(vectorPath[currentWaypointIndex] - sceneObject.position)).normalized * controller.maxSpeed;
+    private void Steer()
+    {
+        Vector2 way = vectorPath is null ? Vector3.zero : vectorPath[currentWaypointIndex] - sceneObject.position;
+        controller.desiredVelocity = way.normalized * controller.maxSpeed;
+    }
 }

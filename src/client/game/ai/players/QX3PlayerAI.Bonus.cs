@@ -81,7 +81,8 @@ public sealed partial class QX3PlayerAI
         if (_cheatAtRiskTimer > 0 || cheatLevel < 0) return;
         foreach (var lane in analysis.riskChl)
         {
-            var (surplus, bonus) = (analysis.Surplus(lane), 0.1f * cheatLevel);
+            var surplus = analysis.Surplus(lane);
+            var bonus = 0.1f * cheatLevel;
             _BuildGroup(KestRandom.Range(RoundUp(bonus + 0.8f * surplus), RoundUp(bonus + 1.2f * surplus)), lane);
         }
         _cheatAtRiskTimer = KestRandom.GaussianDistribution(helpInterval, 1);

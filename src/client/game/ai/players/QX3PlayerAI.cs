@@ -32,7 +32,8 @@ public sealed partial class QX3PlayerAI
 
     public QX3PlayerAI(QX2PlayerBuilding building, BaseSkill? skill, AIPreference aiPreference)
     {
-        (this.building, this.skill) = (building, skill);
+        this.building = building;
+        this.skill = skill;
         for (var i = 0; i < building.unitInfos.Count; i++)
             if (building.unitInfos[i] is { } info) roles.Add(i, info.name);
         this.aiPreference = new AIPreference
@@ -44,7 +45,10 @@ public sealed partial class QX3PlayerAI
         };
         if (cheatLevel >= 1) building.buffSkillRecoverSpeedAdd += cheatLevel * QXConst.battleAICheatSkillPointSpeedAdd;
         if (QXSetting.isHard)
-            (building.recoverSpeed, building.point) = (QXConst.battleHardModeBuildPointSpeed, QXConst.battleHardModeInitBuildPoint);
+        {
+            building.recoverSpeed = QXConst.battleHardModeBuildPointSpeed;
+            building.point = QXConst.battleHardModeInitBuildPoint;
+        }
         _SetNextRandomBuild(0);
         _SetNextRushBuild(0);
         _SetNextCheatBuild();
@@ -138,7 +142,8 @@ public sealed partial class QX3PlayerAI
     /// </summary>
     private void Defend()
     {
-        var (lanes, surplus) = (analysis.riskChl, analysis.RiskSurplus());
+        var lanes = analysis.riskChl;
+        var surplus = analysis.RiskSurplus();
         var wealth = (float)building.point / surplus;
         if (wealth < 0.35f || building.point < 4)
         {

@@ -16,7 +16,8 @@ public sealed partial class QXAutoBattlePlayerAI
 
         public void Clear()
         {
-            (point, twoChannel) = (0, false);
+            point = 0;
+            twoChannel = false;
             unitIdx.Clear();
             count.Clear();
         }

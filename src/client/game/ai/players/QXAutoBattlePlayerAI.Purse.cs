@@ -91,7 +91,8 @@ public sealed partial class QXAutoBattlePlayerAI
             var (first, second) = ChooseLanes(analysis);
             for (var i = 0; i < plan.unitIdx.Count; i++)
             {
-                var (unit, count) = (plan.unitIdx[i], Numbers.Truncate(MathF.Ceiling(scale * plan.count[i])));
+                var unit = plan.unitIdx[i];
+                var count = Numbers.Truncate(MathF.Ceiling(scale * plan.count[i]));
                 if (plan.twoChannel) building.CreateUnit(unit, second, count / 2, 0);
                 building.CreateUnit(unit, first, plan.twoChannel ? count - count / 2 : count, 0);
             }

@@ -5,6 +5,8 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
 {
     public const int SelfDestruction = 101;
 
+    private const string buffName = "Assassin";
+
     /// <summary>So near to the rim of its target it has arrived.</summary>
     private const float arrived = 25;
 
@@ -28,8 +30,8 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
     protected override void OnInit()
     {
         Warn(false);
-        buff = (unit.buffList.Get("Assassin")
-            ?? Buff.CreateAndAdd<BuffAssassin>(unit, null, "Assassin", BuffGetMode.Special)) as BuffAssassin;
+        var found = unit.buffList.Get(buffName) ?? Buff.CreateAndAdd<BuffAssassin>(unit, null, buffName, BuffGetMode.Special);
+        buff = found as BuffAssassin;
     }
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
@@ -52,7 +54,9 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
             PushCmd(QXMove, 0);
             return false;
         }
-        if (unit.curHp < threshold != inRisk) Dash(inRisk = !inRisk);
+        var isBadlyHurt = unit.curHp < threshold;
+        if (isBadlyHurt != inRisk) Dash(isBadlyHurt);
+        inRisk = isBadlyHurt;
         m_AttackTargetUnit = unit.targetLocked = DetectTarget(m_AttackTargetUnit, attackDistance);
         if (m_AttackTargetUnit != null) Ram(m_AttackTargetUnit);
         else GoForBase();
@@ -71,11 +75,11 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
     {
         m_AttackTargetUnit = CanAttckEnemyBaseOrTurret();
         unit.AimTarget(m_AttackTargetUnit);
-        unit.Fire(m_AttackTargetUnit != null ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(m_AttackTargetUnit != null);
         StopOrGoOn(m_AttackTargetUnit != null);
     }
 
-    /// <summary>Adds its own speed once more, or takes it off once.</summary>
+    /// <summary>Doubles its speed for the run, or takes that back.</summary>
     private void Dash(bool on)
     {
         Warn(on);

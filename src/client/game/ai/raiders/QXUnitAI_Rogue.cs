@@ -30,7 +30,11 @@ public sealed class QXUnitAI_Rogue : QXUnitAI
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         castReadyTimer = MathF.Max(castReadyTimer - Time.step, 0);
-        if (firstIn) (skillTarget, inMoveStateTimer) = (null, 0);
+        if (firstIn)
+        {
+            skillTarget = null;
+            inMoveStateTimer = 0;
+        }
         inMoveStateTimer += Time.step;
         if (!hasCast && castReadyTimer == 0 && LastEnemy() is { } last)
         {
@@ -49,16 +53,17 @@ public sealed class QXUnitAI_Rogue : QXUnitAI
         if (enemies?.Last is not { } node || !IsOnField(node.Value)) return null;
         var last = node.Value;
         var y = last.unit.sceneObject.position.y;
-        return QXBattle.isBattleQX && (moveEndPosY > 0 ? y > farHalf : y < -farHalf) ? null : last.unit;
+        return QXBattle.isBattleQX && y * forward > farHalf ? null : last.unit;
     }
 
     private void JumpBehind(Unit enemy)
     {
         PushCmd(SkillCast, 0);
         PushCmd(QXMove, 0);
-        (skillTarget, hasCast) = (enemy, true);
+        skillTarget = enemy;
+        hasCast = true;
         var place = unit.sceneObject.position;
-        var y = enemy.sceneObject.position.y + (moveEndPosY > 0 ? behind : -behind);
+        var y = enemy.sceneObject.position.y + forward * behind;
         if (QXBattle.isBattleQX) y = Math.Clamp(y, -MathF.Abs(moveEndPosY), MathF.Abs(moveEndPosY));
         else y += enemy.boundRadius;
         unit.Teleport(new Vector3(place.x, y, place.z), KestMath.Z(-unit.sceneObject.up, 1));

@@ -27,7 +27,7 @@ public abstract class EscortAI : QXUnitAI_Summoned
 
     protected override void OnStep()
     {
-        if (fadeTimer > Time.step) ShowAlpha(1 - (fadeTimer -= Time.step) / fadeTime);
+        if (fadeTimer > Time.step) FadeIn();
         else EndFade();
         base.OnStep();
     }
@@ -36,6 +36,12 @@ public abstract class EscortAI : QXUnitAI_Summoned
     {
         base.OnDisable();
         EndFade();
+    }
+
+    private void FadeIn()
+    {
+        fadeTimer -= Time.step;
+        ShowAlpha(1 - fadeTimer / fadeTime);
     }
 
     private void EndFade()
@@ -58,18 +64,18 @@ public abstract class EscortAI : QXUnitAI_Summoned
         var isAhead = IsFrontOf(line, slack);
         var isInPlace = !isAhead && !IsBackOf(line, -slack);
         unit.engine.moveSpeedBuffAdd = isInPlace ? _summoner.unit.engine.moveSpeed - unit.engine.moveSpeed : 0;
-        if (isAhead) return Wait();
+        if (isAhead) return WaitForSummoner();
         Advance();
         unit.Fire(FireControl.Release);
         return true;
     }
 
-    private bool Wait()
+    private bool WaitForSummoner()
     {
         var target = SearchLane();
         if (target != null) unit.targetLocked = target;
         StandAndFire(target != null);
-        if (target == null) unit.FaceTo(new Vector3(0, moveEndPosY > 0 ? 1 : -1));
+        if (target == null) unit.FaceTo(new Vector3(0, forward));
         return true;
     }
 }

@@ -73,23 +73,26 @@ public sealed class QXUnitAI_Craft : QXUnitAI_Summoned
 
     private void BeginLoop()
     {
-        (buildPosLeftOrRight, _arriveTop) = (isOnTheLeft, false);
+        buildPosLeftOrRight = isOnTheLeft;
+        _arriveTop = false;
         _xOffset = EngineRandom.Range(-50f, 50f);
         _destYOffset = EngineRandom.Range(200f, 450f);
         _r = EngineRandom.Range(2f, 3f);
-        _point = summonerUnit!.position + new Vector3(0, moveEndPosY > 0 ? idleReach : -idleReach);
+        _point = summonerUnit!.position + new Vector3(0, forward * idleReach);
     }
 
     private void Circle()
     {
         Vector2 carrier = summonerUnit!.position;
-        if (carrierTarget.Living() is { } target)
-            _point = (Vector2)target.position + ((Vector2)target.position - carrier).normalized * _destYOffset;
-        var outwards = (Vector2)sceneObject.position - ((_point + carrier) / 2 + new Vector2(_xOffset, 0));
+        if (carrierTarget.Living() is { } target) _point = Beyond(target.position, seenFrom: carrier);
+        var middle = (_point + carrier) / 2 + new Vector2(_xOffset, 0);
+        var outwards = (Vector2)sceneObject.position - middle;
         var tangent = new Vector2(outwards.y, -outwards.x * _r);
         sceneObject.angle = Angle.Of(buildPosLeftOrRight ? tangent : -tangent);
         PlaceOnField(sceneObject.position + step);
     }
+
+    private Vector2 Beyond(Vector2 target, Vector2 seenFrom) => target + (target - seenFrom).normalized * _destYOffset;
 
     private void Fight()
     {
@@ -115,7 +118,8 @@ public sealed class QXUnitAI_Craft : QXUnitAI_Summoned
             _summoner!.skill!.Unsummon(unit);
             return false;
         }
-        KestDir2D.RotateToDir(way, sceneObject, inReturnTimer > longestReturn ? unit.engine.moveSpeedBuffAdd * 3 : unit.engine.rotateSpeed);
+        var turnRate = inReturnTimer > longestReturn ? unit.engine.moveSpeedBuffAdd * 3 : unit.engine.rotateSpeed;
+        KestDir2D.RotateToDir(way, sceneObject, turnRate);
         sceneObject.position += step;
         return true;
     }

@@ -8,7 +8,9 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
 
     /// <summary>It hovers between these distances from its target.</summary>
     private const float nearest = 400, farthest = 600;
-    private const float laneHalfWidth = 300;
+
+    /// <summary>Off the lanes a dart ends between these distances from the straight way.</summary>
+    private const int leastAside = 100, mostAside = 300;
 
     /// <summary>A point that it would reach in so many frames counts as reached.</summary>
     private const float framesAhead = 5;
@@ -22,14 +24,15 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
         CmdUpdate_Stop(cmd, firstIn);
         var fires = m_AttackTargetUnit != null && MathF.Abs(unit.position.y - m_AttackTargetUnit.position.y) < attackDistance;
         unit.AimTarget(fires ? m_AttackTargetUnit : null);
-        unit.Fire(fires ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(fires);
         return true;
     }
 
     public override bool CmdUpdate_Stop(Cmd cmd, bool firstIn)
     {
         var speed = unit.engine.moveSpeedBuffed;
-        if (firstIn || KestDir2D.DistanceLessThan(sceneObject.position, _point, Time.smoothStep * framesAhead * speed)) CalcPoint();
+        var reach = Time.smoothStep * framesAhead * speed;
+        if (firstIn || KestDir2D.DistanceLessThan(sceneObject.position, _point, reach)) CalcPoint();
         PlaceOnField((Vector2)sceneObject.position + _dir * (speed * Time.step));
         return true;
     }
@@ -44,9 +47,9 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
 
     private Vector2 PointOnLane()
     {
-        var forward = moveEndPosY > 0 ? 1 : -1;
+        const float halfWidth = QXConst.battleQXmoveChannelHalfWidth;
         var gap = SearchLane() is { } target ? (target.position.y - unit.position.y) * forward : float.PositiveInfinity;
-        var x = QXConst.battleQXmoveChannelPosX[channel] + EngineRandom.Range(-laneHalfWidth, laneHalfWidth);
+        var x = QXConst.battleQXmoveChannelPosX[channel] + EngineRandom.Range(-halfWidth, halfWidth);
         return new Vector2(x, unit.position.y + forward * DrawLength(gap));
     }
 
@@ -56,8 +59,9 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
         Vector2 way = m_AttackTargetUnit != null ? m_AttackTargetUnit.position - unit.position : unit.up * longest;
         var side = EngineRandom.Range(0, 2) == 1 ? 1 : -1;
         var ahead = way.normalized;
-        return (Vector2)unit.position + ahead * DrawLength(way.length)
-            + new Vector2(ahead.y, -ahead.x) * (side * EngineRandom.Range(100, 300));
+        var length = DrawLength(way.length);
+        var aside = side * EngineRandom.Range(leastAside, mostAside);
+        return (Vector2)unit.position + ahead * length + new Vector2(ahead.y, -ahead.x) * aside;
     }
 
     private static float DrawLength(float gap) =>

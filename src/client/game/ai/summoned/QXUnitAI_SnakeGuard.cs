@@ -21,7 +21,7 @@ public sealed class QXUnitAI_SnakeGuard : QXUnitAI_Summoned
         if (!isSummonerThere) return true;
         m_AttackTargetUnit = DetectTarget2(m_AttackTargetUnit, attackDistance) ?? CanAttckEnemyBaseOrTurret();
         LockOn(m_AttackTargetUnit);
-        unit.Fire(m_AttackTargetUnit != null ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(m_AttackTargetUnit != null);
         return true;
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A unit that knows who has called it. Some kinds fly by themselves, past their hull and through all others.</summary>
 public class QXUnitAI_Summoned : QXUnitAI
 {
-    /// <summary>Who flies by himself keeps so far from the edge of the field.</summary>
+    /// <summary>A unit that flies by itself keeps so far from the edge of the field.</summary>
     private const float margin = 100;
 
     protected QXUnitAI_Summoner? _summoner;
@@ -11,7 +11,7 @@ public class QXUnitAI_Summoned : QXUnitAI
     protected bool isSummonerThere => _summoner != null && summonerUnit != null && summonerUnit.isAlive;
 
     /// <summary>It is on the left of its summoner, seen in their direction of travel.</summary>
-    protected bool isOnTheLeft => moveEndPosY > 0 ? unit.position.x < summonerUnit!.position.x : unit.position.x > summonerUnit!.position.x;
+    protected bool isOnTheLeft => (unit.position.x - summonerUnit!.position.x) * forward < 0;
 
     public override void Init(Unit enemyBase, int player, int chl, Unit? summoner)
     {
@@ -22,7 +22,10 @@ public class QXUnitAI_Summoned : QXUnitAI
     /// <summary>Puts the unit at a place of the plane, as far as that lies on the field.</summary>
     protected void PlaceOnField(Vector2 place)
     {
-        var (x, y) = (QXBattle.battleFieldMaxHalfX - margin, QXBattle.battleFieldMaxHalfY - margin);
-        sceneObject.position = new Vector3(Math.Clamp(place.x, -x, x), Math.Clamp(place.y, -y, y), sceneObject.position.z);
+        var halfWidth = QXBattle.battleFieldMaxHalfX - margin;
+        var halfHeight = QXBattle.battleFieldMaxHalfY - margin;
+        var x = Math.Clamp(place.x, -halfWidth, halfWidth);
+        var y = Math.Clamp(place.y, -halfHeight, halfHeight);
+        sceneObject.position = sceneObject.position with { x = x, y = y };
     }
 }

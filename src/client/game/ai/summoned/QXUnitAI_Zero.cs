@@ -25,7 +25,11 @@ public class QXUnitAI_Zero : QXUnitAI_Summoned
 
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
-        if (firstIn) (freeAttackDistance, orignX) = (0, sceneObject.position.x);
+        if (firstIn)
+        {
+            freeAttackDistance = 0;
+            orignX = sceneObject.position.x;
+        }
         if (freeAttackDistance <= runUp)
         {
             freeAttackDistance += step;
@@ -42,12 +46,16 @@ public class QXUnitAI_Zero : QXUnitAI_Summoned
 
     private void RunStraight()
     {
-        var forward = moveEndPosY > 0 ? 1 : -1;
         sceneObject.up = new Vector3(0, forward);
         PlaceOnField(new Vector2(orignX + swingWidth * Swing(), sceneObject.position.y + forward * step));
     }
 
-    private float Swing() => MathF.Sin(timer = (timer + Time.step * swingRate) % MathF.Tau);
+    /// <summary>Moves the swing on by one frame, and tells where it is, from -1 to 1.</summary>
+    private float Swing()
+    {
+        timer = (timer + Time.step * swingRate) % MathF.Tau;
+        return MathF.Sin(timer);
+    }
 
     /// <summary>A building stays its target only until a ship is found.</summary>
     protected virtual Unit? _DetectTarget_NoMini(Unit? current, float range)

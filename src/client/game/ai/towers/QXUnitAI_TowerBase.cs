@@ -10,7 +10,8 @@ public sealed class QXUnitAI_TowerBase : QXUnitAI
 
     public void Init(int player, int chl, OnTowerBaseEvent callOnDead)
     {
-        (this.player, channel) = (player, chl);
+        this.player = player;
+        channel = chl;
         unitHpBar = UnitHpBars.Create("UnitHpBarNoShield", unit, player);
         unit.onDie += _ => callOnDead();
     }

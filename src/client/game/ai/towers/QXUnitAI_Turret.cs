@@ -18,7 +18,8 @@ public sealed class QXUnitAI_Turret : Component
 
     public void Init(int player, int channel)
     {
-        (this.player, this.channel) = (player, channel);
+        this.player = player;
+        this.channel = channel;
         aim = new TowerAim(unit, player, channel);
         unitHpBar = UnitHpBars.Create("UnitHpBarNoShield", unit, player);
     }

@@ -23,7 +23,7 @@ internal sealed class TowerAim(Unit unit, int player, int channel)
         timer = MathF.Max(timer - Time.step, 0);
         target = unit.targetLocked = Detect(target, range);
         unit.AimTarget(target);
-        unit.Fire(target != null ? FireControl.Hold : FireControl.Release);
+        unit.FireIf(target != null);
         if (target == null) unit.AimTo(new Vector3(0, forward, 1));
     }
 

@@ -32,7 +32,8 @@ internal sealed class FreeVelocity
         var (normal, least) = sides[i];
         var room = maxSpeed * maxSpeed - least * least;
         if (room < 0) return false;
-        var (foot, along) = (normal * least, new Vector2(normal.y, -normal.x));
+        var foot = normal * least;
+        var along = new Vector2(normal.y, -normal.x);
         var (from, to) = (-MathF.Sqrt(room), MathF.Sqrt(room));
         for (var k = 0; k < i; k++)
         {

@@ -83,7 +83,11 @@ public class RVO2DController : Component
     }
 
     /// <summary>Puts the unit somewhere at once.</summary>
-    public void Teleport(Vector3 position) => (sceneObject.position, motion) = (position, default);
+    public void Teleport(Vector3 position)
+    {
+        sceneObject.position = position;
+        motion = default;
+    }
 
     /// <summary>Before the velocities of a frame are found.</summary>
     internal void Prepare(int number)
@@ -94,7 +98,11 @@ public class RVO2DController : Component
         if (lockWhenNotMoving) locked = desiredVelocity.lengthSquared < 1e-10f;
         middle = (Vector2)sceneObject.position + KestDir2D.Rotate(center, sceneObject.angle);
         wish = (Vector2)desiredVelocity + new Vector2(LanePush(), 0);
-        if (locked) (motion, neighbourCount) = (default, 0);
+        if (locked)
+        {
+            motion = default;
+            neighbourCount = 0;
+        }
     }
 
     private float LanePush()
@@ -112,14 +120,16 @@ public class RVO2DController : Component
     internal void AddBorders(List<FreeSide> sides)
     {
         if (!hasLane) return;
-        var (room, off) = (laneRoom, offLane);
+        var room = laneRoom;
+        var off = offLane;
         sides.Add(new FreeSide(new Vector2(1, 0), MathF.Min(-room - off, 0) / obstacleTimeHorizon));
         sides.Add(new FreeSide(new Vector2(-1, 0), MathF.Min(off - room, 0) / obstacleTimeHorizon));
     }
 
     internal void Move(Vector2 free)
     {
-        var (change, most) = (free - motion, maxSpeed * agility * Time.step);
+        var change = free - motion;
+        var most = maxSpeed * agility * Time.step;
         motion += change.length > most ? change.normalized * most : change;
         // In a crowd that leaves no free velocity, the border yields like any neighbour.
         if (hasLane && offLane * MathF.Sign(motion.x) >= laneRoom) motion = new Vector2(0, motion.y);

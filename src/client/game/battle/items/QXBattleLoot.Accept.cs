@@ -10,9 +10,10 @@ public partial class QXBattleLoot
     /// <param name="count">Below 1 leaves it to the table; comes back as the amount, or 0 for what isn't an amount.</param>
     public string? GetDrop(string categoryName, ref int count, bool isHQ)
     {
-        var (table, counts) = isHQ && bossDropRandom is not null ? (bossDropRandom, lootHQDict) : (dropRandom, lootDict);
-        if (table is null || Named(categoryName, table) is not { } category) return null;
-        var dropped = CountOf(category, counts);
+        var isOfBoss = isHQ && bossDropRandom is not null;
+        var table = isOfBoss ? bossDropRandom : dropRandom;
+        if (table is null || NamedOrDrawn(categoryName, table) is not { } category) return null;
+        var dropped = CountOf(category, isOfBoss ? lootHQDict : lootDict);
         var limit = LimitOf(category, table, isHQ);
         if (category == money || (limit >= 0 && dropped.count >= limit)) return _GetDropMoney(ref count);
         var isAmount = ConfigRewardRandom.IsSummative(category);
@@ -33,19 +34,23 @@ public partial class QXBattleLoot
 
     public string? GetSpecialDrop(ConfigRewardRandom rewardRandom, string categoryName, ref int count)
     {
-        if (Named(categoryName, rewardRandom) is not { } category) return null;
+        if (NamedOrDrawn(categoryName, rewardRandom) is not { } category) return null;
         if (ConfigRewardRandom.IsSummative(category)) count = AmountOf(category, rewardRandom, count);
         lootSpecial.Add(new SpecialDrop(rewardRandom, category, count));
         return category;
     }
 
-    private string? Named(string category, ConfigRewardRandom table) => category == "" ? table.GetCategory(MFLevel, CLevel) : category;
+    private string? NamedOrDrawn(string category, ConfigRewardRandom table) =>
+        category == "" ? table.GetCategory(MFLevel, CLevel) : category;
 
     private int AmountOf(string category, ConfigRewardRandom table, int wanted) =>
         wanted >= 1 ? wanted : table.GetInCategory(category, MFLevel, CLevel)?.RandomCount() ?? 0;
 
-    private static DropInfo CountOf(string category, Dictionary<string, DropInfo> counts) =>
-        counts.TryGetValue(category, out var known) ? known : counts[category] = new DropInfo();
+    private static DropInfo CountOf(string category, Dictionary<string, DropInfo> counts)
+    {
+        if (!counts.ContainsKey(category)) counts[category] = new DropInfo();
+        return counts[category];
+    }
 
     /// <summary>The item on the field keeps its full amount when the total has reached its cap.</summary>
     private string? _GetDropMoney(ref int count)
@@ -61,7 +66,7 @@ public partial class QXBattleLoot
         return money;
     }
 
-    /// <summary>Below 0 for none.</summary>
+    /// <summary>How much of a category may drop in this battle; below 0 when there is no limit.</summary>
     private int LimitOf(string category, ConfigRewardRandom table, bool isHQ)
     {
         var most = table.GetCategory(category)?.maxDrop ?? -1;

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Counts what drops in one battle, and keeps it within the limits. The settlement makes rewards of the counts.</summary>
 public partial class QXBattleLoot
 {
-    private const int highestLevel = 200;
-
     /// <summary>For the settlement: of how many units blueprints are given, what a loser keeps, and what the mode makes of money.</summary>
     public int dropBlueprintTypeMaxCount = -1;
 
@@ -61,7 +59,7 @@ public partial class QXBattleLoot
         public int count = count;
     }
 
-    /// <summary>It reads the player's data, so it is made only for battles that ask for it.</summary>
+    /// <summary>Tells whether a drop is one of good luck. It reads the player's data, so it is made only when it is needed.</summary>
     public DtrlPlayerStateGoodLuckBattleDrop dtrlGoodLuckBattleDrop => field ??= new DtrlPlayerStateGoodLuckBattleDrop(isBattleQX, this);
 
     /// <summary>The money that the battle's drops and payments are measured by.</summary>
@@ -94,7 +92,7 @@ public partial class QXBattleLoot
 
     public void SetLevels(int cLevel, int mfLevel)
     {
-        CLevel = Math.Clamp(cLevel, 0, highestLevel);
-        MFLevel = Math.Clamp(mfLevel, 0, highestLevel);
+        CLevel = Math.Clamp(cLevel, 0, QXConst.MaxExCLevel);
+        MFLevel = Math.Clamp(mfLevel, 0, QXConst.MaxExMFLevel);
     }
 }

@@ -36,7 +36,8 @@ public class QXItem : Component, IPointerDown
 
     public void Init(string dropCategoryName, int value, bool isHQ)
     {
-        (categoryName, count) = (dropCategoryName, value);
+        categoryName = dropCategoryName;
+        count = value;
         sprite.sprite = KestResourceManager.instance!.LoadAsset_Sprite("GUI/DropItemIcon", dropCategoryName);
         if (QXItemDropper.onItemDrop is { } tell) Tweens.Call(landTime, () => tell(sceneObject.position)).Unscaled().Id(this);
     }

@@ -70,7 +70,8 @@ public abstract class BattleController : Component
         var template = KestResourceManager.instance!.LoadAsset_SceneObject("GUI/Prefab", name);
         if (template == null) KestLog.Error($"There is no result screen {name}");
         var screen = template == null ? new SceneObject(name, parent) : SceneObject.Instantiate(template, parent);
-        (screen.name, screen.localScale) = (name, Vector3.one);
+        screen.name = name;
+        screen.localScale = Vector3.one;
         screen.GetOrAdd<UIRect>().Fill();
         screen.SetActive(false);
         return screen;

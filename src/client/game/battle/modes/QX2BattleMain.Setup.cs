@@ -10,7 +10,8 @@ public partial class QX2BattleMain
         instance = this;
         safeBox = new SafeBox(this);
         listUpdate = UnitListUpdate;
-        (player0Building, enemy1Building) = (new QX2PlayerBuilding(), new QX2PlayerBuilding());
+        player0Building = new QX2PlayerBuilding();
+        enemy1Building = new QX2PlayerBuilding();
         if (QXBattleSceneMain.isIdle) return;
         QXBattle.InitClear();
         QXBattle.gameMode = QXSetting.gameMode;
@@ -18,7 +19,8 @@ public partial class QX2BattleMain
         QXBattle.diffcult = QXSetting.diffcult;
         SetField();
         QXBattle.gameTime = (int)(mission.IsBossMission() ? QXConst.battleGameTimeInBoss : QXConst.battleGameTime);
-        (BaseHull.onDestroyed, QXBattle.onEnemy1BossCreate) = (safeBox.BaseDestroy, _BossIn);
+        BaseHull.onDestroyed = safeBox.BaseDestroy;
+        QXBattle.onEnemy1BossCreate = _BossIn;
         missionLevel = mission.level;
         MakeScreens();
         if (uiPlay != null) uiPlay.Hide();
@@ -37,7 +39,8 @@ public partial class QX2BattleMain
         QXBattle.channelCount = chlCount;
         QXBattle.channelPosX = QXConst.battleQXmoveChannelPosX;
         QXBattle.channelHalfWidth = half;
-        (QXBattle.battleStartPosY, QXBattle.battleBasePosY) = (startY, QXConst.battleQXBasePosY);
+        QXBattle.battleStartPosY = startY;
+        QXBattle.battleBasePosY = QXConst.battleQXBasePosY;
         var left = QXBattle.channelPosX[0] - half;
         var width = QXBattle.channelPosX[^1] + half - left;
         QXBattle.battleSafeRect = new Rect(left, -startY, width, startY * 2);

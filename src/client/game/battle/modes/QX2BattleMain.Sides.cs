@@ -25,7 +25,8 @@ public partial class QX2BattleMain
             baseHulls[i] = SceneObject.Instantiate(template).Get<BaseHull>()!;
             baseHulls[i].name = nameof(BaseHull);
         }
-        var (own, turret) = (QXWorldData.playerBase, QXWorldData.fleetInUse.GetTurret(QXWorldData.units) ?? MissingTurret());
+        var own = QXWorldData.playerBase;
+        var turret = QXWorldData.fleetInUse.GetTurret(QXWorldData.units) ?? MissingTurret();
         baseHulls[0].Init(QXBattle.player0!, BaseOrDefault(own.name), own.level, own.star, turret.name, turret.level, turret.star);
         baseHulls[1].Init(QXBattle.player1!, BaseOrDefault(md.baseInfo.unitName), md.level, md.star, md.turret, md.level, md.star);
     }

@@ -33,13 +33,16 @@ public partial class PlayerData
     /// <summary>Another player with all that he owns.</summary>
     public void LoadPlayer(Json? pvp)
     {
-        if (LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) (idInfo = new DataPlayerIdInfo()).FillData(pvp);
+        if (!LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) return;
+        idInfo = new DataPlayerIdInfo();
+        idInfo.FillData(pvp);
     }
 
     public void LoadCruiseFleetPVP(Json? pvp)
     {
         if (!LoadOther(pvp, new DataGenericUnitList(PlayerType.RealPlayer))) return;
-        (cruiseFleets, fleetInUse) = (new DataCruiseFleetList(), null);
+        cruiseFleets = new DataCruiseFleetList();
+        fleetInUse = null;
         cruiseFleets.FillData(pvp);
         cruiseFleets.Check(this);
     }
@@ -48,7 +51,8 @@ public partial class PlayerData
     public void LoadP5v5FleetPVP(Json? pvp)
     {
         if (!LoadOther(pvp, genericUnits: null)) return;
-        (cruiseFleets, fleetInUse) = (null, null);
+        cruiseFleets = null;
+        fleetInUse = null;
         p5v5Fleets = new DataP5v5FleetList();
         p5v5Fleets.FillData(pvp);
         p5v5Fleets.Check(this);
@@ -86,8 +90,10 @@ public partial class PlayerData
         p5v5Fleets = new DataP5v5FleetList();
         var items = pveInfo.unitItems;
         items.ForEach(AddUnit);
-        cruiseFleets.AddInList(new DataCruiseFleet(1, (QXCruiseMode)mode, pveInfo.nameKey ?? "",
-            items.ConvertAll(item => item.unit), items.ConvertAll(item => item.prefabUnit), items.ConvertAll(item => item.count)));
+        var unitNames = items.ConvertAll(item => item.unit);
+        var prefabNames = items.ConvertAll(item => item.prefabUnit);
+        var counts = items.ConvertAll(item => item.count);
+        cruiseFleets.AddInList(new DataCruiseFleet(1, (QXCruiseMode)mode, pveInfo.nameKey ?? "", unitNames, prefabNames, counts));
     }
 
     private void AddUnit(QXCruiseFleetPVEUnitItemInfo item)

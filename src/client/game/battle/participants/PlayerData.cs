@@ -35,8 +35,10 @@ public partial class PlayerData
         parts = QXWorldData.parts;
         customUnits = QXWorldData.customUnits;
         fleetInUse = QXWorldData.fleetInUse;
-        (prefabUnits, prefabParts) = (new DataPrefabUnitList(), new DataPartList());
-        (cruiseFleets, p5v5Fleets) = (QXWorldData.cruiseFleets, QXWorldData.p5v5Fleets);
+        prefabUnits = new DataPrefabUnitList();
+        prefabParts = new DataPartList();
+        cruiseFleets = QXWorldData.cruiseFleets;
+        p5v5Fleets = QXWorldData.p5v5Fleets;
         sourceList = new QX2GenericSourceMainPlayerList();
     }
 
@@ -63,7 +65,8 @@ public partial class PlayerData
         talentTech = new DataTalentTechList();
         units = new DataGenericUnitList(PlayerType.Computer);
         prefabUnits = new DataPrefabUnitList();
-        (parts, prefabParts) = (new DataPartList(), new DataPartList());
+        parts = new DataPartList();
+        prefabParts = new DataPartList();
         playerBase = null;
         customUnits = null;
         fleetInUse = null;

@@ -8,7 +8,8 @@ internal readonly record struct AnalyticsLevel(string name, int id, string lesso
 
     internal static AnalyticsLevel OfBattle()
     {
-        var (id, diffcult) = (QXBattle.missionId, QXBattle.diffcult);
+        var id = QXBattle.missionId;
+        var diffcult = QXBattle.diffcult;
         if (QXBattle.gameMode == QXGameMode.Mission) return OfMission(id, diffcult);
         var name = (QXBattle.missionName != "" ? QXBattle.missionName : QXBattle.gameMode) + (diffcult > 0 ? $"-{diffcult}" : "");
         return new(name == "" ? "Unknown" : name, id, QXBattle.gameMode == QXGameMode.Tutorial ? "tutorial_t" : "");

@@ -13,23 +13,31 @@ public partial class QXBattle
         if (loot is null) return isBoss;
         var position = unit.sceneObject.position;
         var bosses = Math.Max(statistics!.enemy1BossTotalCount, 1);
+        var smallBosses = Math.Max(loot.humanLittleBossCountAssumed, 1);
+        var isSmallBoss = unit.unitName.Contains("Human_Boss", StringComparison.Ordinal);
         if (isBoss) DropOfBoss(loot, position, bosses, isRich: bosses < manyBosses, isItemSure: bosses == 1);
-        else if (unit.unitName.Contains("Human_Boss", StringComparison.Ordinal))
-            DropOfBoss(loot, position, Math.Max(loot.humanLittleBossCountAssumed, 1), isRich: false, isItemSure: false);
+        else if (isSmallBoss) DropOfBoss(loot, position, smallBosses, isRich: false, isItemSure: false);
         return isBoss;
     }
 
     /// <param name="bosses">Among how many the money and the chance of an item are shared.</param>
     private static void DropOfBoss(QXBattleLoot loot, Vector3 position, int bosses, bool isRich, bool isItemSure)
     {
-        var pieces = isRich ? KestRandom.Range(5, 8) : KestRandom.Range(3, 5);
-        var share = MathF.Ceiling(loot.bossDropMoneyBasedQuestFactor * loot.questMoneyBase / bosses);
-        var piece = Numbers.Truncate(share * KestRandom.Range(1, isRich ? 1.5f : 1.2f) / pieces);
-        for (var i = 0; i < pieces; i++) DropAbout(piece, position + DirectionInSector(i, pieces) * KestRandom.Range(100, 200));
-
+        var piece = ScatterMoney(loot, position, bosses, isRich);
         if (!WinsBossItem(loot, bosses, isItemSure)) CreateDrop(position, ConfigRewardRandom.money, piece, isHQ: false);
         else if (EnableGoodLuckDrop() && loot.dtrlGoodLuckBattleDrop.CheckGoodLuck()) CreateDropGoodLuck(position);
         else CreateDrop(position, "", 0, isHQ: true);
+    }
+
+    /// <summary>Drops a boss's share of the money in a ring of pieces, and tells what one of them is worth.</summary>
+    private static int ScatterMoney(QXBattleLoot loot, Vector3 position, int bosses, bool isRich)
+    {
+        var pieces = isRich ? KestRandom.Range(5, 8) : KestRandom.Range(3, 5);
+        var share = MathF.Ceiling(loot.bossDropMoneyBasedQuestFactor * loot.questMoneyBase / bosses);
+        var luck = KestRandom.Range(1, isRich ? 1.5f : 1.2f);
+        var piece = Numbers.Truncate(share * luck / pieces);
+        for (var i = 0; i < pieces; i++) DropAbout(piece, position + DirectionInSector(i, pieces) * KestRandom.Range(100, 200));
+        return piece;
     }
 
     /// <summary>Each boss that leaves no item raises the chance of the next.</summary>
@@ -63,6 +71,7 @@ public partial class QXBattle
         }
     }
 
+    /// <summary>Marks so many slots at random; a draw that meets a marked one moves on to the next.</summary>
     private static bool[] ChooseSlots(int slots, int wanted)
     {
         var isTaken = new bool[slots];

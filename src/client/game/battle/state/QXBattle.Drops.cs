@@ -10,21 +10,25 @@ public partial class QXBattle
 
     private const int lastMissionWithoutLuck = 9;
 
+    private static readonly Color moneyColor = KestColor.HexStrToColor("FFED00FF");
+
     /// <summary>Adds money to the loot without an item.</summary>
     public static void LootMoney(int money) => loot?.GetDrop(ConfigRewardRandom.money, ref money, isHQ: false);
 
-    /// <summary>The same, with a text at a point.</summary>
+    /// <summary>Adds money to the loot without an item, and shows the amount at a point.</summary>
     public static void LootMoney(int money, Vector3 point, float radius)
     {
         LootMoney(money);
         var text = $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}";
-        BattleTextPopManager.Draw(text, KestColor.HexStrToColor("FFED00FF"), point, crit: true, radius);
+        BattleTextPopManager.Draw(text, moneyColor, point, crit: true, radius);
     }
 
     /// <param name="dropCategoryName">Empty leaves it to the loot, as a count of 0 does the amount.</param>
     public static void CreateDrop(Vector3 position, string dropCategoryName, int dropCount, bool isHQ)
     {
-        if (dropCategoryName == noDrop || loot?.GetDrop(dropCategoryName, ref dropCount, isHQ) is not { Length: > 0 } category) return;
+        if (dropCategoryName == noDrop || loot is null) return;
+        var category = loot.GetDrop(dropCategoryName, ref dropCount, isHQ);
+        if (string.IsNullOrEmpty(category)) return;
         loot.normalDropCount++;
         Place(position, category, dropCount, isHQ);
     }
@@ -59,7 +63,8 @@ public partial class QXBattle
     {
         yield return Wait.Seconds(dropDelay);
         if (isGameStop || isGameQuit) yield break;
-        var item = SceneObject.Instantiate(KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox")!, miscNode);
+        var template = KestResourceManager.instance!.LoadAsset_SceneObject("Model/Effect", "ItemDropBox")!;
+        var item = SceneObject.Instantiate(template, miscNode);
         item.Get<QXItem>()!.Init(category, count, isHQ);
         item.position = position;
     }

@@ -5,7 +5,8 @@ public partial class QXBattle
     /// <summary>Puts everything back to the start of a battle.</summary>
     public static void InitClear()
     {
-        (assembleUnitBlock, assembleUnitTurn) = (false, false);
+        assembleUnitBlock = false;
+        assembleUnitTurn = false;
         envUnit = null;
         envPart = null;
         loot = null;
@@ -38,9 +39,11 @@ public partial class QXBattle
         isGamePause = false;
         inBattle = true;
         isBattleInit = true;
-        (autoReportCount, autoReportTime) = (0, -1);
+        autoReportCount = 0;
+        autoReportTime = -1;
         ForgetListeners();
-        (GlobalCore.useHighSpeed, GlobalCore.attackDistance2Add) = (false, 0);
+        GlobalCore.useHighSpeed = false;
+        GlobalCore.attackDistance2Add = 0;
     }
 
     private static void ForgetListeners()
@@ -127,10 +130,20 @@ public partial class QXBattle
     /// <summary>The engine's frame in which the battle began; rules count from it, as loading takes more frames on some machines.</summary>
     public static int firstFrame { get; private set; }
 
-    public static void InitOK() => (initBattleOK, firstFrame) = (true, Time.frame);
+    public static void InitOK()
+    {
+        initBattleOK = true;
+        firstFrame = Time.frame;
+    }
+
     public static void StopGame() => isGameStop = true;
     public static void PauseGame(bool pause) => isGamePause = pause;
-    public static void QuitGame() => (isGameQuit, inBattle) = (true, false);
+
+    public static void QuitGame()
+    {
+        isGameQuit = true;
+        inBattle = false;
+    }
 
     public static void QuitClear()
     {

@@ -50,7 +50,8 @@ public class QXBattleClear : Component
     private static void ClearEffects()
     {
         EffectManager.Clear();
-        (GlobalCore.useHighSpeed, GlobalCore.attackDistance2Add) = (false, 0);
+        GlobalCore.useHighSpeed = false;
+        GlobalCore.attackDistance2Add = 0;
     }
 
     /// <summary>What can't be freed doesn't keep the rest.</summary>

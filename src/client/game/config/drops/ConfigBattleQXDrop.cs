@@ -7,7 +7,6 @@ namespace Game;
 public sealed class ConfigBattleQXDrop : BattleDropRules
 {
     private const int moneyOfOtherModes = 200;
-    private const int highestMFLevel = 100;
 
     /// <summary>The chance in percent that a fast fight brings the mission's own drop.</summary>
     public required KestXmlFieldFloat MissionDropRewardProb;
@@ -49,6 +48,6 @@ public sealed class ConfigBattleQXDrop : BattleDropRules
             QXGameMode.Mission => _.MFLevelMission[diffcult].GetInt(missionId, 0),
             _ => 0,
         };
-        return Math.Clamp(level, 0, highestMFLevel);
+        return Math.Clamp(level, 0, QXConst.MaxMFLevel);
     }
 }

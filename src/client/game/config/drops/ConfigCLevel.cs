@@ -6,7 +6,8 @@ namespace Game;
 [XmlRoot("CLevel")]
 public sealed class ConfigCLevel
 {
-    private const int highest = 100;
+    private const int highest = QXConst.MaxCLevel;
+    private const int hardestDifficulty = 2;
 
     /// <summary>By mission and difficulty, by endless level, and the player's own by the level of his base.</summary>
     public required KestXmlLinearCompute Mission, Endless, GoodLuckPlayerBaseLevel;
@@ -29,15 +30,19 @@ public sealed class ConfigCLevel
     public static int GetRandom_HighReward() => _.HighRandomReward.Draw(0);
     public static int GetRandom_Shop() => GetRandom_HighReward();
 
-    public static int GetRandom_Cruise(QXCruiseMode mode) =>
-        RangeOf(mode) is { } range ? range.Draw(QXWorldData.playerBase.level / ConfigCommon._.PlayerBaseMaxLevel * range.topAdd) : 0;
+    public static int GetRandom_Cruise(QXCruiseMode mode)
+    {
+        if (RangeOf(mode) is not { } range) return 0;
+        // A division of whole numbers: only a base of the highest level raises the top.
+        return range.Draw(QXWorldData.playerBase.level / ConfigCommon._.PlayerBaseMaxLevel * range.topAdd);
+    }
 
-    /// <summary>One below that of the mission at which the player stands.</summary>
+    /// <summary>Draws a content level below that of the mission at which the player stands.</summary>
     public static int RandomByMaxPass()
     {
-        // Who has passed all missions stands at the last one.
+        // A player who has passed all missions stands at the last one.
         if (!QXWorldData.missionPass.GetMaxPass(out var diffcult, out var missionId, out var _, out var _, 0, 0))
-            (diffcult, missionId) = (2, QXMissionDefine.misssionCount);
+            (diffcult, missionId) = (hardestDifficulty, QXMissionDefine.misssionCount);
         return KestRandom.Range(0, Math.Max(Get_MissionCLevel(missionId, diffcult), 0));
     }
 

@@ -43,10 +43,11 @@ public sealed class ConfigPlayerCollectionRandomWildcardKind
 
     public string CreateRandomName(string? subclassName) => Choose(subclassName)?.GetRandomItem()?.name ?? "";
 
-    public IReward? CreateRandom(string? subclassName, int amount, int clevel) =>
-        Choose(subclassName) is { } subclass && subclass.GetRandomItem() is { } item
-            ? new RewardPlayerCollection(item.name, amount >= 1 ? amount : subclass.GetAmount(clevel))
-            : null;
+    public IReward? CreateRandom(string? subclassName, int amount, int clevel)
+    {
+        if (Choose(subclassName) is not { } subclass || subclass.GetRandomItem() is not { } item) return null;
+        return new RewardPlayerCollection(item.name, amount >= 1 ? amount : subclass.GetAmount(clevel));
+    }
 
     private ConfigPlayerCollectionRandomSubclass? Choose(string? wanted)
     {

@@ -24,8 +24,9 @@ public class ConfigRewardRandom
     public static IReward? _Create(string category, int quality, int count, int cLevel, string subclass)
     {
         var words = category.Split('.', 2);
-        return RewardFactory.CreateForDrop(Enums.Parse<RewardClazz>(words[0]), words.ElementAtOrDefault(1) ?? "", count, quality,
-            cLevel, subclass);
+        var clazz = Enums.Parse<RewardClazz>(words[0]);
+        var name = words.ElementAtOrDefault(1) ?? "";
+        return RewardFactory.CreateForDrop(clazz, name, count, quality, cLevel, subclass);
     }
 
     public static IReward? CreateForSummary(string category, int count) =>
@@ -41,7 +42,7 @@ public class ConfigRewardRandom
     /// <summary>Draws the name of a category; null when none is open.</summary>
     public string? GetCategory(int MFLevel, int CLevel) => DrawAmong(CategoryList, MFLevel, CLevel);
 
-    /// <summary>The same among those for a condition; the first of the table when none is open.</summary>
+    /// <summary>Draws among the categories for a condition; gives the first of the table when none is open.</summary>
     public string? GetCategory(string condition, int MFLevel, int CLevel)
     {
         if (DrawAmong(CategoryList.Where(entry => entry.CheckCondition(condition)), MFLevel, CLevel) is { } drawn) return drawn;
@@ -64,13 +65,17 @@ public class ConfigRewardRandom
     private IReward? CreateIn(string category, int MFLevel, int cLevel, int moneyRewardBase)
     {
         if (GetInCategory(category, MFLevel, cLevel) is not { } item) return null;
-        var count = category == money ? item.RandomCount(moneyRewardBase) : IsSummative(category) ? item.RandomCount() : 0;
+        var count = 0;
+        if (category == money) count = item.RandomCount(moneyRewardBase);
+        else if (IsSummative(category)) count = item.RandomCount();
         return _Create(category, item.quality, count, cLevel, item.subclass);
     }
 
-    private static string? DrawAmong(IEnumerable<ConfigRewardRandomCategory> categories, int MFLevel, int CLevel) =>
-        WeightedDraw.From(
-            categories.Where(entry => entry.IsOpen(MFLevel, CLevel)).Select(entry => (entry.category, entry.GetProb(MFLevel))));
+    private static string? DrawAmong(IEnumerable<ConfigRewardRandomCategory> categories, int MFLevel, int CLevel)
+    {
+        var open = categories.Where(entry => entry.IsOpen(MFLevel, CLevel));
+        return WeightedDraw.From(open.Select(entry => (entry.category, entry.GetProb(MFLevel))));
+    }
 
     private static T? Refuse<T>(string reason) where T : class
     {

@@ -31,10 +31,12 @@ public class ConfigRewardRandomCategory : RandomRewardChance
     internal bool IsOpen(int MFLevel, int CLevel) =>
         RandomGetUserLimitTypeChecker.Check(limitType) && isAllowed && IsReached(MFLevel, CLevel);
 
+    internal IEnumerable<ConfigRewardRandomItem> OpenItems(int MFLevel, int CLevel) =>
+        isAllowed ? items.Where(item => IsWithinLimit(item) && item.Fits(MFLevel, CLevel)) : [];
+
     /// <summary>The limits of items count only in a category that has a limit itself.</summary>
-    internal IEnumerable<ConfigRewardRandomItem> OpenItems(int MFLevel, int CLevel) => !isAllowed ? [] : items.Where(item =>
-        (limitType == RandomGetUserLimitType.None || RandomGetUserLimitTypeChecker.Check(item.limitType))
-        && item.IsReached(MFLevel, CLevel) && (item.CLevelMax < 1 || CLevel < item.CLevelMax));
+    private bool IsWithinLimit(ConfigRewardRandomItem item) =>
+        limitType == RandomGetUserLimitType.None || RandomGetUserLimitTypeChecker.Check(item.limitType);
 
     private bool isAllowed => limitFunc == "" || RandomGetUserLimitTypeChecker.CheckFunc(limitFunc);
 }

@@ -23,5 +23,7 @@ public class ConfigRewardRandomItem : RandomRewardChance
     public int RandomCount() => Draw(Numbers.Truncate(min), Numbers.Truncate(max) + 1);
     public int RandomCount(int moneyRewardBase) => Draw(Numbers.Truncate(min * moneyRewardBase), Numbers.Truncate(max * moneyRewardBase));
 
+    internal bool Fits(int MFLevel, int CLevel) => IsReached(MFLevel, CLevel) && (CLevelMax < 1 || CLevel < CLevelMax);
+
     private int Draw(int least, int beyond) => KestGrowthFormulaCalc.Align(KestRandom.Range(least, beyond), align);
 }

@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>How often an entry of a table of random rewards is drawn, and from when on. The MF level tells how lucky a battle is.</summary>
 public abstract class RandomRewardChance
 {
-    private const int mfLevelsOfStep = 100;
-    private const int highestMFLevel = 200;
-
     /// <summary>The weight; below 0 the entry takes what the others leave of 100.</summary>
     [XmlAttribute] public float prob;
 
@@ -19,8 +16,12 @@ public abstract class RandomRewardChance
 
     [XmlAttribute] public RandomGetUserLimitType limitType;
 
-    public float GetProb(int MFLevel) =>
-        prob < 0 || probMFExp < 0 ? prob : prob + Math.Clamp(MFLevel, 0, highestMFLevel) / mfLevelsOfStep * (probMFExp - prob);
+    public float GetProb(int MFLevel)
+    {
+        if (prob < 0 || probMFExp < 0) return prob;
+        var steps = Math.Clamp(MFLevel, 0, QXConst.MaxExMFLevel) / QXConst.MaxMFLevel;
+        return prob + steps * (probMFExp - prob);
+    }
 
     internal bool IsReached(int MFLevel, int CLevel) => MFLevel >= MFReq && CLevel >= CLevelReq;
 }

@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>Records of one owner by name, such as the effects of a model.</summary>
 public abstract class NamedRecords<T> : KestXmlDictionary_Item<T> where T : class
 {
-    protected NamedRecords(string itemName) => (checkItemName, this.itemName) = (true, itemName);
+    protected NamedRecords(string itemName)
+    {
+        checkItemName = true;
+        this.itemName = itemName;
+    }
 
     public T? Get(string name) => this.GetValueOrDefault(name);
 

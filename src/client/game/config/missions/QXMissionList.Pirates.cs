@@ -42,13 +42,15 @@ public partial class QXMissionList
             + PirateWave("Human_Medic/Human_SmallTank", "3/6", x: 0, delay: 3, interval: 8);
     }
 
-    /// <summary>Fits the pirates to a player and a difficulty; it and the two gangs go from 0 to 4.</summary>
+    /// <summary>Fits the pirates to a player's level. The difficulty, and the gangs r0 and r1, go from 0 to 4.</summary>
     public void SetRandomLevel(int playerLevel, int diffcult, int r0 = 0, int r1 = 4)
     {
         var (halves, turret) = pirateDifficulties[diffcult];
         generated.missionSpecialName = pirate;
-        SetEnemy(playerLevel * halves / 2 + (diffcult == 0 ? 1 : 0), [.. pirateGangs[r0].units, .. pirateGangs[r1].units]);
-        (generated.turret, generated.baseInfo.unitName) = (turret, humanBase);
+        var level = playerLevel * halves / 2 + (diffcult == 0 ? 1 : 0);
+        SetEnemy(level, [.. pirateGangs[r0].units, .. pirateGangs[r1].units]);
+        generated.turret = turret;
+        generated.baseInfo.unitName = humanBase;
         generated.eventList = pirateEvent + pirateGangs[r0].wave + pirateGangs[r1].wave;
     }
 

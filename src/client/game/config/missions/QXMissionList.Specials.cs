@@ -65,7 +65,8 @@ public partial class QXMissionList
         var enemy = specialEnemies[d];
         BeginGenerated(name, faction: 0);
         SetEnemy(enemy.level, [$"{leadersPeople}_{enemy.leader}", .. enemy.others]);
-        (generated.turret, generated.baseInfo.unitName) = (enemy.turret, humanBase);
+        generated.turret = enemy.turret;
+        generated.baseInfo.unitName = humanBase;
         generated.eventList = ownEvent + SingleWave(enemy.middle, "1") + SingleWave(enemy.flanks, "0") + SingleWave(enemy.flanks, "2");
     }
 

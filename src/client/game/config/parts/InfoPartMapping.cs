@@ -71,5 +71,9 @@ public class InfoPartStarUpMappingUsage
 [XmlRoot("InfoPartMappingList")]
 public class InfoPartMappingList : KestXmlDictionary_Item<InfoPartMapping>
 {
-    public InfoPartMappingList() => (checkItemName, itemName) = (true, "Mapping");
+    public InfoPartMappingList()
+    {
+        checkItemName = true;
+        itemName = "Mapping";
+    }
 }

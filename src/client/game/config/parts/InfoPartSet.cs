@@ -41,5 +41,9 @@ public class PartSetCountChar
 [XmlRoot("PartSetList")]
 public class InfoPartSetList : KestXmlDictionary_Item<InfoPartSet>
 {
-    public InfoPartSetList() => (checkItemName, itemName) = (true, "PartSet");
+    public InfoPartSetList()
+    {
+        checkItemName = true;
+        itemName = "PartSet";
+    }
 }

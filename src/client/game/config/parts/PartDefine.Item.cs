@@ -44,7 +44,8 @@ public static partial class PartDefine
 
         public Item(string name, XmlDocument doc)
         {
-            (this.name, this.doc) = (name, doc);
+            this.name = name;
+            this.doc = doc;
             var part = doc.Find("Part");
             partType = KestXmlUtils.ReadAttrEnum(part, "type", PartType.MainFrame);
             partSub = KestXmlUtils.ReadAttrEnum(part, "sub", PartSub._Error);
@@ -78,9 +79,12 @@ public static partial class PartDefine
             modelRefColor = XmlDocs.ReadTint(model, "color");
             icon = KestXmlUtils.ReadAttrStr(part.Find("Icon"), "name", name);
 
-            (nodeFixSkillList, nodeQualitySkillList) = (part.Find("FixSkillList"), part.Find("QualitySkillList"));
-            (nodeFixCharList, nodeQualityCharList) = (part.Find("FixCharList"), part.Find("QualityCharList"));
-            (nodeStarUpUnlockSkillList, nodeStarUpUnlockCharList) = (part.Find("StarUpUnlockSkillList"), part.Find("StarUpUnlockCharList"));
+            nodeFixSkillList = part.Find("FixSkillList");
+            nodeQualitySkillList = part.Find("QualitySkillList");
+            nodeFixCharList = part.Find("FixCharList");
+            nodeQualityCharList = part.Find("QualityCharList");
+            nodeStarUpUnlockSkillList = part.Find("StarUpUnlockSkillList");
+            nodeStarUpUnlockCharList = part.Find("StarUpUnlockCharList");
         }
     }
 

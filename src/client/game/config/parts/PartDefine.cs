@@ -31,8 +31,12 @@ public static partial class PartDefine
     public static bool Exists(string name) => m_Dict.ContainsKey(name);
     public static PartType GetType(string partName) => GetItem(partName)?.partType ?? PartType.Error;
     public static PartSub GetSub(string partName) => GetItem(partName)?.partSub ?? PartSub._Error;
-    public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub) =>
-        (type, sub) = (GetType(partName), GetSub(partName));
+
+    public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub)
+    {
+        type = GetType(partName);
+        sub = GetSub(partName);
+    }
 
     public static int GetDefaultQuality(string partName) => GetItem(partName)?.quality ?? 0;
     public static int GetDefaultPotential(string partName) => GetItem(partName)?.potential ?? 0;

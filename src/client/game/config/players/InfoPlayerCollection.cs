@@ -52,7 +52,8 @@ public class InfoPlayerCollection
 
     public static bool Init() => Tables.Load<InfoPlayerCollectionList>(Tables.define, "PlayerCollection", table =>
     {
-        (itemDict, itemDictWildcard) = ([], []);
+        itemDict = [];
+        itemDictWildcard = [];
         foreach (var thing in table.playerCollections)
         {
             thing.isWildcard = thing.name.EndsWith(wildcard, StringComparison.Ordinal);

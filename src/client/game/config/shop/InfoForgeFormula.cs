@@ -30,7 +30,9 @@ public class InfoForgeFormula : InfoOffer
 
     protected override void Read(Json data)
     {
-        (rewards, consumes) = (ReadRewards(data), [.. ArrayOf(data, "consumes").Select(cost => new InfoConsume(cost))]);
+        var newRewards = ReadRewards(data);
+        consumes = [.. ArrayOf(data, "consumes").Select(cost => new InfoConsume(cost))];
+        rewards = newRewards;
         createWaitTime = PositiveOr(data, "createWaitTime", createWaitTime);
         infoController = Controller(data, "recordController") ?? infoController;
     }

@@ -17,9 +17,7 @@ public abstract class InfoOffer
     [XmlAttribute] public float sort;
     [XmlAttribute] public string verison = "";
 
-    /// <summary>
-    /// Takes over what a server says. An offer whose goods or price can't be read is withdrawn, and else stays as it was.
-    /// </summary>
+    /// <summary>Takes over what a server says. An offer whose goods or price can't be read is withdrawn, and not changed.</summary>
     public void LoadFromServer(Json? data)
     {
         enable = data is not null && KestJSONObjectReader.ReadBool(data, "enable", true) && TryRead(data);

@@ -36,14 +36,18 @@ public class InfoShopProduct : InfoOffer
 
     protected override void Read(Json data)
     {
-        (rewardList, gameCost) = (ReadRewards(data), data["gameCost"] is { } cost ? ReadCost(cost) : gameCost);
+        var newRewards = ReadRewards(data);
+        if (data["gameCost"] is { } cost) gameCost = ReadCost(cost);
+        rewardList = newRewards;
         costType = KestJSONObjectReader.ReadStr(data, "costType", costType);
         iapProductId.value = TextOr(data, "iapProductId", iapProductId.value);
         infoRecordController = Controller(data, "recordController") ?? infoRecordController;
-        infoPurchaseController = Controller(data, "purchaseController") ?? infoPurchaseController
-            ?? new InfoControllerParam { name = costType == realMoney ? "PurchaseIAPRecordServer" : "PurchaseCommonReward" };
+        infoPurchaseController = Controller(data, "purchaseController") ?? infoPurchaseController ?? UsualPurchaseController();
         ReadLooks(data);
     }
+
+    private InfoControllerParam UsualPurchaseController() =>
+        new() { name = costType == realMoney ? "PurchaseIAPRecordServer" : "PurchaseCommonReward" };
 
     private void ReadLooks(Json data)
     {

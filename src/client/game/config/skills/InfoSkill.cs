@@ -106,7 +106,8 @@ public partial class InfoSkill
             }
             else if (cooldown < 0)
             {
-                (cooldown, minCooldown) = (0, 0);
+                cooldown = 0;
+                minCooldown = 0;
             }
         }
     }

@@ -78,7 +78,8 @@ public static class CustomUnitTemplateDefine
         if (KestXmlUtils.ReadAttrBool(slot, "fromTemplate", false))
         {
             if (InfoPartTemplate.Get(part) is not { } template) return Missing("part(design)", part);
-            (part, quality) = (template.n, template.q);
+            part = template.n;
+            quality = template.q;
         }
         else
         {

@@ -38,7 +38,11 @@ public sealed class QXDialog
         if (stage.dialogItems.Count == 0) KestLog.Error($"QXDialog Init:{stage.name} has no dialog");
         try
         {
-            foreach (var item in stage.dialogItems) (item.name, item.content) = (Written(item.name), Written(item.content));
+            foreach (var item in stage.dialogItems)
+            {
+                item.name = Written(item.name);
+                item.content = Written(item.content);
+            }
             return true;
         }
         catch (Exception error)

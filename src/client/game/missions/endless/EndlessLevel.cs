@@ -31,9 +31,14 @@ internal sealed class EndlessLevel(int levelId)
         var config = ConfigMisc._;
         var thresholds = config.EndlessDifficultLevelCondition;
         var band = Array.FindLastIndex(thresholds, threshold => threshold < levelId);
-        var counted = levelId + (IsBossLevel(levelId) && band >= 0 ? config.EndlessDifficultLevelBossStar[band] : 0);
-        return thresholds.Zip(config.EndlessDifficultLevelAdd)
-            .Sum(step => step.First < counted ? Numbers.Truncate(step.Second.value * (counted - step.First)) : 0);
+        var bossBonus = IsBossLevel(levelId) && band >= 0 ? config.EndlessDifficultLevelBossStar[band] : 0;
+        var strength = 0;
+        foreach (var (threshold, gainPerLevel) in thresholds.Zip(config.EndlessDifficultLevelAdd))
+        {
+            var levelsAbove = levelId + bossBonus - threshold;
+            if (levelsAbove > 0) strength += Numbers.Truncate(gainPerLevel.value * levelsAbove);
+        }
+        return strength;
     }
 
     internal static void SetStrength(QXMissionList.Mission mission, int levelId)
@@ -67,38 +72,43 @@ internal sealed class EndlessLevel(int levelId)
     {
         string[] kinds = isRebel ? [.. Entries("Ship"), .. Entries("RebelShip")] : Entries("Ship");
         var left = kinds.Select(kind => people + kind).ToList();
-        var pattern = sizePatterns[KestRandom.Range(0, sizePatterns.Length)];
-        return Array.ConvertAll(pattern, size =>
+        var ships = new List<string>();
+        foreach (var size in KestRandom.OneInArray(sizePatterns))
         {
-            var fitting = left.FindAll(name => UnitTypeNumber.Get(SimpleUnitDefine.GetDefenceType(name)) == size);
-            var taken = fitting[KestRandom.Range(0, fitting.Count)];
-            left.Remove(taken);
-            return taken;
-        });
+            var ship = KestRandom.OneInArray(left.FindAll(name => SizeOf(name) == size));
+            left.Remove(ship);
+            ships.Add(ship);
+        }
+        return [.. ships];
     }
+
+    private static int SizeOf(string ship) => UnitTypeNumber.Get(SimpleUnitDefine.GetDefenceType(ship));
 
     /// <summary>The pools of which the level gets one event each, in the order of its list.</summary>
     private string[] EventPools()
     {
-        if (isRebel)
-        {
-            var bosses = levelId % 50 == 0 ? "Boss_Human50" : levelId % 10 == 0 ? "Boss_Human10" : "Boss_Human6";
-            return ["Event", bosses, "Boss_HumanMini", "SpecialAttacker"];
-        }
+        if (isRebel) return ["Event", RebelBossPool(), "Boss_HumanMini", "SpecialAttacker"];
         var force = KestRandom.Range(0, 2) == 1 ? "Force1" : "Force2";
         string[] giants = KestRandom.Range(0, 2) == 1 ? ["Boss_All", "ForceWithBoss1"] : ["Boss", "Boss_Mini", "ForceWithBoss2"];
         return ["Event", force, .. giants, "Force3", "SpecialAttacker"];
     }
 
-    private string PickEvent(string pool) => isRebel
-        ? alienElites.Aggregate(Pick(pool).Replace("Alien", "Human"), (line, kind) => line.Replace($"Human_{kind}_Elite", $"Human_{kind}"))
-        : Pick(pool);
-
-    private string Pick(string pool)
+    private string RebelBossPool()
     {
-        var entries = Entries(pool);
-        return entries[KestRandom.Range(0, entries.Length)];
+        if (levelId % 50 == 0) return "Boss_Human50";
+        return levelId % 10 == 0 ? "Boss_Human10" : "Boss_Human6";
     }
+
+    private string PickEvent(string pool) => isRebel ? WithRebelShips(Pick(pool)) : Pick(pool);
+
+    private static string WithRebelShips(string eventLine)
+    {
+        var line = eventLine.Replace("Alien", "Human");
+        foreach (var kind in alienElites) line = line.Replace($"Human_{kind}_Elite", $"Human_{kind}");
+        return line;
+    }
+
+    private string Pick(string pool) => KestRandom.OneInArray(Entries(pool));
 
     private string[] Entries(string pool) => pools.TryGetValue(pool, out var entries)
         ? entries.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries)

@@ -38,7 +38,8 @@ public partial class QXEndlessData
     private void SinkTo(int level, string today)
     {
         var best = Change(stateEndlessBestLevel, level);
-        (best.setStr, best.valueStr) = (true, today);
+        best.setStr = true;
+        best.valueStr = today;
         if (level >= curLevel)
         {
             DataAPI.PlayerStates_SetValue([best]);

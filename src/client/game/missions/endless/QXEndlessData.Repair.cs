@@ -12,8 +12,7 @@ public partial class QXEndlessData
     {
         if (mission is null) return;
         var wasWrong = FixLevel(mission, strengthLevel);
-        if (curLevel % 2 == 0
-            && !mission.eventList.Split(';', ',').Any(field => field.StartsWith("Lua_MEPrefabUnit", StringComparison.Ordinal)))
+        if (curLevel % 2 == 0 && !HasGiant(mission))
         {
             KestLog.MWarning2(nameof(QXEndlessData), $"FixData(me), check fail: MEBoss, levelId={Numbers.Text(curLevel)}");
             _CreateNewState(curLevel);
@@ -22,6 +21,9 @@ public partial class QXEndlessData
         }
         if (wasWrong) Save();
     }
+
+    private static bool HasGiant(QXMissionList.Mission mission) =>
+        mission.eventList.Split(';', ',').Any(field => field.StartsWith("Lua_MEPrefabUnit", StringComparison.Ordinal));
 
     /// <summary>Gives a mission the strength of a level; true when it had another.</summary>
     public bool FixLevel(QXMissionList.Mission mission, int levelId, int diffcult = 0)

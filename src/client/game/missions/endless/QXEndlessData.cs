@@ -61,8 +61,12 @@ public partial class QXEndlessData
 
     public bool CanJump() => bestLevel > 2 * jumpMargin && battleCounter == battlesPerLevel && curLevel < bestLevel - jumpMargin;
 
-    public KestRequest? JumpOver(bool jumpOver100) =>
-        GoTo(Math.Max(Math.Min(curLevel + (jumpOver100 ? 100 : 10), bestLevel - jumpMargin), 1));
+    public KestRequest? JumpOver(bool jumpOver100)
+    {
+        var wanted = curLevel + (jumpOver100 ? 100 : 10);
+        var allowed = Math.Min(wanted, bestLevel - jumpMargin);
+        return GoTo(Math.Max(allowed, 1));
+    }
 
     public KestRequest? Reset() => GoTo(1);
 

@@ -19,7 +19,8 @@ public class MEDestroy : MissionEvent
 
     public override void OnUpdate()
     {
-        var (main, dead) = (QX2BattleMain.instance!, QXBattle.statistics!.enemy1Dead);
+        var main = QX2BattleMain.instance!;
+        var dead = QXBattle.statistics!.enemy1Dead;
         if (dead != _preEnemyDeadCount) Tell(_preEnemyDeadCount = dead);
         main.eventTurretShieldLock_ME = true;
         if (dead >= target && !QXBattle.isGameStop) main.safeBox.GameWin();

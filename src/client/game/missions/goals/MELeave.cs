@@ -17,7 +17,8 @@ public sealed class MELeave : MissionEvent
         if (QX2BattleMain.instance.Living() is not { } main) return;
         main.enemy1Building.point = 0;
         var building = main.player0Building;
-        (building.point, building.skillPoint) = (25, 0);
+        building.point = 25;
+        building.skillPoint = 0;
         building.recoverSpeed = building.skillRecoverSpeed = 0.1f;
         building.disableRecover = true;
     }

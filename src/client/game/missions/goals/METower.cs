@@ -3,11 +3,9 @@ namespace Game;
 /// <summary>The battle is won by destroying enough of the enemy's towers in time.</summary>
 public sealed class METower() : TowerEvent(player: 1, "EventEnemyTowerDead")
 {
-    private const int alienFaction = 2;
-
     private readonly QuestLine line = new("EventEnemyTowerDeadCount");
 
-    protected override string footName => _mission.faction == alienFaction ? "Alien_TowerBase" : base.footName;
+    protected override string footName => _mission.faction == QXConst.alienFaction ? "Alien_TowerBase" : base.footName;
 
     public override void OnStart(QXMissionList.Mission mission, string paramStr)
     {

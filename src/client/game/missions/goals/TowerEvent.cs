@@ -29,7 +29,12 @@ public abstract class TowerEvent(int player, string fallKey) : MissionEvent
 
     private void Build(string towerName, Vector3 position)
     {
-        var lane = position.x < -middleLaneReach ? 0 : position.x > middleLaneReach ? 2 : 1;
+        var lane = position.x switch
+        {
+            < -middleLaneReach => 0,
+            > middleLaneReach => 2,
+            _ => 1,
+        };
         Place<QXUnitAI_Tower>(towerName, position, ai => ai.Init(player, lane));
         towerList.Add(Place<QXUnitAI_TowerBase>(footName, position, ai => ai.Init(player, lane, OnFootDead)));
     }

@@ -12,7 +12,9 @@ public class MEMerchant : MerchantEvent
     public override bool QuestCompleteTest(MissionQuestType type, int param) =>
         type == MissionQuestType.MerchantNoPass && passCount < param;
 
-    protected override Place[] ReadFormation(string[] fields) => (fields.Length > 6 ? Numbers.ParseInt(fields[6]) : -1) switch
+    protected override Place[] ReadFormation(string[] fields) => fields.Length > 6 ? Formation(Numbers.ParseInt(fields[6])) : Formation(1);
+
+    private static Place[] Formation(int number) => number switch
     {
         2 => [Right(), Right(135, 200), Right(-135, 200)],
         3 => [Left(), Right(120, 200), Right(-120, 200)],

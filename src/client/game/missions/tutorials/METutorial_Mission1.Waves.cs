@@ -60,7 +60,8 @@ public sealed partial class METutorial_Mission1
         yield return column.Send(6, "Alien_Fighter");
         KestMsgScrollManager.ShowSceneMsgWithKey("EventBoss");
         boss = column.Create("Alien_Boss1_T", ScriptedShips.middle, center: true);
-        foreach (var (pause, count) in ((float, int)[])[(1, 2), (1, 2), (8, 7), (1, 3), (1, 3), (8, 7), (1, 3), (1, 3)])
+        (float pause, int count)[] cruisers = [(1, 2), (1, 2), (8, 7), (1, 3), (1, 3), (8, 7), (1, 3), (1, 3)];
+        foreach (var (pause, count) in cruisers)
         {
             yield return Wait.Seconds(pause);
             yield return column.Send(count, "Alien_Cruiser");

@@ -37,7 +37,9 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
         WinWhenBossIsDead();
     }
 
-    protected override IEnumerator<Wait> Progress()
+    protected override IEnumerator<Wait> Progress() => InTurn(ExplainBuildPoints(), TeachSkill(), TeachCustomUnit(), BringHelp());
+
+    private IEnumerable<Wait> ExplainBuildPoints()
     {
         yield return Wait.Seconds(1);
         Say(QXAudio.TutorialM1Start, 2);
@@ -46,7 +48,10 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
         yield return Wait.RealSeconds(8);
         Say(QXAudio.TutorialBuildPoint1, 3, Entry.SamePanel);
         yield return Wait.RealSeconds(4);
+    }
 
+    private IEnumerable<Wait> TeachSkill()
+    {
         yield return Wait.Until(() => playUI.buttonSkill.firstCDTimer <= 8);
         Start(GenWave_CastSkillToEnemy(0));
         yield return Wait.Until(() => playUI.buttonSkill.firstCDTimer <= 0);
@@ -61,7 +66,10 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
         HideDialogIfComplete();
         SpeedUpAgain();
         yield return Wait.RealSeconds(5);
+    }
 
+    private IEnumerable<Wait> TeachCustomUnit()
+    {
         Start(GenWave_CastSkillToEnemy(0));
         yield return Wait.RealSeconds(1);
         Start(GenWave_CustomUnitToEnemy(0));
@@ -73,7 +81,10 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
         yield return Wait.RealSeconds(2);
         GroupOf(playUI.buttonCustomUnit).blocksPointer = true;
         LeaveGuide("TutorialBuildCustomUnit");
+    }
 
+    private IEnumerable<Wait> BringHelp()
+    {
         Start(GenWave_MoveHelp(5));
         Start(GenWave_Siege(25));
         yield return Wait.Seconds(5);

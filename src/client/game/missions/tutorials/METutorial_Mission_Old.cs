@@ -32,7 +32,7 @@ public sealed class METutorial_Mission_Old() : TutorialEvent("")
         1 => Progress1(),
         2 => Progress2(),
         3 => Progress3(),
-        _ => Enumerable.Empty<Wait>().GetEnumerator(),
+        _ => InTurn(),
     };
 
     protected override void TidyUp()
@@ -102,10 +102,12 @@ public sealed class METutorial_Mission_Old() : TutorialEvent("")
     private void PinPrompt(int slot)
     {
         var isLast = slot == playUI.buttonUnits.Count - 1;
-        var (left, right) = (Overlay("SkillPointUnitBuild/Prompt_UnitLeft"), Overlay("SkillPointUnitBuild/Prompt_UnitRight"));
+        var left = Overlay("SkillPointUnitBuild/Prompt_UnitLeft");
+        var right = Overlay("SkillPointUnitBuild/Prompt_UnitRight");
         left.SetActive(!isLast);
         right.SetActive(isLast);
-        (isLast ? right : left).Get<GuidePositionSetter>()!.target = playUI.buttonUnits[slot].sceneObject.uiRect;
+        var prompt = isLast ? right : left;
+        prompt.Get<GuidePositionSetter>()!.target = playUI.buttonUnits[slot].sceneObject.uiRect;
     }
 
     private void FadeIn(string child, float seconds)

@@ -10,8 +10,10 @@ public sealed partial class METutorial_N1
     {
         yield return Wait.frame;
         var camera = main.battleCamera!;
-        var (place, follower) = (camera.sceneObject, camera.sceneObject.Get<BattleCamera>()!);
-        var (home, homeSize) = (place.position, camera.halfHeight);
+        var place = camera.sceneObject;
+        var follower = camera.sceneObject.Get<BattleCamera>()!;
+        var home = place.position;
+        var homeSize = camera.halfHeight;
         follower.enabled = false;
         place.position = new Vector3(0, 900, -1000);
         camera.halfHeight = 1500;
@@ -26,9 +28,9 @@ public sealed partial class METutorial_N1
     private static void BeginAttack()
     {
         Start(GenWave());
-        (enemies with { level = 10 }).SendAt([-100, 100], "Alien_Tank");
+        new ScriptedShips(player: 1, level: 10).SendAt([-100, 100], "Alien_Tank");
         KestMsgScrollManager.ShowSceneMsgWithKey("EventMyWave");
-        (friends with { level = 3, gap = 0 }).SendAt([-200, 200], "Human_Boss3", behind: 10);
+        new ScriptedShips(player: 0, level: 3, gap: 0).SendAt([-200, 200], "Human_Boss3", behind: 10);
         building.recoverSpeed = 0.5f;
         building.point = fullPoints;
     }

@@ -8,8 +8,8 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
     private const float dimmed = 0.4f;
     private const int fullPoints = 30;
 
-    private static readonly string[] overlays = ["BaseHp", "ChannelArea1", "ChannelArea2", "ChannelArea3", "Mask",
-        "MaskSpecial", "Quest_0_1"];
+    private static readonly string[] overlays =
+        ["BaseHp", "ChannelArea1", "ChannelArea2", "ChannelArea3", "Mask", "MaskSpecial", "Quest_0_1"];
 
     /// <summary>How many ships the present task asks for; 0 before the first.</summary>
     private int buildGoal;
@@ -48,7 +48,9 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         WinWhenBossIsDead();
     }
 
-    protected override IEnumerator<Wait> Progress()
+    protected override IEnumerator<Wait> Progress() => InTurn(Introduce(), TeachOneShip(), TeachSeveralShips(), Attack());
+
+    private IEnumerable<Wait> Introduce()
     {
         KestMsgScrollManager.SetEnable(false);
         yield return Wait.Seconds(1.5f);
@@ -61,7 +63,10 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         KestUIGuide.Show("Tutorial1Introduce");
         Overlay("MaskSpecial").SetActive(false);
         yield return Wait.Seconds(1.5f);
+    }
 
+    private IEnumerable<Wait> TeachOneShip()
+    {
         SetTask(1, "tutorial_n1_1_build_single");
         Say(QXAudio.TutorialBuildUnit, 3);
         yield return Wait.Seconds(3);
@@ -73,8 +78,11 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         yield return Wait.Seconds(3);
         Praise();
         yield return Wait.Seconds(1.5f);
-
         LeaveGuide("TutorialBuildUnit");
+    }
+
+    private IEnumerable<Wait> TeachSeveralShips()
+    {
         SetTask(5, "tutorial_n1_2_build_multi");
         Say(QXAudio.TutorialBuildUnitMulti, 3, Entry.SamePanel);
         yield return AskToBuild("TutorialBuildUnitMulti", pulseTime: 0.15f);
@@ -83,8 +91,11 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         Praise();
         foreach (var ship in ownShips) ship.buffList.Cancel(hpLock);
         yield return Wait.Seconds(1.5f);
-
         LeaveGuide("TutorialBuildUnitMulti");
+    }
+
+    private IEnumerable<Wait> Attack()
+    {
         Say(QXAudio.TutorialAttackEnemy, 5);
         yield return Wait.Seconds(5);
         BeginAttack();

@@ -22,9 +22,9 @@ internal readonly record struct ScriptedShips(int player, int level, float gap =
             : QX2BattleMain.instance!.CreateUnit(player, new DataGenericUnit(name, level, 0), lane, behind, center, x, mustCreate: false);
 
     private Wait Run(string name, float behind, IEnumerable<(int lane, float x)> places) =>
-        Wait.For(QXBattle.monoInstance!.StartRoutine(Create(name, behind, places)));
+        Wait.For(QXBattle.monoInstance!.StartRoutine(CreateInTurn(name, behind, places)));
 
-    private IEnumerator<Wait> Create(string name, float behind, IEnumerable<(int lane, float x)> places)
+    private IEnumerator<Wait> CreateInTurn(string name, float behind, IEnumerable<(int lane, float x)> places)
     {
         foreach (var (lane, x) in places)
         {

@@ -103,6 +103,9 @@ public abstract partial class TutorialEvent(string flag) : MissionEvent
         return !QXBattle.isGameStop;
     }
 
+    /// <summary>One script of several chapters, each of which begins when the one before it has ended.</summary>
+    protected static IEnumerator<Wait> InTurn(params IEnumerable<Wait>[] chapters) => chapters.SelectMany(steps => steps).GetEnumerator();
+
     protected static Routine Start(IEnumerator<Wait> steps) => QXBattle.monoInstance!.StartRoutine(steps);
 
     protected static SceneObject Find(string path) =>

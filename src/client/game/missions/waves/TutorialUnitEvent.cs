@@ -18,9 +18,11 @@ public abstract class TutorialUnitEvent : MissionEvent
     {
         var fields = paramStr.Split(',');
         info = new DataGenericUnit(fields[2].Trim(), mission.level, mission.star);
-        (player, channel) = (Numbers.ParseInt(fields[1]), Numbers.ParseInt(fields[3]));
+        player = Numbers.ParseInt(fields[1]);
+        channel = Numbers.ParseInt(fields[3]);
         (x, y) = (Numbers.ParseFloat(fields[4]), Numbers.ParseFloat(fields[5]));
-        (delay, delayEnter) = (Numbers.ParseFloat(fields[6]), Numbers.ParseFloat(fields[7]));
+        delay = Numbers.ParseFloat(fields[6]);
+        delayEnter = Numbers.ParseFloat(fields[7]);
         if (delay > 0) QXBattle.monoInstance!.StartRoutine(CreateLater());
         else Create(QX2BattleMain.instance!);
     }

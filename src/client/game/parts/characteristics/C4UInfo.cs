@@ -24,7 +24,8 @@ public sealed class C4UInfo(C4UType type, Unit unit) : ICharProvider
         shieldHpAddPercent = 0;
         shieldDefenceAddPercent = 0;
         weaponAttackAddPercent = 0;
-        (skillLevelAdd, levelAdd) = (0, 0);
+        skillLevelAdd = 0;
+        levelAdd = 0;
     }
 
     /// <summary>Turns the collected gains into characteristics.</summary>

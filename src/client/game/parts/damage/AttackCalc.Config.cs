@@ -7,9 +7,12 @@ public static partial class AttackCalc
     public static void ApplyConfig()
     {
         var table = ConfigBattleCalc._;
-        (resistanceFactor, resistanceCritFactor) = (table.ResistanceFactor, table.ResistanceCritFactor);
-        (critProbFactor, penetrationFactor) = (table.CritProbFactor, table.PenetrationFactor);
-        (dodgeMaxLimit, critProbMaxLimit) = (table.DodgeMaxLimit, table.CritProbMaxLimit);
+        resistanceFactor = table.ResistanceFactor;
+        resistanceCritFactor = table.ResistanceCritFactor;
+        critProbFactor = table.CritProbFactor;
+        penetrationFactor = table.PenetrationFactor;
+        dodgeMaxLimit = table.DodgeMaxLimit;
+        critProbMaxLimit = table.CritProbMaxLimit;
         defaultCritAttackAddPercent = table.DefaultCritAttackAddPercent;
         for (var i = 0; i < hitStrengthCoefficient.Length; i++) hitStrengthCoefficient[i] = table.HitStrengthCoefficient[i];
         ImmuneConfig.condition = table.ImmuneCondition;

@@ -36,7 +36,8 @@ public static partial class AttackCalc
         gain = 0;
         var absorptivity = shield.resistanceList.Absorptivity(info.damageType);
         if (absorptivity < 1 || info.shieldAbsorptivityIgnore) return false;
-        var (defence, hs) = (shield.defenceBuffed, info.hs);
+        var defence = shield.defenceBuffed;
+        var hs = info.hs;
         if (!Roll(AbsorbConfig.GetProb(absorptivity, info.damageType, hs, defence))) return false;
         var share = (float)defence / (defence + hs) * AbsorbConfig.GetRate(absorptivity, info.damageType, hs, defence);
         gain = Math.Max(0, Numbers.Truncate(share * info.attack));

@@ -72,22 +72,26 @@ public sealed partial class AttackInfo
     /// <summary>Copies the numbers of one hit.</summary>
     public void MiniCopyTo(AttackInfo dst)
     {
-        (dst.attack, dst.hs) = (attack, hs);
+        dst.attack = attack;
+        dst.hs = hs;
         (dst.armorPenetration, dst.fArmorPenetration) = (armorPenetration, fArmorPenetration);
         (dst.defencePenetration, dst.fDefencePenetration) = (defencePenetration, fDefencePenetration);
         (dst.resistancePenetration, dst.fResistancePenetration) = (resistancePenetration, fResistancePenetration);
         dst.critProb = critProb;
         dst.fCritProb = fCritProb;
         dst.critAttackAddPercent = critAttackAddPercent;
-        (dst.hitStrengthAddPercent, dst.aoeRadius) = (hitStrengthAddPercent, aoeRadius);
+        dst.hitStrengthAddPercent = hitStrengthAddPercent;
+        dst.aoeRadius = aoeRadius;
         dst.bulletSpeed = bulletSpeed;
         dst.bulletRotateSpeed = bulletRotateSpeed;
         dst.bulletDistance = bulletDistance;
-        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect) = (triggerAttackOnEffect, triggerAttackByEffect);
+        dst.triggerAttackOnEffect = triggerAttackOnEffect;
+        dst.triggerAttackByEffect = triggerAttackByEffect;
         dst.ignoreUnitType = ignoreUnitType;
         dst.armorIgnore = armorIgnore;
         dst.shieldIgnore = shieldIgnore;
         dst.dodgeIgnore = dodgeIgnore;
-        (dst.shieldAbsorptivityIgnore, dst.armorDeflectionIgnore) = (shieldAbsorptivityIgnore, armorDeflectionIgnore);
+        dst.shieldAbsorptivityIgnore = shieldAbsorptivityIgnore;
+        dst.armorDeflectionIgnore = armorDeflectionIgnore;
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class AttackInfo
         var target = pick.ownUnit!;
         var tellsAttacker = triggerAttackOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasAttackOnEffect;
         var tellsTarget = triggerAttackByEffect && target.buffList.hasAttackByEffect;
-        var (info, oldAttack) = (this, attack);
+        var info = this;
+        var oldAttack = attack;
         if (tellsAttacker || tellsTarget)
         {
             if (infoAE is null) _GenEffectInfo();

@@ -136,7 +136,8 @@ public sealed class MedicInfo
         if (unitMedic > 0) unitMedicDps = DPH2DPS(unitMedic);
         if (shieldMedic > 0) shieldMedicDps = DPH2DPS(shieldMedic);
         if (armorMedic > 0) armorMedicDps = DPH2DPS(armorMedic);
-        (unitMedicPerSecCasting, shieldMedicPerSecCasting) = (PerSecCasting(unitMedic), PerSecCasting(shieldMedic));
+        unitMedicPerSecCasting = PerSecCasting(unitMedic);
+        shieldMedicPerSecCasting = PerSecCasting(shieldMedic);
         armorMedicPerSecCasting = PerSecCasting(armorMedic);
     }
 

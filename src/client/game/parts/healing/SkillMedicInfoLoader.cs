@@ -50,7 +50,8 @@ public static class SkillMedicInfoLoader
 
     private static void _LoadAttr(SkillAttr attr, MedicInfo medic)
     {
-        (medic.cooldown, medic.duration) = (attr.Get("cooldown", attr.cooldown), attr.Get("duration", attr.duration));
+        medic.cooldown = attr.Get("cooldown", attr.cooldown);
+        medic.duration = attr.Get("duration", attr.duration);
         var rate = attr.Get("rate", 0);
         if (medic.medicType == MedicType.OneTime && rate > 0) medic.cooldown = 1 / rate;
         medic.unitMedic = Numbers.Truncate(attr.Get("unitMedic", medic.unitMedic));

@@ -21,7 +21,8 @@ public partial class Armor
     public void MC_CalAttributeAtUnit()
     {
         var unit = sceneObject.Get<Unit>()!;
-        (m_myUnit, part) = (unit, sceneObject.Get<Part>()!);
+        m_myUnit = unit;
+        part = sceneObject.Get<Part>()!;
         var (values, levelUp, starUp) = SimpleUnitAttributes(unit, PartType.Armor);
         _Load(values, levelUp, starUp, part, unit);
     }

@@ -17,7 +17,8 @@ public partial class MainFrame
     public void MC_CalAttributeAtUnit()
     {
         var unit = sceneObject.Get<Unit>()!;
-        (m_myUnit, part) = (unit, sceneObject.Get<Part>()!);
+        m_myUnit = unit;
+        part = sceneObject.Get<Part>()!;
         var (values, levelUp, starUp) = SimpleUnitAttributes(unit, PartType.MainFrame);
         shieldSubInfo.Load(values, levelUp, starUp, part);
         unitSubInfo.Load(values, levelUp, starUp, part);
@@ -49,7 +50,8 @@ public partial class MainFrame
 
     private (UnitMainInfo, EngineMainInfo) ValuesForShow()
     {
-        var (main, move) = (new UnitMainInfo(), new EngineMainInfo());
+        var main = new UnitMainInfo();
+        var move = new EngineMainInfo();
         main.LoadInfo(PartDefine.GetInfo(name), null);
         main.Add(unitSubInfo, true);
         main.LoadChar(part);

@@ -61,7 +61,8 @@ public partial class MainFrame : PartImp
     /// <summary>Puts the unit somewhere at once.</summary>
     public void Reset(Vector3 pos, float faceAngle)
     {
-        (_aimTarget, slowing) = (null, 0);
+        _aimTarget = null;
+        slowing = 0;
         if (moveCtrl is not null) moveCtrl.OnReset(this, pos, faceAngle);
         else Place(pos, faceAngle);
     }

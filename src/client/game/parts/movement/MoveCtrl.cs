@@ -96,7 +96,8 @@ public partial class MainFrame
         protected static void Drive(MainFrame hull, Vector3 way, float part = 1)
         {
             var speed = hull.engine.moveSpeedBuffed;
-            var (step, length) = (speed * part * Time.step, way.length);
+            var step = speed * part * Time.step;
+            var length = way.length;
             hull.m_myUnit!.sceneObject.position += length <= step ? way : way / length * step;
             hull.flameCtrl.Start(FlameCtrl.MAIN);
             hull.speed = speed;

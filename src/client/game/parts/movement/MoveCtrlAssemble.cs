@@ -26,7 +26,8 @@ public sealed class MoveCtrlAssemble(bool moveWhenTurn) : MainFrame.MoveCtrl
 
     private static void Sail(MainFrame hull, bool isFacing)
     {
-        var (unit, speed) = (hull.m_myUnit!, hull.engine.moveSpeedBuffed);
+        var unit = hull.m_myUnit!;
+        var speed = hull.engine.moveSpeedBuffed;
         var step = isFacing ? speed : MathF.Max(speed * 0.5f, hull.engine.moveSpeedMin);
         unit.sceneObject.position += unit.up * (step * Time.step);
         hull.flameCtrl.Start(FlameCtrl.MAIN);

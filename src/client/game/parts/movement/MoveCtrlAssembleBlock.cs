@@ -11,7 +11,8 @@ public sealed class MoveCtrlAssembleBlock : MoveCtrlAvoid
     protected override void SetUp(RVO2DController agent, Unit unit)
     {
         var shield = unit.shieldInfo;
-        (agent.layer, agent.collidesWith) = (agentLayer, agentLayer);
+        agent.layer = agentLayer;
+        agent.collidesWith = agentLayer;
         (agent.radius, agent.neighbourDist) = (shield.shieldRadiusXFromMainframe, shield.shieldRadiusXFromMainframe + 500);
         agent.center = new Vector3(shield.shieldOffsetXFromMainframe, shield.shieldOffsetYFromMainframe);
     }

@@ -15,7 +15,8 @@ internal static class TurretLayout
             panel.localPosition = new Vector3(7 - extents.x, 0);
             return MathF.Max(extents.x * 2 / 100, 0.5f);
         }
-        (panel.localPosition, panel.localAngle) = (new Vector3(0, 68), -90);
+        panel.localPosition = new Vector3(0, 68);
+        panel.localAngle = -90;
         foreach (var icon in icons)
             if (icon != null) icon.sceneObject.localAngle = 90;
         return turretScale;

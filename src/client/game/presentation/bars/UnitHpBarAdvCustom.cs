@@ -48,7 +48,8 @@ public sealed partial class UnitHpBarAdvCustom : ShieldedHpBar
 
     protected override float ShowValues()
     {
-        var (change, anyWorks) = (base.ShowValues(), false);
+        var change = base.ShowValues();
+        var anyWorks = false;
         for (var i = 0; i < _gnArmors.Length; i++)
         {
             if (unit!.armors[i].Living() is not { } armor) continue;

@@ -47,7 +47,8 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
     {
         _gnHp = new HpGauge(barHp);
         sceneObject.GetAllInChildren(_allRenderers, inactive: true);
-        (fade, hidden) = (Fade, () => panel.SetActive(false));
+        fade = Fade;
+        hidden = () => panel.SetActive(false);
     }
 
     /// <summary>Attaches it to a unit. Turrets and towers name the player whose they are, so that it finds room beside them.</summary>

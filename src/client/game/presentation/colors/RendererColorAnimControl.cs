@@ -69,8 +69,8 @@ public sealed class RendererColorAnimControl : Component
     private (Component?, TargetType) FindTarget()
     {
         if (sceneObject.Get<SpriteRenderer>() is { } sprite) return (sprite, TargetType.SpriteRenderer);
-        if (sceneObject.components.FirstOrDefault(part => part is Renderer and not (Light or Canvas)).Living() is { } other)
-            return (other, TargetType.Renderer);
+        var other = sceneObject.components.FirstOrDefault(part => part is Renderer and not (Light or Canvas));
+        if (other != null) return (other, TargetType.Renderer);
         if (sceneObject.Get<Image>() is { } image) return (image, TargetType.Image);
         if (sceneObject.Get<Text>() is { } text) return (text, TargetType.Text);
         if (sceneObject.Get<Light>() is { } light) return (light, TargetType.Light);
@@ -83,7 +83,8 @@ public sealed class RendererColorAnimControl : Component
         if (p.startValueFloat >= 0) SetAlpha(this, p.startValueFloat * orignAlpha);
         var animators = sceneObject.components.OfType<Animator>().ToList();
         animators.ForEach(animator => animator.Pause());
-        Tweens.To(this, control => control.color.a, SetAlpha, p.endValueFloat * orignAlpha, p.duration).Unscaled(p.timeIgnore).OnDone(() =>
+        var fade = Tweens.To(this, control => control.color.a, SetAlpha, p.endValueFloat * orignAlpha, p.duration);
+        fade.Unscaled(p.timeIgnore).OnDone(() =>
         {
             animators.ForEach(animator => animator.Restart());
             p.onComplete?.Invoke();

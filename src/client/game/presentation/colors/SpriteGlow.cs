@@ -25,7 +25,8 @@ public class SpriteGlow : SpriteColor
     protected override void OnStart()
     {
         if (!keepScaleRatio || MathF.Abs(ratio - _scaleRatio) <= sameRatio) return;
-        var (scale, stretch) = (sceneObject.localScale, ratio / _scaleRatio);
+        var scale = sceneObject.localScale;
+        var stretch = ratio / _scaleRatio;
         sceneObject.localScale = stretch > 1 ? new Vector3(scale.x, scale.y * stretch, 1) : new Vector3(scale.x / stretch, scale.y, 1);
     }
 

@@ -30,7 +30,11 @@ public sealed class SpriteGlowOneTime : SpriteGlow
         SetAlpha(offAlpha);
     }
 
-    public void Stop() => (inPlay, glow.enabled) = (false, false);
+    public void Stop()
+    {
+        inPlay = false;
+        glow.enabled = false;
+    }
 
     protected override void OnDisable() => Stop();
 

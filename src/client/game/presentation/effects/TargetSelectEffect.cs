@@ -30,7 +30,8 @@ public sealed class TargetSelectEffect : Component
 
     public static TargetSelectEffect Create(float x, float y, SceneObject target)
     {
-        var effect = new SceneObject(nameof(TargetSelectEffect), target) { localPosition = new Vector3(0, 0, 1) }.Add<TargetSelectEffect>();
+        var place = new SceneObject(nameof(TargetSelectEffect), target) { localPosition = new Vector3(0, 0, 1) };
+        var effect = place.Add<TargetSelectEffect>();
         effect.Init(x, y, Color.white);
         return effect;
     }
@@ -40,7 +41,8 @@ public sealed class TargetSelectEffect : Component
         var texture = Assets.Load<Texture>("Misc/Image/TargetSelect");
         m_Material = new Material(Shader.sprite) { texture = texture, color = color.WithAlpha(0.5f) };
         var renderer = sceneObject.GetOrAdd<MeshRenderer>();
-        (renderer.mesh, renderer.material) = (mesh, m_Material);
+        renderer.mesh = mesh;
+        renderer.material = m_Material;
         for (var frame = 0; frame < frameCount; frame++) AddFrame(width / 2 + cornerSize * frame, height / 2 + cornerSize * frame);
         mesh.colors = new Color[mesh.vertices.Length];
         Hide();
@@ -58,15 +60,18 @@ public sealed class TargetSelectEffect : Component
     /// <summary>Adds an outer and an inner row of four vertices, with three quads between them.</summary>
     private void AddStrip(Vector2 outwards, float distance, Vector2 along, float half)
     {
-        float[] places = [-half, cornerSize - half, half - cornerSize, half], us = [0, 0.25f, 0.75f, 1];
+        float[] places = [-half, cornerSize - half, half - cornerSize, half];
         var first = mesh.vertices.Length;
-        foreach (var row in (int[])[1, 0])
-        {
-            mesh.vertices = [.. mesh.vertices,
-                .. places.Select(place => (Vector3)(outwards * (distance + row * cornerSize) + along * place))];
-            mesh.uv = [.. mesh.uv, .. us.Select(u => new Vector2(u, row))];
-        }
+        AddRow(v: 1);
+        AddRow(v: 0);
         for (var at = first; at < first + 3; at++) mesh.triangles = [.. mesh.triangles, at, at + 1, at + 5, at, at + 5, at + 4];
+
+        void AddRow(int v)
+        {
+            var middle = outwards * (distance + v * cornerSize);
+            mesh.vertices = [.. mesh.vertices, .. places.Select(place => (Vector3)(middle + along * place))];
+            mesh.uv = [.. mesh.uv, new(0, v), new(0.25f, v), new(0.75f, v), new(1, v)];
+        }
     }
 
     public void Show()
@@ -102,7 +107,8 @@ public sealed class TargetSelectEffect : Component
     /// <summary>Each frame is lit for its share of the sweep and fades during that of the next one.</summary>
     private float AlphaOf(int frame)
     {
-        var shares = (1 - m_AnimTimer / animTime) * frameCount - (frameCount - 1 - frame);
-        return shares < 0 ? 0 : Math.Clamp(2 - shares, 0, 1);
+        var sweep = (1 - m_AnimTimer / animTime) * frameCount;
+        var sharesSinceLit = sweep - (frameCount - 1 - frame);
+        return sharesSinceLit < 0 ? 0 : Math.Clamp(2 - sharesSinceLit, 0, 1);
     }
 }

@@ -9,7 +9,8 @@ public abstract class TintedEffect : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (mainColor, this.model) = (color, model);
+        mainColor = color;
+        this.model = model;
         // A clear colour stands for none, and would turn everything black.
         Tint(color.a > 0 ? color : Color.white);
     }

@@ -52,7 +52,8 @@ public sealed partial class BattleCamera : Component
 
     protected override void OnStep()
     {
-        var (place, turn) = (_position, Vector3.zero);
+        var place = _position;
+        var turn = Vector3.zero;
         foreach (var shake in shakes)
         {
             shake.Update();

@@ -8,6 +8,7 @@ public class CameraBillboard : Component
 
     protected override void OnLateStep()
     {
-        if ((targetCamera.Living() ?? Camera.main).Living() is { } camera) sceneObject.angles = camera.sceneObject.angles;
+        var camera = targetCamera != null ? targetCamera : Camera.main;
+        if (camera != null) sceneObject.angles = camera.sceneObject.angles;
     }
 }

@@ -11,6 +11,8 @@ public abstract class DriftingNebula(float leastSpeed, float mostSpeed, float le
     private SpriteRenderer cloud = null!;
     private float speed;
     private float alpha;
+
+    /// <summary>Seconds by which its glow runs ahead, so that no two nebulae glow in step.</summary>
     private float r;
 
     protected override void OnCreate()
@@ -22,12 +24,17 @@ public abstract class DriftingNebula(float leastSpeed, float mostSpeed, float le
         sceneObject.localAngle = LookRandom.Range(0f, 360);
     }
 
-    protected void Tint(Color color) => (cloud.color, alpha) = (color, color.a);
+    protected void Tint(Color color)
+    {
+        cloud.color = color;
+        alpha = color.a;
+    }
 
     protected override void OnStep()
     {
         if (Time.unscaledStep <= longestFrame) Drift();
-        cloud.color = cloud.color.WithAlpha(alpha * float.Lerp(0.35f, 0.7f, Wave.Triangle(Time.now + r, glowTime)));
+        var glow = float.Lerp(0.35f, 0.7f, Wave.Triangle(Time.now + r, glowTime));
+        cloud.color = cloud.color.WithAlpha(alpha * glow);
     }
 
     private void Drift()

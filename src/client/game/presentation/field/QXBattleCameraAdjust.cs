@@ -26,7 +26,8 @@ public sealed class QXBattleCameraAdjust : Component
         var inset = free.y > leastInset ? free.y : 0;
         var bottom = float.Lerp(inset / Screen.height, 1, controlsPart);
         var offset = free.yMax < Screen.height ? iphoneCameraOffset : 0;
-        (camera.viewport, camera.halfHeight) = (new Rect(0, bottom, 1, 1 - bottom), cameraSize + offset);
+        camera.viewport = new Rect(0, bottom, 1, 1 - bottom);
+        camera.halfHeight = cameraSize + offset;
         if (camera.sceneObject.Get<BattleCamera>() is { } mover) mover.InitPosition(new Vector3(0, offset, camera.sceneObject.position.z));
     }
 }

@@ -19,7 +19,11 @@ public sealed class QXBattleReportButton : Component
 
     static QXBattleReportButton() => Engine.OnReset(ResetReportCount);
 
-    public static void ResetReportCount() => (reportCount, time) = (0, DeviceClock.now);
+    public static void ResetReportCount()
+    {
+        reportCount = 0;
+        time = DeviceClock.now;
+    }
 
     protected override void OnCreate() => button.clicked.Add(Report);
 

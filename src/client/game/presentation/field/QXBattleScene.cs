@@ -33,6 +33,7 @@ public sealed class QXBattleScene : Component
         var size = plantModel.children.Max(part => part.localScale.x);
         if (size <= leastHalo || KestResourceLoad.LoadAsset<SceneObject>($"{folder}/PlanetHalo") is not { } template) return;
         var halo = SceneObject.Instantiate(template, plantModel);
-        (halo.localPosition, halo.localScale) = (new Vector3(0, 0, 100), new Vector3(size, size, 1));
+        halo.localPosition = new Vector3(0, 0, 100);
+        halo.localScale = new Vector3(size, size, 1);
     }
 }

@@ -38,7 +38,8 @@ public sealed class QXStar : Component
         if (l < 0 || l >= layers.Length) return;
         var (smallest, largest, quickest, slowest) = layers[l];
         var scale = LookRandom.Range(smallest, largest) * sceneObject.localScale.x;
-        (sceneObject.localScale, circle) = (new Vector3(scale, scale, 1), LookRandom.Range(quickest, slowest));
+        sceneObject.localScale = new Vector3(scale, scale, 1);
+        circle = LookRandom.Range(quickest, slowest);
     }
 
     protected override void OnStep()

@@ -31,7 +31,8 @@ public sealed class GuidePositionSetter : Component
     public void MC_ShowFront()
     {
         var lifted = target!.sceneObject;
-        (old, oldScale) = (lifted.parent, lifted.localScale.x);
+        old = lifted.parent;
+        oldScale = lifted.localScale.x;
         lifted.SetParent(sceneObject.parent, keepWorld: true);
         if (!showFocusAnim) return;
         if (!scaleOrFade) oldAlpha = lifted.GetOrAdd<CanvasGroup>().alpha;

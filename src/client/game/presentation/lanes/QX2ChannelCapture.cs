@@ -33,7 +33,12 @@ public partial class QX2ChannelCapture : Component
     /// <summary>Set once the battle can begin.</summary>
     public bool start;
 
-    public void Capture(Own who, float captureRate) => (newOwn, this.captureRate) = (who, captureRate);
+    public void Capture(Own who, float captureRate)
+    {
+        newOwn = who;
+        this.captureRate = captureRate;
+    }
+
     public void CancelCapture(float captureRate) => Capture(curOwn, captureRate);
 
     protected override void OnStep()

@@ -22,7 +22,8 @@ public class QX2ChannelIndictor : Component
     public void Show(bool isPlayer0)
     {
         if (show) return;
-        (show, sprite.enabled) = (true, true);
+        show = true;
+        sprite.enabled = true;
         sprite.color = KestColor.Alpha(isPlayer0 ? colorPlayer : colorEnemy, sprite.color.a);
         FadeTo(orignAlpha);
     }

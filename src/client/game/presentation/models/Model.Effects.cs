@@ -26,9 +26,9 @@ public partial class Model
         foreach (var (name, info) in infoEffectList)
         {
             var mode = info.GetEffectStyle(style)?.mode;
+            var isPlayed = mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime;
             if (mode == EffectPlayMode.Always) effectOnChildren!.Add(CreateEffect(info));
-            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && CreateEffect(info) is { } effect)
-                effectPlays[name] = effect;
+            else if (isPlayed && CreateEffect(info) is { } effect) effectPlays[name] = effect;
         }
     }
 

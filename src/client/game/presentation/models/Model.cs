@@ -67,9 +67,11 @@ public partial class Model : Component
         var look = DefineModelStyle.GetSpriteLook(Common.factions[faction].spriteLookStyle, name);
         if (string.IsNullOrEmpty(look)) return;
         foreach (var renderer in modelRenderers)
-            if (renderer is SpriteRenderer { sprite: { } sprite } shown
-                && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}") is { } other)
-                shown.sprite = other;
+        {
+            if (renderer is not SpriteRenderer { sprite: { } sprite } shown) continue;
+            var other = KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/{sprite.name}-{look}");
+            if (other is not null) shown.sprite = other;
+        }
     }
 
     /// <summary>Stops everything that plays on it.</summary>

@@ -23,11 +23,15 @@ public sealed class UnitGlow : Component
     /// <summary>Takes the picture of the faction, if that has one of its own.</summary>
     public void Init(int faction)
     {
-        if (DefineModelStyle.GetSpriteLook(Common.factions[faction].spriteLookStyle, name) is { Length: > 0 } look
-            && KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit",
-                $"Sprite/UnitGlow{spriteGlow.sprite!.name}-{look}") is { } own)
-            spriteGlow.sprite = own;
+        if (PictureOf(faction) is { } own) spriteGlow.sprite = own;
         spriteGlow.sceneObject.SetActive(false);
+    }
+
+    private Sprite? PictureOf(int faction)
+    {
+        var look = DefineModelStyle.GetSpriteLook(Common.factions[faction].spriteLookStyle, name);
+        if (string.IsNullOrEmpty(look)) return null;
+        return KestResourceManager.instance!.LoadAsset<Sprite>("Model/SimpleUnit", $"Sprite/UnitGlow{spriteGlow.sprite!.name}-{look}");
     }
 
     /// <param name="duration">With more than 0, <see cref="Glow"/> follows.</param>

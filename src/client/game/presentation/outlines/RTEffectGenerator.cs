@@ -68,7 +68,8 @@ public sealed class RTEffectGenerator : Component
         target.position = (Vector2)sceneObject.position;
         target.angles = Vector3.zero;
         target.localScale = Vector3.one;
-        (camera.target, camera.halfHeight) = (picture, halfHeight);
+        camera.target = picture;
+        camera.halfHeight = halfHeight;
         camera.DrawNow();
         camera.target = null;
         target.localPosition = position;

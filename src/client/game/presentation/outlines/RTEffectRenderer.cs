@@ -34,7 +34,8 @@ public sealed class RTEffectRenderer : Component
         m_Material.texture = picture;
         var body = sceneObject.parent!.GetInChildren<Renderer>();
         var quad = sceneObject.Add<MeshRenderer>();
-        (quad.mesh, quad.material) = (Mesh.Quad(w, h), m_Material);
+        quad.mesh = Mesh.Quad(w, h);
+        quad.material = m_Material;
         // Depth puts it behind the unit only within the unit's own layer and order.
         if (body != null) (quad.sortingLayer, quad.sortingOrder) = (body.sortingLayer, body.sortingOrder);
     }

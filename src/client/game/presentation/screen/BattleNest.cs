@@ -28,11 +28,7 @@ public sealed class BattleNest : Component
     public void PlayDialog(int avatarId, string[] buttonText, string key, float showTime, bool fadeShow)
     {
         sceneObject.SetActive(true);
-        foreach (var panel in fadeShow ? panels : [])
-        {
-            if (panel.alpha > 0) Tweens.Fade(panel, 0, fadeOut).Unscaled();
-            Tweens.Fade(panel, 1, fadeIn).Unscaled();
-        }
+        if (fadeShow) Array.ForEach(panels, FadeIn);
         Type(avatarTextEffect, key, showTime);
         for (var i = 0; i < chooseButtons.Count; i++)
         {
@@ -52,6 +48,12 @@ public sealed class BattleNest : Component
     }
 
     public bool IsComplete() => avatarPanelGroup.alpha > 0 && avatarTextEffect.contextAllShown;
+
+    private static void FadeIn(CanvasGroup panel)
+    {
+        if (panel.alpha > 0) Tweens.Fade(panel, 0, fadeOut).Unscaled();
+        Tweens.Fade(panel, 1, fadeIn).Unscaled();
+    }
 
     private static void Type(TextKeyboardEffect text, string key, float seconds)
     {

@@ -14,7 +14,8 @@ public abstract class CoolingButton : DeployButton
 
     protected void Show(Sprite frame, Color mask, float fill)
     {
-        (imageCDMask.color, imageCDMask.fillAmount) = (mask, fill);
+        imageCDMask.color = mask;
+        imageCDMask.fillAmount = fill;
         Paint(frame, isBright: frame != spriteNoPoint);
     }
 

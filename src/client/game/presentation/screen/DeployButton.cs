@@ -51,7 +51,8 @@ public abstract class DeployButton : Component
     {
         var preview = SceneObject.Instantiate(KestResourceLoad.LoadAsset<SceneObject>($"Prefab/BattleMisc/{template}")!);
         preview.SetActive(false);
-        (preview.position, preview.up) = (new Vector3(0, 0, depth), Vector3.up);
+        preview.position = new Vector3(0, 0, depth);
+        preview.up = Vector3.up;
         return preview;
     }
 

@@ -29,7 +29,8 @@ internal sealed class LaneDrag(SceneObject preview, float depth)
     internal bool Drop(PointerEvent e, out int onLane, out Vector3 finger)
     {
         Follow(e);
-        (onLane, finger) = (lane, FieldPoint(e));
+        onLane = lane;
+        finger = FieldPoint(e);
         return lane != noLane && LaneUnder(e) == lane && !QXBattle.isGameQuit;
     }
 

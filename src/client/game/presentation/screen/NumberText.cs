@@ -12,5 +12,9 @@ internal sealed class NumberText(char sign)
         text.text = $"{first}{sign}{second}";
     }
 
-    internal void Clear(Text text) => (shown, text.text) = (null, "");
+    internal void Clear(Text text)
+    {
+        shown = null;
+        text.text = "";
+    }
 }

@@ -18,7 +18,8 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
 
     public void Init(QX2PlayerBuilding building, int faction)
     {
-        (this.building, lastReadyState) = (building, false);
+        this.building = building;
+        lastReadyState = false;
         buildShow = MakePreview("UnitBuildShow", 0);
         drag = new LaneDrag(buildShow, 0);
         _SetUnit(building.currentCustomUnitId);

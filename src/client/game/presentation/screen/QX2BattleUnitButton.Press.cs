@@ -24,11 +24,13 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
         if (state != State.None) return;
         if (CanBuild(1))
         {
-            (state, _pointerUpWaitTimer) = (State.SelectCount, off);
+            state = State.SelectCount;
+            _pointerUpWaitTimer = off;
             Add();
         }
         QX2BattlePlayUI.instance!.ClearState(this);
-        (_startPressTimer, _pressAddTimer) = (holdTime, off);
+        _startPressTimer = holdTime;
+        _pressAddTimer = off;
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -68,7 +70,11 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
         Drop();
     }
 
-    private void Drop() => (_buildCount, state) = (0, State.None);
+    private void Drop()
+    {
+        _buildCount = 0;
+        state = State.None;
+    }
 
     private void Add()
     {
@@ -89,7 +95,11 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
     private void Count(float seconds)
     {
         if (RunsOut(ref _pointerUpWaitTimer, seconds)) Drop();
-        if (RunsOut(ref _startPressTimer, seconds)) (_startPressTimer, _pressAddTimer) = (0, 0);
+        if (RunsOut(ref _startPressTimer, seconds))
+        {
+            _startPressTimer = 0;
+            _pressAddTimer = 0;
+        }
         if (_pressAddTimer < 0 || (_pressAddTimer += seconds) <= addTime) return;
         _pressAddTimer = 0;
         if (CanBuild(_buildCount + 1)) Add();

@@ -35,7 +35,8 @@ public sealed partial class QX2BattleUnitButton : DeployButton
 
     public void Init(QX2PlayerBuilding building, int idx, int faction)
     {
-        (this.building, unitIdx) = (building, idx);
+        this.building = building;
+        unitIdx = idx;
         if (building.unitInfos[idx] is { } unit) Bind(unit.name);
         else ShowEmpty();
         panelDisable.SetActive(disable);
@@ -52,7 +53,11 @@ public sealed partial class QX2BattleUnitButton : DeployButton
     private void Bind(string kind)
     {
         unitName = kind;
-        if (QXUnitConfigDefine.Get(unitName) is { } config) (buildPoint, buildSkillPoint) = (config.buildPoint, config.buildSkillPoint);
+        if (QXUnitConfigDefine.Get(unitName) is { } config)
+        {
+            buildPoint = config.buildPoint;
+            buildSkillPoint = config.buildSkillPoint;
+        }
         defenceType = SimpleUnitDefine.GetDefenceType(unitName);
         imageIcon.sprite = Icon("UnitIcon", unitName).Living() ?? noIcon;
         isSkillUnit = buildSkillPoint >= buildPoint;
@@ -74,7 +79,8 @@ public sealed partial class QX2BattleUnitButton : DeployButton
         var shown = unitShow.sceneObject;
         LayerManager.SetLayer(shown, 0);
         if (unitShow.shield != null) unitShow.shield.sceneObject.SetActive(false);
-        (shown.position, shown.up) = (new Vector3(0, 0, previewDepth), Vector3.up);
+        shown.position = new Vector3(0, 0, previewDepth);
+        shown.up = Vector3.up;
         textBuildCountOnUnit = MakeCount(shown);
         foreach (var renderer in shown.GetAllInChildren<Renderer>(inactive: true)) renderer.sortingLayer = SortingLayer.UIInGame;
         shown.SetActive(false);

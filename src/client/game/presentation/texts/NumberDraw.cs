@@ -71,8 +71,10 @@ public sealed class NumberDraw : Component
         foreach (var character in text)
         {
             var digit = m_NumberQueue.Dequeue();
-            (digit.sprite, digit.color) = (sprites[character - first], Color.white);
-            (digit.sceneObject.position, digit.sceneObject.localScale) = (new Vector3(x, p.y, depth), new Vector3(scale, scale, 1));
+            digit.sprite = sprites[character - first];
+            digit.color = Color.white;
+            digit.sceneObject.position = new Vector3(x, p.y, depth);
+            digit.sceneObject.localScale = new Vector3(scale, scale, 1);
             item.numberList.Add(digit);
             x += scale * digit.sprite.size.x;
         }
@@ -87,7 +89,8 @@ public sealed class NumberDraw : Component
 
     private void Free(SpriteRenderer digit)
     {
-        (digit.sprite, digit.sceneObject.localPosition) = (null, Const.FAR_AWAY);
+        digit.sprite = null;
+        digit.sceneObject.localPosition = Const.FAR_AWAY;
         m_NumberQueue.Enqueue(digit);
     }
 

@@ -34,7 +34,11 @@ public sealed class PopTextGrid
         count.countNumber++;
         count.sumNumber += number;
         count.maxNumber = Math.Max(count.maxNumber, number);
-        if (count.hisMaxNumber < number) (count.hisMaxNumber, count.hisMaxNumberTime) = (number, Time.now);
+        if (count.hisMaxNumber < number)
+        {
+            count.hisMaxNumber = number;
+            count.hisMaxNumberTime = Time.now;
+        }
         return true;
     }
 

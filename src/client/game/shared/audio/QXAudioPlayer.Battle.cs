@@ -56,8 +56,12 @@ public partial class QXAudioPlayer
     {
         if (instance == null) return;
         foreach (var child in instance.sceneObject.children)
-            if (child.activeSelf && child.Get<QXAudioHelper>() is { } helper)
-                Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut)
-                    .Unscaled().OnDone(helper.Stop);
+            if (child.activeSelf && child.Get<QXAudioHelper>() is { } helper) FadeAway(helper);
+    }
+
+    private static void FadeAway(QXAudioHelper helper)
+    {
+        var fade = Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut);
+        fade.Unscaled().OnDone(helper.Stop);
     }
 }

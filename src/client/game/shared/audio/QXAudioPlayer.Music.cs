@@ -32,7 +32,8 @@ public partial class QXAudioPlayer
         bgmSource.loop = loop;
         if (bgmSource.clip == bgm[idx]) return;
         Silence(bossSource);
-        (bgmSource.clip, bgmSource.volume) = (bgm[idx], bgmVolume);
+        bgmSource.clip = bgm[idx];
+        bgmSource.volume = bgmVolume;
         bgmSource.Play();
     }
 
@@ -72,12 +73,16 @@ public partial class QXAudioPlayer
 
     public void OnBossIn()
     {
-        if (isFighting && bossRefCounter++ == 0) Fade(bossSource, bossVolume, bgmSource, bgmVolume);
+        if (!isFighting) return;
+        bossRefCounter++;
+        if (bossRefCounter == 1) Fade(bossSource, bossVolume, bgmSource, bgmVolume);
     }
 
     public void OnBossOut()
     {
-        if (isFighting && --bossRefCounter == 0) Fade(bgmSource, bgmVolume, bossSource, bossVolume);
+        if (!isFighting) return;
+        bossRefCounter--;
+        if (bossRefCounter == 0) Fade(bgmSource, bgmVolume, bossSource, bossVolume);
     }
 
     private static bool isFighting => QXBattle.isBattleQX && !QXBattle.isGameStop;

@@ -34,7 +34,8 @@ public sealed class QXAudioPlayerSource : Component
 
     protected override void OnEnable()
     {
-        (helper, timer) = (null, 0);
+        helper = null;
+        timer = 0;
         if (autoPlay) Play();
     }
 
@@ -61,7 +62,10 @@ public sealed class QXAudioPlayerSource : Component
     {
         if (audioClip != null) source!.clip = audioClip;
         else if (QXAudioPlayer.instance.Living()?.ClipOf(audioName) is { isNone: false } sound)
-            (source!.clip, source.volume) = (sound.clip, sound.volume * volumeScale);
+        {
+            source!.clip = sound.clip;
+            source.volume = sound.volume * volumeScale;
+        }
         if (QXAudioPlayer.battleSoundEnable) source!.PlayDelayed(MathF.Max(delay, 0));
     }
 

@@ -33,7 +33,7 @@ public static partial class Common
         [InfoFaction.Init],
     ];
 
-    /// <summary>The progress that is shown doesn't move for these.</summary>
+    /// <summary>The tables that the loading screen's progress doesn't count.</summary>
     private static readonly Func<bool>[] uncounted = [ConfigP5v5.Init, InfoFaction.Init];
 
     /// <summary>The tables that hold nothing but numbers, and so can be replaced in a running game.</summary>

@@ -18,8 +18,10 @@ public static class GlobalCore
         attackDistance2Add = 0;
     });
 
-    public static float GetAttackDistance(float distance, int distance2Flag, Unit? unit) =>
-        distance2Flag == 1 && (useAttackDistance2 || unit.Living() is { useAttackDistance2: true })
-            ? distance + attackDistance2Add
-            : distance;
+    public static float GetAttackDistance(float distance, int distance2Flag, Unit? unit)
+    {
+        if (distance2Flag != 1) return distance;
+        var usesSecond = useAttackDistance2 || (unit != null && unit.useAttackDistance2);
+        return usesSecond ? distance + attackDistance2Add : distance;
+    }
 }

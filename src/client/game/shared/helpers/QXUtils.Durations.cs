@@ -11,13 +11,13 @@ public static partial class QXUtils
     [GeneratedRegex("^(?:([0-9]+)M)?(?:([0-9]+)w)?(?:([0-9]+)d)?(?:([0-9]+)h)?(?:([0-9]+)m)?(?:([0-9]+)s)?$")]
     private static partial Regex DurationText();
 
-    /// <summary>All units from the largest on that there is.</summary>
-    public static string Duration(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "", 4);
+    /// <summary>All units from the largest that isn't 0, without the zeros at the end.</summary>
+    public static string Duration(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "", most: 4);
 
-    public static string DurationShort(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", 4);
+    public static string DurationShort(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", most: 4);
 
     /// <summary>Its two largest units.</summary>
-    public static string DurationShort2Word(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", 2);
+    public static string DurationShort2Word(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", most: 2);
 
     private static string AllUnits(int day, int hour, int min, int sec, string form, int most)
     {

@@ -12,15 +12,21 @@ public static partial class QXUtils
     /// <summary>The difficulty at which the map shows a chapter.</summary>
     public static int GetChosenDifficulty(int chapterId) => QXWorldData.chapterDifficultSelect?.GetDifficult(chapterId) ?? 0;
 
-    /// <summary>Chapter and stage.</summary>
+    /// <summary>Chapter and stage, as in "2-15".</summary>
     public static string GetMissionIdStr(int missionId) =>
         $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";
 
-    public static string GetMissionIdDesc(int diffcult, int missionId, bool showStage) =>
-        $"{(diffcult < 1 ? "" : KestLocalization.Get("Diffcult", $"i{diffcult}"))} {GetMissionIdStr(missionId)}";
+    public static string GetMissionIdDesc(int diffcult, int missionId, bool showStage)
+    {
+        var difficulty = diffcult < 1 ? "" : KestLocalization.Get("Diffcult", $"i{diffcult}");
+        return $"{difficulty} {GetMissionIdStr(missionId)}";
+    }
 
-    public static string GetGameModeText(string mode, int diffcult, int missionId) => KestLocalization.FormatType(
-        "GameModeTextFormat", mode, mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false) : missionId);
+    public static string GetGameModeText(string mode, int diffcult, int missionId)
+    {
+        object battle = mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false) : missionId;
+        return KestLocalization.FormatType("GameModeTextFormat", mode, battle);
+    }
 
     /// <summary>The name of a battle in logs and reports.</summary>
     public static string GetMissionStr(string mode, int diffcult, int missionId) => mode switch

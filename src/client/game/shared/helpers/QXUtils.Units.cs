@@ -14,7 +14,12 @@ public static partial class QXUtils
             EngineLog.Error("Get qxUnitConfig fail,name=" + unitName);
             return 1;
         }
-        var cost = config.buildSkillPoint > 0 ? config.buildSkillPoint : config.buildPoint > 0 ? config.buildPoint : config.strength;
+        var cost = config switch
+        {
+            { buildSkillPoint: > 0 } => config.buildSkillPoint,
+            { buildPoint: > 0 } => config.buildPoint,
+            _ => config.strength,
+        };
         return cost < 0.00001f ? 1 : buildPoint / cost;
     }
 

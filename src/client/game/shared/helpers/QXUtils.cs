@@ -49,8 +49,8 @@ public static partial class QXUtils
     private static string? NameProblem(string? name)
     {
         if (string.IsNullOrWhiteSpace(name)) return "InputIsEmpty";
-        if (name.Length > (KestStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength).value)
-            return "NameIsLong";
+        var longest = KestStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength;
+        if (name.Length > longest.value) return "NameIsLong";
         if (name.Length < nickNameMinLength) return "NameIsShort";
         if (KestStringTool.HasSpecChar(name)) return "NameContainsSpecChar";
         return KestLocalization.badWordMask.Check(name) ? null : badWord;

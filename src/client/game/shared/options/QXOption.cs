@@ -34,8 +34,8 @@ public static class QXOption
     public static readonly KestPerfEnum<PartViewInfoShowMode> partViewInfoShowMode = new(Key(nameof(partViewInfoShowMode)));
     public static readonly KestPerfEnum<QX2GenericInfoShowMode> genericInfoShowMode = new(Key(nameof(genericInfoShowMode)));
 
-    private static readonly KestPerfBool[] onByDefault = [battleShowHpBar, soundEnable, musicEnable, fleetShowLevelOrBlueprint,
-        .. autoFleetSlots];
+    private static readonly KestPerfBool[] onByDefault =
+        [battleShowHpBar, soundEnable, musicEnable, fleetShowLevelOrBlueprint, .. autoFleetSlots];
 
     private static readonly KestPerfBool[] offByDefault =
     [

@@ -18,8 +18,11 @@ public sealed class QXProgressSetting
     public static QXProgressSetting instance { get; private set; } = new();
 
     /// <summary>Without a file that can be read the player has seen nothing.</summary>
-    public static void Load() =>
-        instance = (KestXmlSavingFile.Exists(fileName) ? KestXmlSavingFile.LoadData<QXProgressSetting>(fileName) : null) ?? new();
+    public static void Load()
+    {
+        var saved = KestXmlSavingFile.Exists(fileName) ? KestXmlSavingFile.LoadData<QXProgressSetting>(fileName) : null;
+        instance = saved ?? new();
+    }
 
     public static void Save() => KestXmlSavingFile.SaveData(instance, fileName);
 }

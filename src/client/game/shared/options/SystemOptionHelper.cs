@@ -20,7 +20,8 @@ public static class SystemOptionHelper
 
     private static void Forget()
     {
-        (_init, displayEffectLevel) = (false, DisplayEffectLevel.High);
+        _init = false;
+        displayEffectLevel = DisplayEffectLevel.High;
         observers.Clear();
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
     }
@@ -44,10 +45,7 @@ public static class SystemOptionHelper
     public static void ApplyDisplayEffectLevel(bool isBattleQX)
     {
         if (!_init) return;
-        var playSpeed = isBattleQX ? QXOption.battlePlaySpeedBattleQX : QXOption.battlePlaySpeedCruise;
-        DisplayEffectLevel level = !Common.isInBattle ? DisplayEffectLevel.High
-            : playSpeed.value < 1 ? QXOption.displayEffectLevelNormal
-            : QXOption.displayEffectLevelFastSpeed;
+        var level = Common.isInBattle ? LevelInBattle(isBattleQX) : DisplayEffectLevel.High;
         if (level != displayEffectLevel)
         {
             displayEffectLevel = level;
@@ -59,10 +57,17 @@ public static class SystemOptionHelper
         ApplyDisplayFrame();
     }
 
-    public static void ApplyDisplayFrame() =>
-        GameWindow.frameRate = displayEffectLevel == DisplayEffectLevel.PowerSaving ? lowFrameRate
-            : QXOption.displayFrameLevel == DisplayFrameLevel.Middle ? middleFrameRate
-            : highFrameRate;
+    private static DisplayEffectLevel LevelInBattle(bool isBattleQX)
+    {
+        var playSpeed = isBattleQX ? QXOption.battlePlaySpeedBattleQX : QXOption.battlePlaySpeedCruise;
+        return playSpeed.value < 1 ? QXOption.displayEffectLevelNormal : QXOption.displayEffectLevelFastSpeed;
+    }
+
+    public static void ApplyDisplayFrame()
+    {
+        var chosen = QXOption.displayFrameLevel == DisplayFrameLevel.Middle ? middleFrameRate : highFrameRate;
+        GameWindow.frameRate = displayEffectLevel == DisplayEffectLevel.PowerSaving ? lowFrameRate : chosen;
+    }
 
     public static void RegisterDisplayEffectLevelChangeObserver(IDisplayEffectLevelChangeObserver observer)
     {

@@ -13,7 +13,12 @@ public class SkillAuraBuff : Skill
     [Param("includeSelf")] public bool includeSelf;
     private float repeatTimer;
 
-    protected override void OnNew() => (mode, forbidAvoid) = (SkillMode.Passive, true);
+    protected override void OnNew()
+    {
+        mode = SkillMode.Passive;
+        forbidAvoid = true;
+    }
+
     protected override void OnStartCast() { }
 
     protected override bool OnCasting()

@@ -40,7 +40,8 @@ public abstract class BaseSkill : Skill
 
     protected override void OnNew()
     {
-        (mode, autoCast) = (SkillMode.TriggerCast, false);
+        mode = SkillMode.TriggerCast;
+        autoCast = false;
         castRadius = attr.info.GetFloat("castRadius", 0);
     }
 
@@ -66,7 +67,8 @@ public abstract class BaseSkill : Skill
     protected void Strengthen(string unitName, ReadOnlySpan<CharType> gains)
     {
         var chars = QXBattle.players![playerId].globalChars.GetOrCreateUnitNameChars(unitName);
-        var (provider, remark) = (DriverCharProvider.inst, DriverCharProvider.Remark());
+        var provider = DriverCharProvider.inst;
+        var remark = DriverCharProvider.Remark();
         chars.Clear();
         foreach (var type in gains)
             chars.Add(new Characteristic(provider, type, skillInfo.attrAddPercentChar, CharScope.Global, remark, -1, ""));

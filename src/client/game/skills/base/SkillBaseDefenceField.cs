@@ -75,7 +75,8 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
     {
         base.OnEndCast();
         if (lane is not { } ended) return;
-        (lane, fieldUnit) = (null, null);
+        lane = null;
+        fieldUnit = null;
         onFriendCreated -= OnUnitCreated;
         particles.Living()?.Stop();
         main.Living()?.channelIndictor[ended].Hide();

@@ -20,7 +20,8 @@ public sealed class SkillBaseShootGuard() : MissileBaseSkill(CastType.Click, "Bi
     protected override void OnNew()
     {
         base.OnNew();
-        (mode, cancelable) = (SkillMode.Active, true);
+        mode = SkillMode.Active;
+        cancelable = true;
         castRadius = attackInfo.aoeRadius;
     }
 
@@ -56,14 +57,16 @@ public sealed class SkillBaseShootGuard() : MissileBaseSkill(CastType.Click, "Bi
             _buildPoint = _bullet.sceneObject.position;
             return;
         }
-        (state, _bullet) = (State.Building, null);
+        state = State.Building;
+        _bullet = null;
         After(buildTime, this, static skill => skill.Build());
     }
 
     private void Build()
     {
         if (QXBattle.isGameQuit || main == null) return;
-        _shootGuard = main.CreateUnit(unit!.playerId, new DataGenericUnit(unitName, level, star), _channel, -behind, true, 0, true);
+        var platform = new DataGenericUnit(unitName, level, star);
+        _shootGuard = main.CreateUnit(unit!.playerId, platform, _channel, -behind, true, 0, mustCreate: true);
         state = State.Standing;
         if (_shootGuard == null) return;
         _shootGuard.ResetPosition(_buildPoint, unit.playerId == 1 ? 180 : 0);
@@ -72,7 +75,8 @@ public sealed class SkillBaseShootGuard() : MissileBaseSkill(CastType.Click, "Bi
 
     private void End()
     {
-        (state, _shootGuard) = (State.Idle, null);
+        state = State.Idle;
+        _shootGuard = null;
         Cancel();
     }
 }

@@ -14,8 +14,11 @@ public abstract class LanceSkill : ShootingSkill
     private readonly AttackUtils.AttackRangeFilter m_Filter = new();
     private float m_FireTimer;
 
-    protected LanceSkill(SkillMode mode, int attackCount, int avoidAttackSameUnitLevel) : base("Lance_1", mode) =>
-        (this.attackCount, this.avoidAttackSameUnitLevel) = (attackCount, avoidAttackSameUnitLevel);
+    protected LanceSkill(SkillMode mode, int attackCount, int avoidAttackSameUnitLevel) : base("Lance_1", mode)
+    {
+        this.attackCount = attackCount;
+        this.avoidAttackSameUnitLevel = avoidAttackSameUnitLevel;
+    }
 
     /// <summary>Seconds between two looks for targets.</summary>
     protected abstract float aimInterval { get; }
@@ -78,8 +81,11 @@ public abstract class LanceSkill : ShootingSkill
         }
     }
 
-    private bool CanBeLanced(Unit enemy, SceneObject point) => enemy != null && enemy.isAlive && !enemy.isSpecial
-        && MathF.Abs(enemy.position.y - point.position.y) <= castDistance && !enemy.IsProjectByOtherShield();
+    private bool CanBeLanced(Unit enemy, SceneObject point)
+    {
+        if (enemy == null || !enemy.isAlive || enemy.isSpecial) return false;
+        return MathF.Abs(enemy.position.y - point.position.y) <= castDistance && !enemy.IsProjectByOtherShield();
+    }
 
     protected override void OnDelete()
     {

@@ -36,7 +36,8 @@ public sealed class SkillBossFlash() : ShootingSkill("Flash", SkillMode.Passive)
 
     private void EndVolley()
     {
-        (_attackInterval, _curAttackPoint) = (0, 0);
+        _attackInterval = 0;
+        _curAttackPoint = 0;
         m_FireCooldown += cooldown + duration;
         m_Filter.Clear();
     }

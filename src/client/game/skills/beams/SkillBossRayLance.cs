@@ -23,7 +23,8 @@ public sealed class SkillBossRayLance() : ShootingSkill("Lance_1", SkillMode.Pas
     protected override void OnInit()
     {
         WarmUp(1);
-        (_attackTarget, pickTimer) = (null, 0);
+        _attackTarget = null;
+        pickTimer = 0;
     }
 
     public override void OnUpdate()
@@ -34,7 +35,11 @@ public sealed class SkillBossRayLance() : ShootingSkill("Lance_1", SkillMode.Pas
 
     private void Burn(AppointLance lance)
     {
-        if (pickTimer <= 0) (_attackTarget, pickTimer) = (PickTarget(lance.sceneObject), pickInterval);
+        if (pickTimer <= 0)
+        {
+            _attackTarget = PickTarget(lance.sceneObject);
+            pickTimer = pickInterval;
+        }
         pickTimer -= Time.step;
         if (!lance.inAttack && _attackTarget != null && _attackTarget.isAlive) lance.Attack(_attackTarget, attackInfo, duration);
     }
@@ -42,13 +47,21 @@ public sealed class SkillBossRayLance() : ShootingSkill("Lance_1", SkillMode.Pas
     private Unit? PickTarget(SceneObject from)
     {
         var count = Contacts.Ray(from.position, from.up, castDistance, LayerManager.GetLayer(unit!).oppUnitMask, hits);
-        Unit? ship = null;
-        for (var i = 0; i < count && ship == null; i++)
-            if (_targetPick.From(hits[i]) && !_targetPick.ownUnit!.isSpecial && _targetPick.ownUnit.defenceType != DefenceType.Building)
-                ship = _targetPick.ownUnit;
+        var ship = FirstShip(hits.AsSpan(0, count));
         // What stayed in here would keep its whole battle in memory.
         Array.Clear(hits, 0, count);
         return ship;
+    }
+
+    private Unit? FirstShip(ReadOnlySpan<Hit> crossed)
+    {
+        foreach (ref readonly var hit in crossed)
+        {
+            if (!_targetPick.From(hit)) continue;
+            var other = _targetPick.ownUnit!;
+            if (!other.isSpecial && other.defenceType != DefenceType.Building) return other;
+        }
+        return null;
     }
 
     protected override void OnDelete() => Unmount(m_MyLance);

@@ -29,7 +29,10 @@ public sealed class SkillBossAutoShooter() : ShootingSkill("Missile", SkillMode.
         m_FireCooldown += 1 / fireRate;
         if (!IsTarget(targets[0]) || !IsTarget(targets[1])) FindTargets();
         for (var i = 0; i < firePoints.Count; i++)
-            if (IsTarget(targets[i % 2])) FireAt(targets[i % 2]!, firePoints[i].position);
+        {
+            var enemy = targets[i % targets.Length];
+            if (IsTarget(enemy)) FireAt(enemy!, firePoints[i].position);
+        }
         return true;
     }
 
@@ -42,13 +45,17 @@ public sealed class SkillBossAutoShooter() : ShootingSkill("Missile", SkillMode.
         Array.Clear(targets);
         var found = 0;
         for (var node = enemiesOnLane?.First; node is not null && found < targets.Length; node = node.Next)
-            if (node.Value != null && IsTarget(node.Value.unit) && MathF.Abs(node.Value.unit.position.y) <= QXConst.battleFaraway)
-                targets[found++] = node.Value.unit;
+        {
+            if (node.Value == null || !IsTarget(node.Value.unit)) continue;
+            var enemy = node.Value.unit;
+            if (MathF.Abs(enemy.position.y) <= QXConst.battleFaraway) targets[found++] = enemy;
+        }
     }
 
     private void FireAt(Unit enemy, Vector3 from)
     {
         if (MathF.Abs(enemy.position.y - from.y) > castDistance) return;
-        Fire(Direction(from, enemy.position), KestMath.Z(from + EngineRandom.onUnitSphere * jitter, 0), attackInfo);
+        var muzzle = KestMath.Z(from + EngineRandom.onUnitSphere * jitter, 0);
+        Fire(Direction(from, enemy.position), muzzle, attackInfo);
     }
 }

@@ -83,13 +83,15 @@ public abstract partial class Buff
     internal Buff Reused()
     {
         (duration, multiple) = asNew;
-        (unitOn, srcSkill) = (null!, null);
+        unitOn = null!;
+        srcSkill = null;
         return this;
     }
 
     public void Init(Unit unitOn, Skill? skill)
     {
-        (this.unitOn, srcSkill) = (unitOn, skill);
+        this.unitOn = unitOn;
+        srcSkill = skill;
         if (skill is null)
         {
             genericLevel = 1;
@@ -114,7 +116,8 @@ public abstract partial class Buff
     public void Start()
     {
         if (start || !unitOn.isValid) return;
-        (cancel, start) = (false, true);
+        cancel = false;
+        start = true;
         Try(static buff => buff.OnStart());
     }
 

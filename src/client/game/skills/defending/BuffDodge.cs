@@ -41,7 +41,8 @@ public sealed class BuffDodge : Buff
     public override bool OnAttackBy(
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource)
     {
-        if (info.dodgeIgnore || (state == State.Cooldown && !AttackCalc.DodgeTest(unitOn, info, target, 1))) return false;
+        if (info.dodgeIgnore) return false;
+        if (state == State.Cooldown && !AttackCalc.DodgeTest(unitOn, info, target, 1)) return false;
         if (state == State.Ready) Enter(State.InAllDodge);
         else if (state == State.InAllDodge && (info.damageType & DamageType.Explosive) != 0) timer += allDodgeReduce;
         ShowGood("Dodge", target.point);

@@ -28,8 +28,8 @@ public sealed class BuffThorns : Buff
         Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
         IDamageSource? damageSource)
     {
-        if (skill is null || attacker == null || !attacker.isAlive || MathF.Abs(attacker.position.y - unitOn.position.y) >= skill.radius)
-            return;
+        if (skill is null || attacker == null || !attacker.isAlive) return;
+        if (MathF.Abs(attacker.position.y - unitOn.position.y) >= skill.radius) return;
         var direction = QXUtils.AngleToDir(360 / directions * KestRandom.Range(0, directions));
         BulletManager.CreateBullet(skill.flyerTypeName, direction, unitOn.position + direction * offset, unitOn, missile);
     }

@@ -12,7 +12,8 @@ public sealed class SkillThorns : Skill
 
     protected override void OnNew()
     {
-        (mode, forbidAvoid) = (SkillMode.Passive, true);
+        mode = SkillMode.Passive;
+        forbidAvoid = true;
         attackInfo = unit!.sceneObject.Get<Weapon>()?.attackInfo?.Copy() ?? throw new InvalidOperationException("its unit has no weapon");
         attackInfo.bulletSpeed = 700;
         attackInfo.bulletRotateSpeed = 270;

@@ -5,7 +5,7 @@ public sealed class BuffRestoreHp : SelfHealBuff
 {
     [Attr("hpRecoverPercent")] public int hpRecoverPercent;
 
-    protected override int amount => Math.Max(1, (int)((long)unitOn.hp * hpRecoverPercent / 1000));
+    protected override int amount => Math.Max(1, (int)((long)unitOn.hp * hpRecoverPercent / 100 / stepsPerSecond));
 
     protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.SkillPassive);
 }

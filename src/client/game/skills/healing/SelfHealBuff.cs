@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Base of buffs that mend the hull of their unit in small steps.</summary>
 public abstract class SelfHealBuff : Buff
 {
-    protected const float step = 0.1f;
+    protected const int stepsPerSecond = 10;
+    protected const float step = 1f / stepsPerSecond;
 
     private MedicInfo medicInfo = null!;
     private float _timer;

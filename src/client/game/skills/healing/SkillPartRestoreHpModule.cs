@@ -14,7 +14,11 @@ public sealed class SkillPartRestoreHpModule : Skill
     private int restoreHp;
     private float timer;
 
-    protected override void OnNew() => (mode, autoCast) = (SkillMode.TriggerCast, false);
+    protected override void OnNew()
+    {
+        mode = SkillMode.TriggerCast;
+        autoCast = false;
+    }
 
     protected override void OnInit()
     {

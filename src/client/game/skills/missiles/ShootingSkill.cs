@@ -7,8 +7,11 @@ public abstract class ShootingSkill : Skill
     public AttackInfo attackInfo = null!;
     private AttackInfo? nextShot;
 
-    protected ShootingSkill(string flyerTypeName, SkillMode mode = SkillMode.TriggerCast) =>
-        (this.flyerTypeName, this.mode) = (flyerTypeName, mode);
+    protected ShootingSkill(string flyerTypeName, SkillMode mode = SkillMode.TriggerCast)
+    {
+        this.flyerTypeName = flyerTypeName;
+        this.mode = mode;
+    }
 
     protected override void OnNew() => attackInfo = SkillAttackInfoLoader.LoadAttackInfo(this);
     protected override void OnStartCast() { }

@@ -51,6 +51,7 @@ public sealed class SkillPartMissileLauncher() : ShootingSkill("Missile")
     {
         if (!unit!.isAlive) return;
         PlayFireSound();
-        Fire(fireDirForward ? unit.up : direction, unit.sceneObject.position + direction * unit.boundRadius, Scattered(turnSpread: 0.1f));
+        var tube = unit.sceneObject.position + direction * unit.boundRadius;
+        Fire(fireDirForward ? unit.up : direction, tube, Scattered(turnSpread: 0.1f));
     }
 }

@@ -19,7 +19,8 @@ public sealed class SkillTechMissileShooter() : ShootingSkill("PositionAOEMissil
         {
             PlayFireSound();
             var turn = i % 2 == 0 ? angle : -angle;
-            After(i == 0 ? 0 : EngineRandom.Range(0.2f, 0.4f), (skill: this, turn), static shot => shot.skill.Launch(shot.turn));
+            var delay = i == 0 ? 0 : EngineRandom.Range(0.2f, 0.4f);
+            After(delay, (skill: this, turn), static shot => shot.skill.Launch(shot.turn));
         }
     }
 
@@ -27,7 +28,8 @@ public sealed class SkillTechMissileShooter() : ShootingSkill("PositionAOEMissil
     {
         var info = Scattered(turnSpread: 0.1f);
         info.targetLocked = target?.single.Living() is { isAlive: true } enemy ? enemy : null;
-        var direction = Turned(info.targetLocked != null ? Direction(unit!.position, info.targetLocked.position) : unit!.up, turn);
+        var ahead = info.targetLocked != null ? Direction(unit!.position, info.targetLocked.position) : unit!.up;
+        var direction = Turned(ahead, turn);
         Fire(direction, unit.position + direction * unit.boundRadius, info);
     }
 }

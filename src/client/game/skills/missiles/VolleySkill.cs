@@ -25,9 +25,14 @@ public abstract class VolleySkill(string flyerTypeName, SkillMode mode = SkillMo
         for (var i = 0; i < points.Count; i++)
         {
             var turn = angleDiff ? firstTurn + turnChange * i / points.Count : 1;
-            var delay = isAtOnce ? 0 : isRandom ? EngineRandom.Range(0, duration) : Spacing(points.Count) * i;
-            After(delay, (skill: this, point: points[i], turn), static shot => shot.skill.Launch(shot.point, shot.turn));
+            After(DelayOf(i, points.Count), (skill: this, point: points[i], turn), static shot => shot.skill.Launch(shot.point, shot.turn));
         }
+    }
+
+    private float DelayOf(int missile, int count)
+    {
+        if (isAtOnce) return 0;
+        return isRandom ? EngineRandom.Range(0, duration) : Spacing(count) * missile;
     }
 
     private void Launch(SceneObject point, float turn)

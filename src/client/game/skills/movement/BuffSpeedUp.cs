@@ -8,8 +8,13 @@ public sealed class BuffSpeedUp : Buff
     public int speed;
 
     protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Normal);
-    protected override void OnInit() =>
-        (speed, duration) = (Percent.RoundedUp(percent, unitOn.engine.moveSpeed), lifeTime);
+
+    protected override void OnInit()
+    {
+        speed = Percent.RoundedUp(percent, unitOn.engine.moveSpeed);
+        duration = lifeTime;
+    }
+
     protected override void OnStart() => unitOn.engine.moveSpeedBuffAdd += speed;
     protected override void OnCancel(BuffCancelReason reason) => unitOn.engine.moveSpeedBuffAdd -= speed;
 }

@@ -9,7 +9,7 @@ public sealed class BuffPowerSupplyOverload : Buff
     private const float tick = 0.1f;
     private const float messageInterval = 2;
 
-    /// <summary>From then on it wears faster.</summary>
+    /// <summary>After so many seconds the ship wears down faster.</summary>
     private const float graceTime = 10;
 
     private readonly float[] armorTimers = new float[3];
@@ -21,7 +21,8 @@ public sealed class BuffPowerSupplyOverload : Buff
     {
         Array.Fill(armorTimers, firstTick);
         (hpTimer, shHpTimer) = (firstTick, firstTick);
-        (msgTimer, timer) = (1, 0);
+        msgTimer = 1;
+        timer = 0;
     }
 
     public override void OnCalcAttackInfo(AttackInfo orignInfo, AttackInfo buffedInfo) =>
@@ -52,7 +53,7 @@ public sealed class BuffPowerSupplyOverload : Buff
         poolTimer -= Time.step;
         if (poolTimer > 0 || !works || left <= Percent.RoundedUp(floorPercent, most)) return 0;
         poolTimer += tick;
-        var perSecond = most / (timer <= graceTime ? 10 : 3);
-        return Percent.RoundedUp(10, perSecond);
+        var secondsToEmpty = timer <= graceTime ? 10 : 3;
+        return Percent.RoundedUp(100 * tick, most / secondsToEmpty);
     }
 }

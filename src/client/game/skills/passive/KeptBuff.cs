@@ -11,7 +11,12 @@ internal sealed class KeptBuff(Skill skill, Func<Buff?> give)
     /// <summary>After a dispel the same object may already serve another unit.</summary>
     private bool isThere => buff is { isValid: true } && buff.srcSkill == skill && skill.unit!.buffList.buffs.Contains(buff);
 
-    internal void Reset() => (buff, timer) = (null, 0);
+    internal void Reset()
+    {
+        buff = null;
+        timer = 0;
+    }
+
     internal void Give() => buff = give();
 
     /// <summary>In each frame of the cast.</summary>

@@ -28,7 +28,11 @@ public abstract class AreaAttack : Component, IBullet
 
     protected abstract bool isOver { get; }
 
-    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction) => (this.model, m_Faction) = (model, faction);
+    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        this.model = model;
+        m_Faction = faction;
+    }
 
     public void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {

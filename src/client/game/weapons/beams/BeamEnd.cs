@@ -9,8 +9,8 @@ internal sealed class BeamEnd
     {
         if (DisplayEffectDetailOption.hitEffectCreateLevel < 1) return;
         var name = model.infoModel!.param.GetStr("hitEffect")!;
-        var effect = EffectManager.CreateEffect("Hit", name, Common.factions[faction].style, Const.FAR_AWAY, null, color,
-            model.sceneObject);
+        var style = Common.factions[faction].style;
+        var effect = EffectManager.CreateEffect("Hit", name, style, Const.FAR_AWAY, null, color, model.sceneObject);
         if (effect != null) glow = (HitImpulseEffect)effect.SortOrder(picture.renderer, 1);
     }
 

@@ -57,7 +57,8 @@ internal sealed class BeamPicture
         var end = length / layer.sceneObject.worldScale.y;
         for (var corner = 0; corner < 4; corner++)
         {
-            var (isRight, isEnd) = (corner % 2 == 1, corner > 1);
+            var isRight = corner % 2 == 1;
+            var isEnd = corner > 1;
             mesh.vertices[corner] = new Vector3(isRight ? half : -half, isEnd ? end : 0);
             mesh.uv[corner] = new Vector2(part.x + (isRight ? part.width : 0), part.y + (isEnd ? part.height : 0));
         }

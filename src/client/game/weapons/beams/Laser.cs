@@ -21,7 +21,8 @@ public sealed class Laser : Component
     public void Init(Vector3 position, Vector3 direction, float firstFrameTime, int playerId, SceneObject? source, AttackInfo attackInfo)
     {
         (sceneObject.localPosition, sceneObject.localAngles) = (Vector3.zero, Vector3.zero);
-        (m_PlayerId, m_Info) = (playerId, attackInfo);
+        m_PlayerId = playerId;
+        m_Info = attackInfo;
     }
 
     public void End() => m_State = LaserState.End;
@@ -41,5 +42,11 @@ public sealed class Laser : Component
         if (Stretch(-m_GrowthScale) < 1) Destroy(sceneObject);
     }
 
-    private float Stretch(float rate) => (sceneObject.localScale = new Vector3(1, sceneObject.localScale.y + rate * Time.step, 1)).y;
+    /// <summary>Changes its length by one frame's share of a rate, and tells the new one.</summary>
+    private float Stretch(float rate)
+    {
+        var length = sceneObject.localScale.y + rate * Time.step;
+        sceneObject.localScale = new Vector3(1, length, 1);
+        return length;
+    }
 }

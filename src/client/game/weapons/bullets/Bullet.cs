@@ -32,7 +32,11 @@ public class Bullet : Component, IBullet
     public int sceneCounter { get; set; }
     public bool isFree { get; set; }
 
-    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction) => (this.model, this.faction) = (model, faction);
+    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        this.model = model;
+        this.faction = faction;
+    }
 
     public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
@@ -40,12 +44,14 @@ public class Bullet : Component, IBullet
         myUnit = fromUnit;
         this.playerId = fromUnit.playerId;
         (speed, rotateSpeed) = (attackInfo.bulletSpeed, attackInfo.bulletRotateSpeed);
-        (distance, hitEffect) = (attackInfo.bulletDistance, attackInfo.hitEffect);
+        distance = attackInfo.bulletDistance;
+        hitEffect = attackInfo.hitEffect;
         this.direction = new Vector3(direction.x, direction.y);
         collided = false;
         isFree = false;
         leftDistance = distance * EngineRandom.Range(shortest, longest);
-        (sceneObject.position, sceneObject.up) = (position, this.direction);
+        sceneObject.position = position;
+        sceneObject.up = this.direction;
         targetPick.Clear();
         targetPick.invalidUnit = null;
     }

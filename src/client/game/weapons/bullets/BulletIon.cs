@@ -43,7 +43,8 @@ public sealed class BulletIon : Bullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
-        (m_Info, baseAttack) = (attackInfo.CopyInto(ref swellingAttack), attackInfo.attack);
+        m_Info = attackInfo.CopyInto(ref swellingAttack);
+        baseAttack = attackInfo.attack;
         skillAttackDown = fromUnit.skillList.Get(debuff);
         m_Angle = KestDir2D.DirToAngle(direction);
         m_DestPos = m_Info.targetLocked != null ? m_Info.targetLocked.position : position + this.direction * leftDistance;
@@ -88,7 +89,11 @@ public sealed class BulletIon : Bullet
             direction = KestDir2D.AngleToDir(m_Angle);
             sceneObject.localPosition += direction * (speed * Time.step);
         }
-        else if (m_Timer > shortestFlight) (m_Arrive, m_Timer) = (true, 0);
+        else if (m_Timer > shortestFlight)
+        {
+            m_Arrive = true;
+            m_Timer = 0;
+        }
     }
 
     /// <summary>Shows how it breathes, and returns the radius in which it strikes.</summary>

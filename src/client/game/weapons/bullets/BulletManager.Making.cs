@@ -78,7 +78,8 @@ public partial class BulletManager
             return null;
         }
 
-        (model.sceneObject.name, model.sceneObject.tag) = (NameOf(info.name, faction), tag);
+        model.sceneObject.name = NameOf(info.name, faction);
+        model.sceneObject.tag = tag;
         try
         {
             var bullet = (T)(object)model.sceneObject.Add(controller);

@@ -15,7 +15,8 @@ public class BulletTrail : Bullet
     public override void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
         base.OnNew(model, infoBullet, faction);
-        (_renderer, _collider) = (sceneObject.GetInChildren<TrailRenderer>(), sceneObject.Get<Collider>());
+        _renderer = sceneObject.GetInChildren<TrailRenderer>();
+        _collider = sceneObject.Get<Collider>();
         if (_renderer != null) _renderer.time = infoBullet.param.GetFloat("trailTime", _renderer.time);
     }
 

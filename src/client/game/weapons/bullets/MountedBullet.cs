@@ -10,7 +10,11 @@ public abstract class MountedBullet : Component, IBullet
     public int sceneCounter { get; set; }
     public bool isFree => false;
 
-    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction) => (this.model, m_Faction) = (model, faction);
+    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction)
+    {
+        this.model = model;
+        m_Faction = faction;
+    }
 
     public virtual void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo) =>
         m_myUnit = fromUnit;

@@ -79,7 +79,8 @@ public partial class EffectManager
     {
         var effect = Make(look.protoType!, look.protoType!.name);
         var place = effect.sceneObject;
-        var (own, size) = (place.localScale, SizeOn(point, model, look) * (Factor(scale) * Factor(look.scale)));
+        var own = place.localScale;
+        var size = SizeOn(point, model, look) * (Factor(scale) * Factor(look.scale));
         place.SetParent(point, keepWorld: false);
         place.localScale = new Vector3(size.x * own.x, size.y * own.y, size.z * own.z);
         (place.localPosition, place.localAngles) = (inFront, angles);

@@ -12,7 +12,13 @@ public abstract class SkillTargetFinder : ISkillTargetFinder
     protected float castDistance => skill.infoSkill.target.castDistance;
 
     public virtual void OnNew(Skill skill) => this.skill = skill;
-    public void OnInit(Skill skill) => (this.skill, _findTime) = (skill, -1);
+
+    public void OnInit(Skill skill)
+    {
+        this.skill = skill;
+        _findTime = -1;
+    }
+
     public void OnFree() { }
     public void OnDelete() { }
 

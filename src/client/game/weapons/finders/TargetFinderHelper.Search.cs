@@ -25,7 +25,8 @@ public static partial class TargetFinderHelper
             return;
         }
 
-        var (nearest, leastTurn) = (farthestSquared, float.PositiveInfinity);
+        var nearest = farthestSquared;
+        var leastTurn = float.PositiveInfinity;
         foreach (var unit in UnitManager.allUnits)
         {
             var distance = (unit.position - shooter.position).lengthSquared;
@@ -63,7 +64,8 @@ public static partial class TargetFinderHelper
 
     private static Unit? Nearest(Vector3 from, int playerId, int channel)
     {
-        var (nearest, best) = ((Unit?)null, float.PositiveInfinity);
+        Unit? nearest = null;
+        var best = float.PositiveInfinity;
         foreach (var ai in QXBattle.chlUnits![playerId][channel])
             if (IsOnField(ai) && (ai.unit.position - from).lengthSquared is var distance && distance < best)
                 (nearest, best) = (ai.unit, distance);

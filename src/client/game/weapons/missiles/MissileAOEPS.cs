@@ -10,7 +10,8 @@ public class MissileAOEPS : MissileAOE
     public override void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
         base.OnNew(model, infoBullet, faction);
-        (_ps, _spriteRendderers) = (sceneObject.GetInChildren<ParticleSystem>(), sceneObject.GetAllInChildren<SpriteRenderer>());
+        _ps = sceneObject.GetInChildren<ParticleSystem>();
+        _spriteRendderers = sceneObject.GetAllInChildren<SpriteRenderer>();
     }
 
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)

@@ -29,7 +29,8 @@ public class MissilePositionAOE : Missile
     {
         var step = speed * Time.step;
         leftDistance -= step;
-        (direction, sceneObject.up) = (way, way);
+        direction = way;
+        sceneObject.up = way;
         sceneObject.localPosition += (Vector3)(way.normalized * MathF.Min(step, way.length));
     }
 

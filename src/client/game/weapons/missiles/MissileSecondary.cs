@@ -25,7 +25,8 @@ public class MissileSecondary : Missile
         for (var i = 0; i < attackCount; i++)
         {
             var shot = attackInfo.CopyInto(ref nextShot);
-            (shot.bulletSpeed, shot.attack) = (speed2, Numbers.Truncate(shot.attack * attack2scale));
+            shot.bulletSpeed = speed2;
+            shot.attack = Numbers.Truncate(shot.attack * attack2scale);
             shot.bulletDistance = attackDistance2 * EngineRandom.Range(0.8f, 1.2f);
             var from = place + new Vector3(EngineRandom.Range(-around, around), EngineRandom.Range(-around, around));
             BulletManager.CreateBullet(flyerTypeName, KestDir2D.AngleToDir(360f / attackCount * i), from, myUnit!, shot);

@@ -12,7 +12,8 @@ public sealed class MissileSpeed : Missile
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         base.OnInit(position, direction, fromUnit, playerId, attackInfo);
-        (speed, age) = (minSpeed, 0);
+        speed = minSpeed;
+        age = 0;
     }
 
     protected override void OnStep()

@@ -23,8 +23,10 @@ public sealed class BulletLua : Component, IBullet
             return table is not null && table.HasFunction("New");
         }
         funcUpdate = lua.GetFunction("Update");
-        (funcOnInit, funcOnFree) = (lua.GetFunction("OnInit"), lua.GetFunction("OnFree"));
-        (funcEnter, funcExit) = (lua.GetFunction("OnCollisionEnter2D"), lua.GetFunction("OnCollisionExit2D"));
+        funcOnInit = lua.GetFunction("OnInit");
+        funcOnFree = lua.GetFunction("OnFree");
+        funcEnter = lua.GetFunction("OnCollisionEnter2D");
+        funcExit = lua.GetFunction("OnCollisionExit2D");
         funcStay = lua.GetFunction("OnCollisionStay2D");
         return true;
     }

@@ -12,7 +12,8 @@ public class ShieldGen : PartImp
     public void MC_CalAttributeAtPart()
     {
         var part = sceneObject.Get<Part>()!;
-        (m_myUnit, genericLevel) = (part.unit, part.genericLevel);
+        m_myUnit = part.unit;
+        genericLevel = part.genericLevel;
         var (values, levelUp, starUp) = partAttributes;
         unitSubInfo.Load(values, levelUp, starUp, part);
         engineSubInfo.Load(values, levelUp, starUp, part);
@@ -28,7 +29,8 @@ public class ShieldGen : PartImp
     public void MC_CalAttributeAtUnit()
     {
         var part = sceneObject.Get<Part>()!;
-        (m_myUnit, genericLevel) = (sceneObject.Get<Unit>(), part.genericLevel);
+        m_myUnit = sceneObject.Get<Unit>();
+        genericLevel = part.genericLevel;
         if (m_myUnit == null) return;
         m_myUnit.shieldInfo.ShieldEnable();
         m_myUnit.shieldInfo.LoadChar(part);

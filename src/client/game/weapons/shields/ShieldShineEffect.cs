@@ -24,7 +24,11 @@ public sealed class ShieldShineEffect : Component
     }
 
     /// <summary>What is left of a flash ends with the shield.</summary>
-    protected override void OnDisable() => (m_Timer, flash.enabled) = (0, false);
+    protected override void OnDisable()
+    {
+        m_Timer = 0;
+        flash.enabled = false;
+    }
 
     public void SetColor(Color factionColor) => color = Color.Lerp(factionColor, Color.white, whiteLerpWhenUseFactionColor);
 
@@ -33,7 +37,8 @@ public sealed class ShieldShineEffect : Component
     {
         m_Timer = duration;
         sceneObject.angles = new Vector3(0, 0, angle);
-        (flash.enabled, flash.color) = (true, color.WithAlpha(alphaScale));
+        flash.enabled = true;
+        flash.color = color.WithAlpha(alphaScale);
     }
 
     protected override void OnStep()

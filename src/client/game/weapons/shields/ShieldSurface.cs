@@ -74,7 +74,8 @@ public sealed class ShieldSurface : Component
     private static IEnumerable<Vector3> Cell(Vector3 middle)
     {
         var size = 1.65f / MathF.Sqrt(cellCount);
-        var (east, north) = (new Vector3(middle.z, 0, -middle.x).normalized, (Vector3.up - middle * middle.y).normalized);
+        var east = new Vector3(middle.z, 0, -middle.x).normalized;
+        var north = (Vector3.up - middle * middle.y).normalized;
         yield return middle;
         for (var corner = 0; corner < corners; corner++)
         {
@@ -116,7 +117,8 @@ public sealed class ShieldSurface : Component
 
     private void Paint(int cell)
     {
-        var (place, outward) = (cells.sceneObject.ToWorld(middles[cell] * radius), cells.sceneObject.Direction(middles[cell]).normalized);
+        var place = cells.sceneObject.ToWorld(middles[cell] * radius);
+        var outward = cells.sceneObject.Direction(middles[cell]).normalized;
         var built = Math.Clamp((shown * (1 + softness) - (1 - Vector3.Dot(outward, direction)) / 2) / softness, 0, 1);
         var resting = restingAlpha * (1 - outward.z * outward.z) * (1 - outward.z * outward.z);
         var light = MathF.Min(1, LightAt(place) + 2 * built * (1 - built));

@@ -13,7 +13,11 @@ internal sealed class FirePointCursor
 
     internal void Load(XmlElement? info) => firePointPingPong = KestXmlUtils.ReadAttrBool(info, "firePointPingPong", firePointPingPong);
 
-    internal void Reset() => (index, _curDir) = (0, 1);
+    internal void Reset()
+    {
+        index = 0;
+        _curDir = 1;
+    }
 
     internal void MoveOn(int count)
     {

@@ -45,13 +45,15 @@ public abstract partial class Weapon
     public void MC_CalAttributeAtUnit()
     {
         _part = sceneObject.Get<Part>()!;
-        (_myUnit, _isOnSimpleUnit) = (sceneObject.Get<Unit>()!, true);
+        _myUnit = sceneObject.Get<Unit>()!;
+        _isOnSimpleUnit = true;
         _attackInfo ??= new AttackInfo();
         LoadWeaponInfoSimpleUnit(_myUnit.unitName, _myUnit.defenceType);
         _weaponInfo!.LoadSimpleUnit(_myUnit.unitName, this, _myUnit, _attackInfo);
         Prepare(SimpleUnitDefine.GetInfoWeapon(_myUnit.unitName), _myUnit.model);
         var hull = _myUnit.mainFrame;
-        (_setRotateCDCall, _unitTargetFinder) = (hull == null ? null : hull.SetRotateCDCall, hull == null ? null : hull.unitTargetFinder);
+        _setRotateCDCall = hull == null ? null : hull.SetRotateCDCall;
+        _unitTargetFinder = hull == null ? null : hull.unitTargetFinder;
     }
 
     /// <summary>What follows the statistics on every kind of unit.</summary>
@@ -63,9 +65,11 @@ public abstract partial class Weapon
         cooldownBuffAdd = 0;
         durationBuffAdd = 0;
         fireRateBuffAdd = 0;
-        (_attackInfo!.srcPart, _attackInfo.srcSkill) = (_part, null);
+        _attackInfo!.srcPart = _part;
+        _attackInfo.srcSkill = null;
         _attackInfo.GenInfoWithTypeOrgin();
-        (_attackInfoBuffed, _attackInfoAE) = (_attackInfo.infoBuffed, _attackInfo.infoAE);
+        _attackInfoBuffed = _attackInfo.infoBuffed;
+        _attackInfoAE = _attackInfo.infoAE;
         if (_myUnit == null) return;
         _myUnit.RegFire(Fire, true);
         _myUnit.RegAimTo(AimTo, true);

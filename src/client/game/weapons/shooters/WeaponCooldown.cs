@@ -33,7 +33,11 @@ public abstract class WeaponCooldown : Weapon
         Restart();
     }
 
-    private void Restart() => (_fireCDTimer, _state) = (_initFireCDTime, _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready);
+    private void Restart()
+    {
+        _fireCDTimer = _initFireCDTime;
+        _state = _initFireCDTime > 0 ? SkillState.Cooldown : SkillState.Ready;
+    }
 
     protected override void _UpdateFire()
     {

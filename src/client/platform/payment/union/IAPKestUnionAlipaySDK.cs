@@ -40,7 +40,8 @@ public sealed class IAPKestUnionAlipaySDK : PaymentPanel
     {
         if (inPurchasing) return;
         FadeIn();
-        (curOrderId, curGameProductId) = (orderId, gameProductId);
+        curOrderId = orderId;
+        curGameProductId = gameProductId;
         inPurchasing = true;
         queryTimer = headStart;
         EngineLog.Info($"IAPKestUnionAlipaySDK - call [zhifubaoPay]:{orderId}");

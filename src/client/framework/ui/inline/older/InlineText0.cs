@@ -28,7 +28,8 @@ public sealed partial class InlineText0 : MarkupText
         {
             _textBuilder.Append(inputText, read, match.Index - read);
             read = match.Index + match.Length;
-            var (id, tag) = (Numbers.ReadInt(match.Groups[1].ValueSpan), match.Groups[2].Value);
+            var id = Numbers.ReadInt(match.Groups[1].ValueSpan);
+            var tag = match.Groups[2].Value;
             if (id < 0) AppendLink(-id, tag, tag, "blue").color = Color.blue;
             else if (InlineManager0.instance.Living()?.Find(id, tag) is { } group) AppendIcon(id, group, " />");
             else _textBuilder.Append(match.ValueSpan);
@@ -76,7 +77,8 @@ public sealed partial class InlineText0 : MarkupText
     {
         if (underlines == null && _listHrefInfos.Count == 0) return;
         if (underlines == null) underlines = new SceneObject("Underlines", sceneObject).Add<SpriteQuads>();
-        (underlines.color, underlines.takesPointer) = (Color.blue, false);
+        underlines.color = Color.blue;
+        underlines.takesPointer = false;
         underlines.sceneObject.localPosition = Vector3.zero;
         underlines.quads.Clear();
         foreach (var link in _listHrefInfos)

@@ -138,6 +138,15 @@ public abstract class FleetBattleController : BattleController
     private IEnumerator<Wait> _InitBattleAsync()
     {
         yield return Wait.Until(() => GameClient.isLoginOK);
+        PrepareBattle();
+        yield return Wait.For(StartRoutine(PlaceFleets()));
+        uiPlay.sceneObject.SetActive(true);
+        uiPlay.Init();
+        Begin();
+    }
+
+    private void PrepareBattle()
+    {
         QXBattle.InitPlayer(QXWorldData.player, enemy);
         for (var side = 0; side < baseUnits.Length; side++) baseUnits[side] = MakeMarker(side);
         QXBattle.InitChlUnit(chlCount, hasOtherUnit: false);
@@ -146,10 +155,6 @@ public abstract class FleetBattleController : BattleController
         PrepareLoot(QXBattle.loot!);
         QXItemDropper.Init();
         foreach (var player in QXBattle.players!) player.CalcGlobal();
-        yield return Wait.For(StartRoutine(PlaceFleets()));
-        uiPlay.sceneObject.SetActive(true);
-        uiPlay.Init();
-        Begin();
     }
 
     private static EmptyUnit MakeMarker(int side)
@@ -167,14 +172,15 @@ public abstract class FleetBattleController : BattleController
 
     private void CountFleets()
     {
-        var (own, theirs) = (Count(0), Count(1));
+        var own = CountShips(side: 0);
+        var theirs = CountShips(side: 1);
         uiPlay.SetFleetInfo(own, theirs);
         if (own + arrivals[0] < 1) GameLose(endDelay);
         if (theirs + arrivals[1] < 1) safeBox.GameWin(endDelay);
     }
 
     /// <summary>Small craft and units that have strayed off the field keep no side alive.</summary>
-    private static int Count(int side)
+    private static int CountShips(int side)
     {
         if (QXBattle.chlUnits![side][channel].Count == 0) return 0;
         var count = 0;

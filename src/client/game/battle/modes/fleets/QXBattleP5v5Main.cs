@@ -25,8 +25,8 @@ public sealed partial class QXBattleP5v5Main : FleetBattleController
     public Unit? CreateCustomUnit(int playerId, int faction, int customUnitId, Vector3 position, int arraySlotIndex)
     {
         var isInBackRow = arraySlotIndex >= QXBattleP5v5PlayerBuilding.rowLength;
-        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, isInBackRow)) is not { } unit)
-            return null;
+        var unit = UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, isInBackRow);
+        if (UnitManager.IfSound(unit) == null) return null;
         var ai = (QXUnitAI_SuperP5v5)Place(unit, position, enterOffset, nameof(QXUnitAI_SuperP5v5), buildPoint: -1);
         ai.arraySlotIndex = arraySlotIndex;
         FlyIn(ai);
@@ -59,6 +59,9 @@ public sealed partial class QXBattleP5v5Main : FleetBattleController
         yield return PlaceFleet(enemy, QXGlobalBattleP5v5.player1FleetId);
     }
 
-    private Wait PlaceFleet(PlayerData player, int fleetId) =>
-        Wait.For(StartRoutine(QXBattleP5v5PlayerBuilding.CreateBuildling(player, player.p5v5Fleets!.Get(fleetId)!).CreateUnits()));
+    private Wait PlaceFleet(PlayerData player, int fleetId)
+    {
+        var building = QXBattleP5v5PlayerBuilding.CreateBuildling(player, player.p5v5Fleets!.Get(fleetId)!);
+        return Wait.For(StartRoutine(building.CreateUnits()));
+    }
 }

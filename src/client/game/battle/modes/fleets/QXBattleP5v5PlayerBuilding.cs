@@ -22,7 +22,8 @@ public sealed class QXBattleP5v5PlayerBuilding(int playerId, int[] customUnits)
 
     private Vector3 PlaceOf(int slot)
     {
-        var depth = battleP5v5StartPosY + slot / rowLength * battleP5v5ArrayDistanceY;
-        return new Vector3((slot % rowLength - 1) * battleP5v5ArrayDistanceX, playerId == 0 ? -depth : depth);
+        var (row, column) = Math.DivRem(slot, rowLength);
+        var depth = battleP5v5StartPosY + row * battleP5v5ArrayDistanceY;
+        return new Vector3((column - 1) * battleP5v5ArrayDistanceX, playerId == 0 ? -depth : depth);
     }
 }

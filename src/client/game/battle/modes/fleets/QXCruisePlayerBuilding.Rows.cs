@@ -18,14 +18,18 @@ public sealed partial class QXCruisePlayerBuilding
     public static List<Vector3> CreateArrayPosition(bool faceUp, int count, float size)
     {
         var rows = count < arrayLineCount.Length ? arrayLineCount[count] : AlternatingRows(count);
+        var rowGap = (faceUp ? -size : size) / rows.Length;
+        var shipGap = size / rows.Max();
         var places = new List<Vector3>();
         foreach (var (row, length) in rows.Index())
         {
-            var y = (faceUp ? -1 : 1) * size / rows.Length * (row - (rows.Length - 1) / 2f);
-            for (var i = 0; i < length; i++) places.Add(new Vector3(size / rows.Max() * (i - (length - 1) / 2f), y));
+            var y = rowGap * FromMiddle(row, rows.Length);
+            for (var i = 0; i < length; i++) places.Add(new Vector3(shipGap * FromMiddle(i, length), y));
         }
         return places;
     }
+
+    private static float FromMiddle(int index, int count) => index - (count - 1) / 2f;
 
     private static int[] AlternatingRows(int count)
     {

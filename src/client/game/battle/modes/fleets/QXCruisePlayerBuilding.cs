@@ -60,7 +60,11 @@ public sealed partial class QXCruisePlayerBuilding(PlayerData player)
     private void Fill(int slot, DataCruiseFleet fleet)
     {
         var wanted = fleet.counts?.ElementAtOrDefault(slot) ?? 0;
-        if (fleet.customUnits.ElementAtOrDefault(slot) > 0) (customUnits[slot], counts[slot]) = (fleet.customUnits[slot], 1);
+        if (fleet.customUnits.ElementAtOrDefault(slot) > 0)
+        {
+            customUnits[slot] = fleet.customUnits[slot];
+            counts[slot] = 1;
+        }
         if (fleet.prefabUnits?.ElementAtOrDefault(slot) is { Length: > 0 } prefab)
         {
             var design = player.prefabUnits!.Get(prefab) ?? throw new KeyNotFoundException($"no prefab unit {prefab}");
@@ -76,16 +80,17 @@ public sealed partial class QXCruisePlayerBuilding(PlayerData player)
 
     private void CreateAssembled(int slot)
     {
-        var (id, prefab) = (customUnits[slot], prefabUnits[slot]);
+        var id = customUnits[slot];
+        var prefab = prefabUnits[slot];
         if (id <= 0 && prefab is null) return;
         bossCount++;
-        var (place, whose) = (PlacesOf(slot).First(), $"error:playerId={Numbers.Text(playerId)}");
-        if (id > 0)
-            Guarded.Run($"QXCruisePlayerBuilding.CreateCustomUnit {whose} id={id}", () => main.CreateCustomUnit(playerId, 0, id, place));
-        else
-            Guarded.Run($"QXCruisePlayerBuilding.CreatePrefabUnit {whose} prefabName={prefab!.name}",
-                () => main.CreatePrefabUnit(playerId, 0, prefab, place));
+        var place = PlacesOf(slot).First();
+        if (id > 0) Guard("CreateCustomUnit", $"id={id}", () => main.CreateCustomUnit(playerId, 0, id, place));
+        else Guard("CreatePrefabUnit", $"prefabName={prefab!.name}", () => main.CreatePrefabUnit(playerId, 0, prefab, place));
     }
+
+    private void Guard(string operation, string unit, Action create) =>
+        Guarded.Run($"QXCruisePlayerBuilding.{operation} error:playerId={Numbers.Text(playerId)} {unit}", create);
 
     private IEnumerable<Vector3> PlacesOf(int slot)
     {

@@ -39,7 +39,8 @@ public class SlotRangeShow : Component
     private Mesh MakeFan(Slot slot)
     {
         var segments = Numbers.Truncate(slot.range / degreesPerSegment);
-        var (first, step) = (slot.rotate - slot.range / 2, slot.range / segments);
+        var first = slot.rotate - slot.range / 2;
+        var step = slot.range / segments;
         var rim = Enumerable.Range(0, segments + 1).Select(k => (Vector3)(Angle.Direction(first + step * k) * length));
         return new Mesh
         {

@@ -47,7 +47,8 @@ public partial class BaseHull
         if (explodeRange == null) yield break;
         explodeRange.enabled = true;
         var (center, half) = (explodeRange.bounds.center, explodeRange.bounds.extents);
-        var (left, strip) = (center.x - half.x, half.x * 2 / explosionCount);
+        var left = center.x - half.x;
+        var strip = half.x * 2 / explosionCount;
         var x = EngineRandom.Range(left + strip * i, left + strip * (i + 1));
         var y = EngineRandom.Range(center.y - half.y, center.y + half.y);
         EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style,

@@ -30,7 +30,8 @@ public partial class BaseHull : Component
 
     public void Init(PlayerData player, string unitName, int level, int star, string turretName, int turretLevel, int turretStar)
     {
-        (playerId, faction) = (player.playerId, player.faction);
+        playerId = player.playerId;
+        faction = player.faction;
         sceneObject.position = new Vector3(QXConst.battleQXmoveChannelPosX[1], -forward * QXConst.battleQXBasePosY);
         sceneObject.angles = new Vector3(0, 0, heading);
         sceneObject.layer = LayerManager.GetLayer(playerId).unitLayer;
@@ -52,7 +53,8 @@ public partial class BaseHull : Component
     /// <summary>Blows it up without telling the battle.</summary>
     public void SetDestroy()
     {
-        (_destroyed, curHp) = (true, 0);
+        _destroyed = true;
+        curHp = 0;
         Explode();
     }
 

@@ -31,7 +31,8 @@ public partial class SimpleUnit
         yield return Wait.Seconds(jump);
         Tweens.Kill(sceneObject);
         Tweens.Scale(sceneObject, orignScale.x, scaleSeconds).Ease(Ease.Linear).OnDone(() => inTelport = false);
-        (position, rotateZ) = (to, KestDir2D.DirToAngle(face));
+        position = to;
+        rotateZ = KestDir2D.DirToAngle(face);
         mainFrame!.EndTeleport(to, face);
     }
 }

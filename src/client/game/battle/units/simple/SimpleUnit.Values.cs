@@ -11,11 +11,14 @@ public partial class SimpleUnit
         this.player = player;
         unitName = nameIn;
         name = nameIn;
-        (this.useAttackDistance2, this.unitHideFlag) = (useAttackDistance2, unitHideFlag);
+        this.useAttackDistance2 = useAttackDistance2;
+        this.unitHideFlag = unitHideFlag;
         sceneObject.layer = LayerManager.LayerOf(this);
-        (_creator, this.additionalUseCreatorDriver) = (creator, additionalUseCreatorDriver);
+        _creator = creator;
+        this.additionalUseCreatorDriver = additionalUseCreatorDriver;
         part = sceneObject.GetOrAdd<Part>();
-        (part.model, mainFrame) = (_model, sceneObject.GetOrAdd<MainFrame>());
+        part.model = _model;
+        mainFrame = sceneObject.GetOrAdd<MainFrame>();
         if (SimpleUnitDefine.GetItem(unitName) is not { } define)
         {
             EngineLog.Error("SimpleUnit GetUnitDoc fail: " + unitName);

@@ -19,7 +19,8 @@ public class SimpleUnitBase : SimpleUnit
     public virtual void Init(BaseHull baseHull, PlayerData player, string turretName, int level, int star, int channel)
     {
         Valid();
-        (this.channel, this.baseHull) = (channel, baseHull);
+        this.channel = channel;
+        this.baseHull = baseHull;
         foreach (var point in sceneObject.children.Where(child => child.name.StartsWith("TurretPoint")).ToList())
             turret = MakeTurret(point, player, turretName, level, star, channel);
         _isLock = false;
@@ -35,7 +36,8 @@ public class SimpleUnitBase : SimpleUnit
             return null;
         }
         made.sceneObject.SetParent(point, keepWorld: false);
-        (made.sceneObject.localPosition, made.sceneObject.angles) = (default, new Vector3(0, 0, 180));
+        made.sceneObject.localPosition = default;
+        made.sceneObject.angles = new Vector3(0, 0, 180);
         made.Invincible(false, 1);
         made.Valid();
         if (regionCollider != null) regionCollider.enabled = false;

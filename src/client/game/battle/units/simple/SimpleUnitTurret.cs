@@ -23,7 +23,8 @@ public class SimpleUnitTurret : SimpleUnit
     public void Invincible(bool yes, int missionId)
     {
         if (shield != null) shield.DamageByDown(yes);
-        (isDamageByDown, this.missionId) = (yes, missionId);
+        isDamageByDown = yes;
+        this.missionId = missionId;
     }
 
     public override void TakeDamage(
@@ -48,7 +49,10 @@ public class SimpleUnitTurret : SimpleUnit
     {
         if (playerId != Const.PLAYERID_MAIN_PLAYER) return;
         if (!techLevelGotten)
-            (techLevelGotten, techLevel) = (true, QXWorldData.talentTech.GetTech(QXTalentTechType.CommonTurretGetSkillPoint));
+        {
+            techLevelGotten = true;
+            techLevel = QXWorldData.talentTech.GetTech(QXTalentTechType.CommonTurretGetSkillPoint);
+        }
         if (techLevel <= 0 || unitKilled == null || QXUnitConfigDefine.Get(unitKilled.unitName) is not { } config) return;
         skillPoinGetCounter -= config.buildPoint;
         if (skillPoinGetCounter > 0) return;

@@ -107,7 +107,8 @@ public sealed class UnitMainInfo
         unit.extraMedicAdd = unitExtraMedicAdd;
         unit.extraMedicAddDps = unitExtraMedicAddDps;
         unit.extraMedicAddPercent = unitExtraMedicAddPercent;
-        (unit.damageReducePercent, unit.realDamageReducePercent) = (damageReducePercent, realDamageReducePercent);
+        unit.damageReducePercent = damageReducePercent;
+        unit.realDamageReducePercent = realDamageReducePercent;
         resistanceListInfo.Apply(unit.resistanceList);
         unit.defenceType = defenceType;
         unit.unitType = unitType;

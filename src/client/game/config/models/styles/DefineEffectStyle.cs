@@ -47,7 +47,8 @@ public static class DefineEffectStyle
     private static (StyleTable<EffectStyle> normal, StyleTable<EffectStyle> high) Load()
     {
         var docs = Tables.resources.LoadAllXmlDoc($"{Tables.define}/EffectStyle");
-        var (normal, high) = (new StyleTable<EffectStyle>(), new StyleTable<EffectStyle>());
+        var normal = new StyleTable<EffectStyle>();
+        var high = new StyleTable<EffectStyle>();
         Fill(normal, docs, basicPrefix, (table, name, style) => table.Add(name, style));
         Fill(high, docs, basicPrefix, (table, name, style) => table.Add(name, style));
         // The finer looks take the place of the basic ones.

@@ -40,7 +40,8 @@ public static class DefineModelStyle
     {
         foreach (var element in doc.DocumentElement!.ChildNodes.OfType<XmlElement>())
         {
-            var (source, model) = (element.GetAttribute("source"), element.GetAttribute("model"));
+            var source = element.GetAttribute("source");
+            var model = element.GetAttribute("model");
             if (InfoModel.Get(model) is not { } info)
             {
                 EngineLog.Error($"ModelStyle <{file}><{source}><{model}> get infoModel fail");

@@ -41,9 +41,10 @@ public sealed class ConfigPrivilege
         get
         {
             var standing = (QXWorldData.topUp.vipLevel, QXWorldData.topUp.contract1, QXWorldData.topUp.contract2);
-            if (_.lastHeld is not { } last || last.standing != standing)
-                _.lastHeld = last = (standing, _.Granted(standing.vipLevel, standing.contract1, standing.contract2));
-            return last.privileges;
+            if (_.lastHeld is { } last && last.standing == standing) return last.privileges;
+            var privileges = _.Granted(standing.vipLevel, standing.contract1, standing.contract2);
+            _.lastHeld = (standing, privileges);
+            return privileges;
         }
     }
 
@@ -94,9 +95,12 @@ public sealed class ConfigPrivilege
         Array.Find(_.vipLevelPrivileges, level => level.privileges.Any(wanted))?.vipLevel ?? -1;
 
     /// <summary>A line for each, numbered if there are several.</summary>
-    private static string Describe(InfoPrivilege[] privileges) =>
-        string.Join('\n',
-            privileges.Select((privilege, place) => (privileges.Length > 1 ? $"{place + 1}." : "") + privilege.descText)).Trim();
+    private static string Describe(InfoPrivilege[] privileges)
+    {
+        if (privileges is [var only]) return only.descText.Trim();
+        var lines = privileges.Select((privilege, place) => $"{place + 1}.{privilege.descText}");
+        return string.Join('\n', lines).Trim();
+    }
 
     /// <summary>What can be claimed once at a VIP level.</summary>
     public sealed class VipLevelReward

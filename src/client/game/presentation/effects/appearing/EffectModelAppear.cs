@@ -17,7 +17,8 @@ public abstract class EffectModelAppear : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (mainColor, this.model) = (color, model);
+        mainColor = color;
+        this.model = model;
         sceneObject.SetActive(false);
     }
 

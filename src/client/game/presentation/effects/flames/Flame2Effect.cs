@@ -35,7 +35,8 @@ public sealed class Flame2Effect : FlameEffectBase
 
     protected override void OnCreate()
     {
-        (coreMaterial, glowMaterial) = (GiveMaterial(spriteCore), GiveMaterial(spriteGlow));
+        coreMaterial = GiveMaterial(spriteCore);
+        glowMaterial = GiveMaterial(spriteGlow);
         _orignScale = spriteCore.sceneObject.localScale;
         durationTime = DrawDuration();
     }
@@ -57,7 +58,8 @@ public sealed class Flame2Effect : FlameEffectBase
 
     public override void Reset()
     {
-        (m_State, durationTime) = (State.Stopped, DrawDuration());
+        m_State = State.Stopped;
+        durationTime = DrawDuration();
         sceneObject.SetActive(false);
     }
 

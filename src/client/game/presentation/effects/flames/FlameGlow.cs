@@ -9,7 +9,11 @@ public sealed class FlameGlow : SpriteGlow
     private readonly Action end, hide;
     private Mode _inPlay;
 
-    public FlameGlow() => (end, hide) = (Reset, Hide);
+    public FlameGlow()
+    {
+        end = Reset;
+        hide = Hide;
+    }
 
     private enum Mode { Idle, Flash, Held }
 

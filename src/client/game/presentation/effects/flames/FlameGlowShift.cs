@@ -49,7 +49,8 @@ public sealed class FlameGlowShift : Component
 
     public void SetColor(Color factionColor)
     {
-        (flameColor, glowColor) = (FactionTint.Of(factionColor, 0.5f, flameColor), factionColor.WithAlpha(glowColor.a));
+        flameColor = FactionTint.Of(factionColor, 0.5f, flameColor);
+        glowColor = factionColor.WithAlpha(glowColor.a);
         Paint();
     }
 
@@ -63,10 +64,21 @@ public sealed class FlameGlowShift : Component
         if (destState == state) return;
         destState = state;
         Tweens.Kill(this);
-        if (state == State.Thrust) Raise(intoThrustDuration, Unwind(State.Back, State.Shutdown)).Ease(Ease.OutBack);
-        else if (state == State.Back) Raise(intoBackDuration, Unwind(State.Thrust, State.Shutdown));
-        else if (state == State.Shutdown) Raise(shutdownDuration, Unwind(State.Thrust, State.Back));
-        else Unwind(State.Back, State.Thrust, State.Shutdown);
+        switch (state)
+        {
+            case State.Thrust:
+                Raise(intoThrustDuration, delay: Unwind(State.Back, State.Shutdown)).Ease(Ease.OutBack);
+                break;
+            case State.Back:
+                Raise(intoBackDuration, delay: Unwind(State.Thrust, State.Shutdown));
+                break;
+            case State.Shutdown:
+                Raise(shutdownDuration, delay: Unwind(State.Thrust, State.Back));
+                break;
+            default:
+                Unwind(State.Back, State.Thrust, State.Shutdown);
+                break;
+        }
     }
 
     /// <summary>Lets the first of these states that shows fall back to idle, and tells how long that takes.</summary>

@@ -15,7 +15,8 @@ public class Hit2Effect : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (mainColor, m_Timer) = (color, shortest);
+        mainColor = color;
+        m_Timer = shortest;
         Begin(core);
         Begin(glow);
         if (heard.Next()) QXAudioPlayer.Play(QXAudio.EffectHit, loop: false, 1);

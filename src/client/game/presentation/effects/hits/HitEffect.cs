@@ -21,7 +21,8 @@ public class HitEffect : Effect
 
     protected override void OnCreate()
     {
-        (m_Renderer, m_OrignScale) = (sceneObject.Get<SpriteRenderer>()!, sceneObject.localScale);
+        m_Renderer = sceneObject.Get<SpriteRenderer>()!;
+        m_OrignScale = sceneObject.localScale;
         if (sprites.Count > 0) anim.Init([.. sprites], durationTime, transparentRamp);
     }
 

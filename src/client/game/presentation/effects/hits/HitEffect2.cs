@@ -33,7 +33,8 @@ public class HitEffect2 : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (mainColor, m_Timer) = (color, 0);
+        mainColor = color;
+        m_Timer = 0;
         if (useFactionColor) (glow.color, core.color) = (color.WithAlpha(glowAlpha), Color.Lerp(color, Color.white, whiteness));
         Show();
         if (isHeard) QXAudioPlayer.Play(audioType, loop: false, 1);

@@ -21,7 +21,8 @@ public class HitLanceEffect : HitEffect
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
-        (m_Timer, m_Renderer.enabled) = (-durationTime, false);
+        m_Timer = -durationTime;
+        m_Renderer.enabled = false;
     }
 
     public override void Play(string playKey) => m_Renderer.enabled = true;

@@ -32,7 +32,8 @@ public class LightEffect : BreathingLight
 
     protected override void Shine(float strength)
     {
-        var (size, share) = (orginScale * (1 + 0.2f * strength), float.Lerp(0.3f, 1, strength));
+        var size = orginScale * (1 + 0.2f * strength);
+        var share = float.Lerp(0.3f, 1, strength);
         sceneObject.localScale = new Vector3(size, size, 1);
         (glow.color, core.color) = (glow.color.WithAlpha(glowAlpha * share), core.color.WithAlpha(coreAlpha * share));
     }

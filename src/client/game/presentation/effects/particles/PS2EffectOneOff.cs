@@ -12,7 +12,8 @@ public class PS2EffectOneOff : PS2EffectLoop
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
-        (startPlay, timer) = (true, checkTime);
+        startPlay = true;
+        timer = checkTime;
     }
 
     protected override void OnStep()

@@ -13,7 +13,11 @@ public sealed class FireGuildingEffect : Component
     private Vector3 orginScale;
     private float m_Timer;
 
-    protected override void OnCreate() => (orginScale, isfire) = (sceneObject.localScale, false);
+    protected override void OnCreate()
+    {
+        orginScale = sceneObject.localScale;
+        isfire = false;
+    }
 
     protected override void OnStep()
     {

@@ -26,13 +26,21 @@ public sealed class IndicatorEffect : Effect
     public override void Play(string playKey) => m_Playing = true;
     public override void Stop() => m_Playing = false;
 
-    public void SetStateGood() => (duration, m_Renderer.color) = (0.5f, colorGood);
-    public void SetStateNormal() => (duration, m_Renderer.color) = (0.5f, colorNormal);
-    public void SetStateWarning() => (duration, m_Renderer.color) = (0.1f, colorWarning);
-    public void SetStateDangerous() => (duration, m_Renderer.color) = (0.2f, colorDangerous);
+    public void SetStateGood() => SetState(colorGood, period: 0.5f);
+    public void SetStateNormal() => SetState(colorNormal, period: 0.5f);
+    public void SetStateWarning() => SetState(colorWarning, period: 0.1f);
+    public void SetStateDangerous() => SetState(colorDangerous, period: 0.2f);
+
+    private void SetState(Color color, float period)
+    {
+        m_Renderer.color = color;
+        duration = period;
+    }
 
     protected override void OnStep()
     {
-        if (m_Playing && !KestGlobal.pause) m_Renderer.color = m_Renderer.color.WithAlpha(Blink.IsLit(Time.now, duration) ? 0.7f : 0.2f);
+        if (!m_Playing || KestGlobal.pause) return;
+        var alpha = Blink.IsLit(Time.now, duration) ? 0.7f : 0.2f;
+        m_Renderer.color = m_Renderer.color.WithAlpha(alpha);
     }
 }

@@ -21,7 +21,8 @@ public sealed class ExplodeEffect : Effect
 
     public override void Init(Color color, Model? model)
     {
-        (m_Renderer.enabled, m_EffectTimer) = (true, effectDuration);
+        m_Renderer.enabled = true;
+        m_EffectTimer = effectDuration;
         ShowFrame();
         if (shake) BattleCamera.Shake();
         QXAudioPlayer.Play(QXAudio.EffectExplode, loop: false, 1);
@@ -36,7 +37,9 @@ public sealed class ExplodeEffect : Effect
 
     private void ShowFrame()
     {
+        if (m_Sprites.Length == 0) return;
         var part = Math.Clamp(1 - m_EffectTimer / effectDuration - 0.01f, 0, 1);
-        if (m_Sprites.Length > 0) m_Renderer.sprite = m_Sprites[Math.Min((int)(part * m_Sprites.Length), m_Sprites.Length - 1)];
+        var frame = Math.Min((int)(part * m_Sprites.Length), m_Sprites.Length - 1);
+        m_Renderer.sprite = m_Sprites[frame];
     }
 }

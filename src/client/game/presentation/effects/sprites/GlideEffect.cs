@@ -18,7 +18,8 @@ public sealed class GlideEffect : Effect
     public override void Init(Color color, Model? model)
     {
         Tweens.Kill(counter);
-        (counter.count, isStart) = (0, true);
+        counter.count = 0;
+        isStart = true;
         foreach (var player in players) player.MC_Play(counter);
     }
 

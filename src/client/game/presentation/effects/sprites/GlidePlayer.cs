@@ -24,7 +24,8 @@ public sealed class GlidePlayer : Component
     protected override void OnCreate()
     {
         sprite = sceneObject.Get<SpriteRenderer>()!;
-        (orignScale, orginRotate) = (sceneObject.localScale, sceneObject.angle);
+        orignScale = sceneObject.localScale;
+        orginRotate = sceneObject.angle;
         orginAlpha = sprite.color.a;
     }
 

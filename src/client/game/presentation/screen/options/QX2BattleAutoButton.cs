@@ -54,7 +54,8 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
         buttonAutoBattle.clicked.Add(OnClickAutoBattle);
         buttonSettingOpen.sceneObject.position = autoSettingPanel.sceneObject.position;
         buttonSettingOpen.sceneObject.SetActive(false);
-        (autoSettingPanel.alpha, autoSettingPanel.blocksPointer) = (0, false);
+        autoSettingPanel.alpha = 0;
+        autoSettingPanel.blocksPointer = false;
     }
 
     protected override void OnStart()
@@ -108,7 +109,8 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
     {
         isSettingOpen = !isSettingOpen;
         autoSettingPanel.blocksPointer = isSettingOpen;
-        var (button, panel) = (buttonSettingOpen.sceneObject, autoSettingPanel.sceneObject);
+        var button = buttonSettingOpen.sceneObject;
+        var panel = autoSettingPanel.sceneObject;
         Tweens.Kill(this);
         button.SetActive(true);
         var move = Tweens.MoveX(button, (isSettingOpen ? buttonSettingOpenMovePos : panel).position.x, moveTime).Ease(Ease.Linear).Id(this);

@@ -20,7 +20,8 @@ public sealed class QX2BattleShowPopTextButton : OptionButton
     {
         base.OnCreate();
         inner = highlight.sceneObject.children[0].Get<Image>()!;
-        (colorText, colorHighlight) = (textTips.color, inner.color);
+        colorText = textTips.color;
+        colorHighlight = inner.color;
     }
 
     protected override void OnEnable() => Refresh();

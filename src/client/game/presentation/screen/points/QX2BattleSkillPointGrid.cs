@@ -10,7 +10,8 @@ public sealed class QX2BattleSkillPointGrid : PointGrid
 
     protected override void Show(QX2PlayerBuilding building)
     {
-        var (userable, hold) = (building.skillPoint, building.skillPointHold);
+        var userable = building.skillPoint;
+        var hold = building.skillPointHold;
         if (shown == (userable, hold)) return;
         shown = (userable, hold);
         ShowPips(userable + hold);

@@ -23,7 +23,8 @@ public abstract class SecondaryDamageBuff(IDamageSource damageSource) : Attacker
     {
         if (!IsOfOwnPart(info)) return;
         _attackInfo ??= MakeAttack(srcSkill!, AttackAfter(info));
-        (spare.TryPop(out var hit) ? hit : new SecondHit(this)).Plan(target, attackFromPos);
+        if (!spare.TryPop(out var hit)) hit = new SecondHit(this);
+        hit.Plan(target, attackFromPos);
     }
 
     private AttackInfo MakeAttack(Skill skill, int attack)
@@ -43,7 +44,11 @@ public abstract class SecondaryDamageBuff(IDamageSource damageSource) : Attacker
         private readonly Action land;
         private Vector3 from;
 
-        internal SecondHit(SecondaryDamageBuff buff) => (this.buff, land) = (buff, Land);
+        internal SecondHit(SecondaryDamageBuff buff)
+        {
+            this.buff = buff;
+            land = Land;
+        }
 
         internal void Plan(TargetPick target, Vector3 attackFromPos)
         {

@@ -8,7 +8,8 @@ public sealed class SkillAttackInfoHelper : AttackAttributes
 
     public void Load(Part? part, SkillAttr attr, InfoSkill infoSkill)
     {
-        (aoeRadius, attackMode) = (attr.Get("aoeRadius", 0), infoSkill.info.GetEnum("attackMode", AttackMode.Normal));
+        aoeRadius = attr.Get("aoeRadius", 0);
+        attackMode = infoSkill.info.GetEnum("attackMode", AttackMode.Normal);
         attackAttr.Load_SkillAttr(part, attr);
         attackCountAttr.Load_SkillAttr(part, attr);
         critProbAttr.Load_SkillAttr(part, attr, CharType.SkillCritProbAdd);

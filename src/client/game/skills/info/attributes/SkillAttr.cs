@@ -63,7 +63,8 @@ public sealed partial class SkillAttr
         duration = durationBase + durationCharAdd;
         (cooldownBase, cooldownCharSubPoint) = (generic.cooldown, skillInfo.cdReducePointChar);
         var reduction = (float)cooldownCharSubPoint / (cooldownCharSubPoint + CooldownFactor);
-        (cooldownCharSubValue, cooldownCharSubPointPercent) = (cooldownBase * reduction, reduction * 100);
+        cooldownCharSubValue = cooldownBase * reduction;
+        cooldownCharSubPointPercent = reduction * 100;
         cooldown = Math.Max(cooldownBase - cooldownCharSubValue, generic.minCooldown);
         if (duration > 0) attr["duration"] = duration;
         if (cooldown > 0) attr["cooldown"] = cooldown;
@@ -73,7 +74,8 @@ public sealed partial class SkillAttr
     {
         foreach (var name in Known(record.attrLevelUp))
         {
-            var (step, factor) = (record.attrLevelUp.GetFloat(name), record.attrStarLevelFactor?.GetFloat(name, 1) ?? 1);
+            var step = record.attrLevelUp.GetFloat(name);
+            var factor = record.attrStarLevelFactor?.GetFloat(name, 1) ?? 1;
             var growth = ConfigPartGrowth.GetSkillLevelUp(skillInfo.level, skillInfo.star, step, skillInfo.quality, factor, out var ofStars,
                 out var ofStar);
             Add(name, growth, attr, attrBase, attrLevelUp);
@@ -100,7 +102,8 @@ public sealed partial class SkillAttr
         attackCountBase = 0;
         attackCountCharAdd = 0;
         if (!attr.TryGetValue(attackCountName, out var grown)) return;
-        (attackCountBase, attackCountCharAdd) = (Numbers.Truncate(grown), skillInfo.attackCountAddChar);
+        attackCountBase = Numbers.Truncate(grown);
+        attackCountCharAdd = skillInfo.attackCountAddChar;
         attr[attackCountName] = attackCount = attackCountBase + attackCountCharAdd;
         if (attackCountCharAdd > 0) Add(attackCountName, attackCountCharAdd, attrChar);
     }

@@ -43,8 +43,10 @@ public sealed class RangeFlamer : MountedBullet
     public void Attack(AttackInfo attackInfo, float duration, float attackArc)
     {
         if (!isOwnerAlive) return;
-        (m_Info, _attackArc) = (attackInfo, attackArc);
-        (m_GrowthTimer, m_AttackTimer) = (GROWTH_TIME, duration);
+        m_Info = attackInfo;
+        _attackArc = attackArc;
+        m_GrowthTimer = GROWTH_TIME;
+        m_AttackTimer = duration;
         _detectTimer = _dscTimer = _attackBreakTimer = 0;
         m_PS.Play();
     }
@@ -64,7 +66,8 @@ public sealed class RangeFlamer : MountedBullet
 
     private void Shape(float rate, float opening, Gradient? colors)
     {
-        (m_PS.rate, m_PS.arc) = (rate, opening / 2);
+        m_PS.rate = rate;
+        m_PS.arc = opening / 2;
         m_PS.colorOverLife = colors;
     }
 

@@ -32,15 +32,18 @@ public abstract class SustainedArea : MountedBullet
     public override void OnInit(Vector3 position, Vector3 direction, Unit fromUnit, int playerId, AttackInfo attackInfo)
     {
         Init(fromUnit, playerId, m_DebuffName, skill);
-        (m_Info, sceneObject.position) = (attackInfo, position);
+        m_Info = attackInfo;
+        sceneObject.position = position;
     }
 
     /// <param name="debuffName">The class of the buff that the skill gives to whoever is struck; empty for none.</param>
     public void Init(Unit unit, int playerId, string? debuffName, Skill? skill)
     {
-        (m_myUnit, m_Faction) = (unit, unit.faction);
+        m_myUnit = unit;
+        m_Faction = unit.faction;
         m_PlayerId = playerId;
-        (m_DebuffName, this.skill) = (debuffName ?? "", skill);
+        m_DebuffName = debuffName ?? "";
+        this.skill = skill;
     }
 
     /// <summary>True when a new attack begins; one that runs only gets the new numbers and time.</summary>
@@ -48,7 +51,8 @@ public abstract class SustainedArea : MountedBullet
     {
         if (!isOwnerAlive) return false;
         var isNew = m_AttackTimer <= 0;
-        (m_Info, m_AttackTimer) = (attackInfo, duration);
+        m_Info = attackInfo;
+        m_AttackTimer = duration;
         if (!isNew) return false;
         m_AttackCDTimer = m_Info.dsc;
         if (model.PlayEffect(effectName, "") is { } effect)

@@ -37,7 +37,8 @@ public partial class AppointLance
     private void Appear(Vector2 point)
     {
         _state = State.Grow;
-        (_stateTimer, _alpha) = (0, 0);
+        _stateTimer = 0;
+        _alpha = 0;
         _lastAttackDistance = Vector2.Distance(sceneObject.position, point);
         end!.MoveTo(point);
         end.Play();

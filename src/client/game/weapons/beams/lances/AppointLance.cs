@@ -37,7 +37,8 @@ public partial class AppointLance : Component, IBulletFix, IBulletFixAttackSusta
 
     public virtual void Init(Unit unit, Weapon? weapon, AttackInfo attackInfo)
     {
-        (m_myUnit, _weapon) = (unit, weapon);
+        m_myUnit = unit;
+        _weapon = weapon;
         sceneObject.layer = LayerManager.GetLayer(unit).flyerLayer;
         distance = attackInfo.bulletDistance >= 0 ? attackInfo.bulletDistance : infoDistance;
         end!.SetTime(glowPart * _growthDuration, glowPart * _fireRotateStopCD, loopTime);
@@ -50,7 +51,8 @@ public partial class AppointLance : Component, IBulletFix, IBulletFixAttackSusta
     public virtual bool Attack(Unit target, AttackInfo attackInfo, float duration)
     {
         if (_state != State.Off) return false;
-        (this.target, m_Info) = (target, attackInfo);
+        this.target = target;
+        m_Info = attackInfo;
         _duration = duration;
         _targetPick.Clear();
         _dscTimer = 0.5f * attackInfo.dsc;
@@ -72,7 +74,8 @@ public partial class AppointLance : Component, IBulletFix, IBulletFixAttackSusta
     private void LoseTarget()
     {
         _Disappear();
-        (_attackTimer, target) = (0, null);
+        _attackTimer = 0;
+        target = null;
     }
 
     protected override void OnEnable() => _Reset();

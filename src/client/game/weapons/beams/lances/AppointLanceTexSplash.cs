@@ -11,7 +11,7 @@ public sealed class AppointLanceTexSplash : AppointLanceTex
     private readonly List<AppointLanceTex> subLance = [];
     private readonly TargetPick subPick = new();
 
-    /// <summary>Who was offered a smaller lance in this burn.</summary>
+    /// <summary>The enemies that were offered a smaller lance in this burn.</summary>
     private readonly AttackUtils.AttackRangeFilter m_Filter = new();
     private AttackInfo? subAttackInfo;
 
@@ -66,7 +66,8 @@ public sealed class AppointLanceTexSplash : AppointLanceTex
             if (sub.inAttack) sub.PointAt(sub.target!.position);
         }
         m_Filter.ClearNull();
-        foreach (ref readonly var hit in near.AsSpan(0, Contacts.Circle(from, m_Info!.aoeRadius, enemies, near)))
+        var count = Contacts.Circle(from, m_Info!.aoeRadius, enemies, near);
+        foreach (ref readonly var hit in near.AsSpan(0, count))
         {
             if (!subPick.From(hit)) continue;
             var unit = subPick.ownUnit!;

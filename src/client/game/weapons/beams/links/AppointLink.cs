@@ -20,13 +20,18 @@ public class AppointLink : LinkBeam
 
     private static bool isBattleRunning => Common.isInBattle && !QXBattle.isGameStop;
 
-    public void Init(Unit fromUnit, float fireDistance) => (m_myUnit, distance) = (fromUnit, MathF.Max(distance, fireDistance));
+    public void Init(Unit fromUnit, float fireDistance)
+    {
+        m_myUnit = fromUnit;
+        distance = MathF.Max(distance, fireDistance);
+    }
 
     /// <summary>False when the unit is out of reach; the owner has then heard of both the start and the end.</summary>
     public bool Link(Unit unit)
     {
         if (!isBattleRunning) return false;
-        (target, m_InTakeDoing) = (unit, false);
+        target = unit;
+        m_InTakeDoing = false;
         onStartLink?.Invoke(unit);
         return Connect();
     }

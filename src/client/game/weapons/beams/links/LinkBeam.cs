@@ -51,7 +51,8 @@ public abstract class LinkBeam : MountedBullet
     protected bool Connect()
     {
         m_InLink = true;
-        (m_GrowthTimer, _dscTimer) = (interval, 0);
+        m_GrowthTimer = interval;
+        _dscTimer = 0;
         if (!_TakeLink(test: true))
         {
             EndLink();

@@ -20,7 +20,8 @@ public class MedicLink : LinkBeam
 
     public void Init(Unit fromUnit, MedicInfo medicInfo, float fireDistance)
     {
-        (m_myUnit, this.medicInfo) = (fromUnit, medicInfo);
+        m_myUnit = fromUnit;
+        this.medicInfo = medicInfo;
         distance = MathF.Max(distance, fireDistance);
     }
 
@@ -31,7 +32,8 @@ public class MedicLink : LinkBeam
         if (Buff.Create<BuffMedicLink>(unit, null, buffName, BuffGetMode.Special) is not BuffMedicLink link) return false;
         link.medicUnit = m_myUnit;
         Buff.InitAndAdd(link, unit, null);
-        (target, buff) = (unit, link);
+        target = unit;
+        buff = link;
         hasTicked = false;
         return Connect();
     }
@@ -41,7 +43,8 @@ public class MedicLink : LinkBeam
         if (!m_InLink) return;
         // After a dispel the same object may already serve another healer.
         if (target != null && target.isAlive && buff!.medicUnit == m_myUnit) target.CancelBuff(buff);
-        (target, buff) = (null, null);
+        target = null;
+        buff = null;
         Disconnect();
     }
 

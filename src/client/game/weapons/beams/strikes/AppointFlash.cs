@@ -38,7 +38,8 @@ public class AppointFlash : AimedBeam
         distance = attackInfo.bulletDistance >= 0 ? attackInfo.bulletDistance : infoDistance;
         m_Faction = fromUnit.faction;
         if (!Pick(target, PassesShields(attackInfo))) return false;
-        (m_Target, shieldIgnore) = (target, PassesShields(attackInfo));
+        m_Target = target;
+        shieldIgnore = PassesShields(attackInfo);
         m_AttackTimer = effectDuration;
         xScaleRandom = LookRandom.Range(0.85f, 1.15f);
         StrikeAfter(effectDuration, fromUnit, attackInfo);
@@ -49,7 +50,8 @@ public class AppointFlash : AimedBeam
 
     public void EndAttack()
     {
-        (m_Target, m_AttackTimer) = (null, 0);
+        m_Target = null;
+        m_AttackTimer = 0;
         picture.Hide();
     }
 
@@ -83,7 +85,7 @@ public class AppointFlash : AimedBeam
     private void ShowFrame(float part)
     {
         var frame = MathF.Floor(Math.Clamp(part - 0.01f, 0, 1) * subTextureCount);
-        picture.ShowFrame(attackDistance, xScaleRandom,
-            new Rect(frame / subTextureCount, textureV0, 1f / subTextureCount, textureV1 - textureV0));
+        var cutout = new Rect(frame / subTextureCount, textureV0, 1f / subTextureCount, textureV1 - textureV0);
+        picture.ShowFrame(attackDistance, xScaleRandom, cutout);
     }
 }

@@ -24,7 +24,8 @@ public sealed class AppointImpulse : AimedBeam
 
     public void Init(Unit unit, Weapon? weapon)
     {
-        (m_myUnit, this.weapon) = (unit, weapon);
+        m_myUnit = unit;
+        this.weapon = weapon;
         sceneObject.layer = LayerManager.GetLayer(unit).flyerLayer;
         end!.SetTime(0.75f * m_GrowthTime, fireRotateStopCD);
     }
@@ -33,7 +34,8 @@ public sealed class AppointImpulse : AimedBeam
     public void Attack(Unit fromUnit, Unit target, AttackInfo attackInfo)
     {
         if (!isOwnerAlive || target == null || !target.isAlive) return;
-        (m_Target, m_Info) = (target, attackInfo);
+        m_Target = target;
+        m_Info = attackInfo;
         m_Faction = fromUnit.faction;
         if (!Pick())
         {
@@ -56,8 +58,8 @@ public sealed class AppointImpulse : AimedBeam
 
     private bool Pick()
     {
-        if (!isTargetAlive || !_targetPick.PickAppointed(m_Target!, sceneObject.position, sceneObject.up, m_Info.bulletDistance))
-            return false;
+        if (!isTargetAlive) return false;
+        if (!_targetPick.PickAppointed(m_Target!, sceneObject.position, sceneObject.up, m_Info.bulletDistance)) return false;
         lastAttackDistance = pickDistance;
         return true;
     }

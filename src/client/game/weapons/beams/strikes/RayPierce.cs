@@ -63,7 +63,8 @@ public sealed class RayPierce : MountedBullet
     {
         hasStruck = true;
         if (m_myUnit == null) return;
-        var (from, ahead) = (sceneObject.position, sceneObject.up);
+        var from = sceneObject.position;
+        var ahead = sceneObject.up;
         var enemies = LayerManager.GetLayer(m_myUnit).oppUnitMask;
         var touched = strike.FindInBox(from + ahead * (distance / 2), new Vector2(width, distance), sceneObject.angle, enemies);
         strike.Run(touched, from, m_Info, m_myUnit, m_Faction, m_Info.hitEffect);

@@ -29,7 +29,8 @@ public class MultiShooterTogetherMachineGun : MultiShooterTogether
 
     private float DrawAngle(int number)
     {
-        var (widest, half) = (shootAngleRange / 2, infoAttackCount / 2);
+        var widest = shootAngleRange / 2;
+        var half = infoAttackCount / 2;
         if (number < half) return EngineRandom.Range(0, widest * number / half);
         return number % 3 == 0 ? EngineRandom.Range(widest / 2, widest) : EngineRandom.Range(0, widest / 2);
     }

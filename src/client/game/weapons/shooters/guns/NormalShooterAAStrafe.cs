@@ -26,7 +26,8 @@ public class NormalShooterAAStrafe : WeaponNormalAA
     protected override void OnEnable()
     {
         base.OnEnable();
-        (_curDir, _curFireIdx) = (1, shootPointCount / 2);
+        _curDir = 1;
+        _curFireIdx = shootPointCount / 2;
     }
 
     protected override bool FireImp()

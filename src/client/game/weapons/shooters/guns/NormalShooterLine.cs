@@ -18,7 +18,8 @@ public class NormalShooterLine : NormalShooter
     protected override void OnCreate()
     {
         base.OnCreate();
-        (line, targetPoint) = (sceneObject.GetInChildren<LineRenderer>(inactive: true), sceneObject.FindDeep("TargetPoint"));
+        line = sceneObject.GetInChildren<LineRenderer>(inactive: true);
+        targetPoint = sceneObject.FindDeep("TargetPoint");
         if (line == null || targetPoint == null) EngineLog.Error("line or targePoint is null");
         else (width, pointScale) = (line.startWidth, targetPoint.localScale);
     }
@@ -26,7 +27,8 @@ public class NormalShooterLine : NormalShooter
     protected override void OnEnable()
     {
         base.OnEnable();
-        (target, left) = (null, 1);
+        target = null;
+        left = 1;
         Show(null);
     }
 
@@ -36,7 +38,11 @@ public class NormalShooterLine : NormalShooter
         var before = target;
         target = _weaponTargetFinder?.Find();
         left = MathF.Max(left - fireRateBuffed * Time.step, 0);
-        if (!ReferenceEquals(target, before)) (left, _fireCDTimer) = (1, period);
+        if (!ReferenceEquals(target, before))
+        {
+            left = 1;
+            _fireCDTimer = period;
+        }
         Show(target);
     }
 

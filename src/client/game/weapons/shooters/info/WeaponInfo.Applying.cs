@@ -31,16 +31,21 @@ public sealed partial class WeaponInfo
         info.attack = attackAttr.total;
         info.dsc = dsc;
         info.aoeRadius = aoeRadius;
-        (info.defencePenetration, info.armorPenetration) = (defencePenetration.total, armorPenetration.total);
+        info.defencePenetration = defencePenetration.total;
+        info.armorPenetration = armorPenetration.total;
         info.resistancePenetration = resistancePenetration.total;
-        (info.critProb, info.critAttackAddPercent) = (critProbAttr.total, critAttackAddPercentAttr.total);
-        (info.hitStrengthAddPercent, info.armorDestroyAddPercent) = (hitStrengthAddPercent.total, armorDestroyAddPercent.total);
+        info.critProb = critProbAttr.total;
+        info.critAttackAddPercent = critAttackAddPercentAttr.total;
+        info.hitStrengthAddPercent = hitStrengthAddPercent.total;
+        info.armorDestroyAddPercent = armorDestroyAddPercent.total;
         info.armorIgnore = armorIgnore.value;
         info.shieldIgnore = shieldIgnore.value;
         info.dodgeIgnore = dodgeIgnore.value;
-        (info.shieldAbsorptivityIgnore, info.armorDeflectionIgnore) = (shieldAbsorptivityIgnore.value, armorDeflectionIgnore.value);
+        info.shieldAbsorptivityIgnore = shieldAbsorptivityIgnore.value;
+        info.armorDeflectionIgnore = armorDeflectionIgnore.value;
         (info.bulletSpeed, info.bulletRotateSpeed) = (bulletSpeed, bulletRotateSpeed);
-        (info.missileType, info.isMissile) = (missileType, isMissile);
+        info.missileType = missileType;
+        info.isMissile = isMissile;
         info.hitEffect = hitEffect;
         info.aoeEffect = aoeEffect;
         info.ignoreUnitType = ignoreUnitType;
@@ -48,13 +53,17 @@ public sealed partial class WeaponInfo
 
     private void ApplyTo(Weapon weapon)
     {
-        (weapon.bulletType, weapon.infoAttackCount) = (bulletType, attackCountAttr.total);
+        weapon.bulletType = bulletType;
+        weapon.infoAttackCount = attackCountAttr.total;
         weapon.cooldown = cooldownAttr.total;
         weapon.duration = durationAttr.total;
         weapon.fireRate = fireRateAttr.total;
-        (weapon.rotateSpeed, weapon.fireRotateStopCD) = (rotateSpeed, fireRotateStopCD);
-        (weapon.fireEffect, weapon.fireGuidingEffect) = (fireEffect, fireGuildingEffect);
-        (weapon.fireAudio, weapon.fireGuildingAudio) = (fireAudio, fireGuildingAudio);
+        weapon.rotateSpeed = rotateSpeed;
+        weapon.fireRotateStopCD = fireRotateStopCD;
+        weapon.fireEffect = fireEffect;
+        weapon.fireGuidingEffect = fireGuildingEffect;
+        weapon.fireAudio = fireAudio;
+        weapon.fireGuildingAudio = fireGuildingAudio;
         if (fireGuildingEffectTime > 0) weapon.fireGuildingEffectTime = fireGuildingEffectTime;
     }
 

@@ -43,7 +43,8 @@ public sealed partial class WeaponInfo
     /// <summary>The weapon's table overrides that of its bullet.</summary>
     private void LoadFixed(Weapon weapon, XmlElement? e)
     {
-        (attackMode, damageMode) = (weapon.attackMode, weapon.defaulDamageMode);
+        attackMode = weapon.attackMode;
+        damageMode = weapon.defaulDamageMode;
         bulletType = KestXmlUtils.ReadAttrStr(e, "bullet", "");
         var bullet = bulletType == "" ? noBullet : InfoBullet.Get(bulletType)?.param ?? noBullet;
         LoadAttack(bullet, e);
@@ -56,7 +57,8 @@ public sealed partial class WeaponInfo
         damageType = KestXmlUtils.ReadAttrEnumCombin(e, "damageType", bullet.GetEnumCombin("damageType", damageType));
         if ((damageType & DamageType.Real) != 0) damageType = DamageType.Real;
         damageMode = bullet.GetEnum("damageMode", damageMode);
-        (hitEffect, aoeEffect) = (bullet.GetStr("hitEffect")!, bullet.GetStr("aoeEffect")!);
+        hitEffect = bullet.GetStr("hitEffect")!;
+        aoeEffect = bullet.GetStr("aoeEffect")!;
         dsc = KestXmlUtils.ReadAttrFloat(e, "dsc", dsc);
         hsType = KestXmlUtils.ReadAttrEnum(e, "hsType", hsType);
         ignoreUnitType = KestXmlUtils.ReadAttrEnumCombin(e, "ignoreUnitType", ignoreUnitType);

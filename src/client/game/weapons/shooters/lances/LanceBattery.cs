@@ -8,9 +8,9 @@ internal sealed class LanceBattery(Weapon weapon)
     internal bool isBurning => Array.Exists(lances, static lance => lance != null && lance.inAttack);
     internal Unit? target => Array.Find(lances, static lance => lance != null && lance.target != null).Living()?.target;
 
-    internal void Mount() => lances =
-        weapon.MountBeams<AppointLance>("Lance", weapon._firePoints.Count,
-            lance => lance.Init(weapon._myUnit!, weapon, weapon._attackInfo!));
+    internal void Mount() => lances = weapon.MountBeams<AppointLance>("Lance", weapon._firePoints.Count, Init);
+
+    private void Init(AppointLance lance) => lance.Init(weapon._myUnit!, weapon, weapon._attackInfo!);
 
     /// <summary>True when the lance of this fire point begins to burn the weapon's target.</summary>
     internal bool Offer(int firePoint)

@@ -2,7 +2,9 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>Lights one lance after the other. It watches the next one, so the lance that burns does so while it cools down.</summary>
+/// <summary>
+/// Lights one lance after the other. The weapon waits only for the next lance, so it cools down while the last one burns.
+/// </summary>
 public sealed class LanceShooterOneByOne : LanceShooter
 {
     private readonly FirePointCursor cursor = new();
