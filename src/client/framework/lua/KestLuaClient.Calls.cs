@@ -1,5 +1,6 @@
 namespace KestLua;
 
+/// <content>Calls of global functions of the scripts.</content>
 public sealed partial class KestLuaClient
 {
     /// <summary>Begins a call to which arguments of any number and type can be added.</summary>

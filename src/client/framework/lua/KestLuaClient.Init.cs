@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace KestLua;
 
+/// <content>How the scripts are started.</content>
 public sealed partial class KestLuaClient
 {
     // The forms in which scripts come: source, or compiled for the size of a pointer.

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Loading assets out of bundles.</content>
 public sealed partial class KestAssetBundleManager
 {
     /// <summary>An asset by the folder that its bundle stands for and its name in it; null when there is none.</summary>

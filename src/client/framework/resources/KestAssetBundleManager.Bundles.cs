@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Opening and closing bundles.</content>
 public sealed partial class KestAssetBundleManager
 {
     /// <summary>Opens a bundle that is used by name; its entry comes back even when the file can't be opened.</summary>

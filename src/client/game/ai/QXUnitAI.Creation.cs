@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Gives a unit its AI, by class or by name.</content>
 public partial class QXUnitAI
 {
     /// <summary>The class that the table names for a unit; another one where it says nothing special.</summary>

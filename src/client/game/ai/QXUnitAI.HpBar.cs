@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The bar over its unit.</content>
 public partial class QXUnitAI
 {
     public void CreateHpBar()

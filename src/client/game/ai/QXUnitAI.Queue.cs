@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The queue of commands, of which the first one runs.</content>
 public partial class QXUnitAI
 {
     /// <summary>A queue as long as this takes no more commands of the kind that is running.</summary>

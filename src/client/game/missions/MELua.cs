@@ -16,7 +16,8 @@ public sealed class MELua : MissionEvent
     public MELua(string clazz)
     {
         KestLuaClient.DoFile("MissionEvent/" + clazz);
-        if ((tableObject = KestLuaClient.CreateLuaObject(clazz)) is null) return;
+        tableObject = KestLuaClient.CreateLuaObject(clazz);
+        if (tableObject is null) return;
         funcOnStart = tableObject.GetFunction(nameof(OnStart));
         funcOnUpdate = tableObject.GetFunction(nameof(OnUpdate));
         funcQuestCompleteTest = tableObject.GetFunction(nameof(QuestCompleteTest));

@@ -26,6 +26,7 @@ public class MEWaves : MissionEvent
     public int curWave;
     public bool showMsg = true;
 
+    /// <summary>The line is "name,units,counts,offset,lane,interval,delay,waves,notice,R"; an R lengthens the times a little at random.</summary>
     public override void OnStart(QXMissionList.Mission mission, string paramStr)
     {
         var fields = paramStr.Split(',');
@@ -40,8 +41,8 @@ public class MEWaves : MissionEvent
         showMsg = fields[8] != "no";
         if (fields[9] == "R")
         {
-            interval = interval + EngineRandom.Range(0f, 2);
-            delay = delay + EngineRandom.Range(0f, 2);
+            interval += EngineRandom.Range(0f, 2);
+            delay += EngineRandom.Range(0f, 2);
         }
         Start(GenWave());
     }
@@ -57,7 +58,11 @@ public class MEWaves : MissionEvent
     protected virtual void _BuildGroup(int lane) { }
 
     /// <summary>The lanes of the next wave, in the order in which they get their groups.</summary>
-    protected virtual int[] PickLanes() => !genInAll ? [PickLane()] : EngineRandom.Range(0, 2) == 1 ? [2, 1, 0] : [0, 1, 2];
+    protected virtual int[] PickLanes()
+    {
+        if (!genInAll) return [PickLane()];
+        return EngineRandom.Range(0, 2) == 1 ? [2, 1, 0] : [0, 1, 2];
+    }
 
     protected int PickLane() => genChl != -1 ? genChl : EngineRandom.Range(0, laneCount);
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What a skill shows.</content>
 public abstract partial class Skill
 {
     private readonly List<Effect> ownEffects = [];

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>A skill through the lives of its unit.</content>
 public abstract partial class Skill
 {
     public void New(SkillInfo skillInfo, Unit? unit, Part? part)

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Ready, casting and cooling down.</content>
 public abstract partial class Skill
 {
     private const string cancelEvent = "Cancel";

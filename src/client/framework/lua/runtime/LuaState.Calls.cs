@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 
 namespace KestLua;
 
+/// <content>Calls from the game into the scripts.</content>
 public sealed unsafe partial class LuaState
 {
     // Scripts and host that call each other without end would use up the host's stack, which ends the process.

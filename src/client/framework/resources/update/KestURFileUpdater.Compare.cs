@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Finds out which files have to be fetched.</content>
 public sealed partial class KestURFileUpdater
 {
     private readonly List<KestURUpdateFileTask> missing = [];

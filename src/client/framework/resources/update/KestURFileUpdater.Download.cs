@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Fetches files from the update server.</content>
 public sealed partial class KestURFileUpdater
 {
     private IEnumerable<Wait> ConfirmAndDownload()

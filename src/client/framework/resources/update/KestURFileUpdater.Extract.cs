@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Copies the files that came with the game into its data folder.</content>
 public sealed partial class KestURFileUpdater
 {
     /// <summary>

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Where the files of an update lie, and how they are read and written.</content>
 public sealed partial class KestURFileUpdater
 {
     /// <summary>The entries of an index; a line that is none, or a name that leads out of the folder, ends the run.</summary>

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
+/// <content>Reads the index of the update server.</content>
 public sealed partial class KestURFileUpdater
 {
     private const int mostRetries = 301;

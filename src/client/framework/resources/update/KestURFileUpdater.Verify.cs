@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Checks the files on the device.</content>
 public sealed partial class KestURFileUpdater
 {
     private bool _localVerifyFail;

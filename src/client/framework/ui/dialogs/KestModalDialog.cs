@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Hears that a dialog has closed.</summary>
 public delegate void ModalDialogExitCallback(KestModalDialog dialog);
 
 /// <summary>

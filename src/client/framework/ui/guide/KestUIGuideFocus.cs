@@ -64,7 +64,7 @@ public sealed class KestUIGuideFocus
         marker = "1-1";
         var guide = KestUIGuide.instance!;
         var scaler = guide.sceneObject.Get<CanvasScaler>();
-        if (guide.referenceResolution.x <= 0 && scaler is { mode: CanvasScaler.Mode.ScaleWithScreenSize })
+        if (guide.referenceResolution.x <= 0 && scaler != null && scaler.mode == CanvasScaler.Mode.ScaleWithScreenSize)
             guide.referenceResolution = scaler.referenceResolution;
         marker = "2-2";
         var reference = guide.referenceResolution.x > 0 ? guide.referenceResolution : Screen.size;

@@ -40,7 +40,7 @@ public sealed partial class KestUIGuideItemExcutor
 
     private IEnumerator<Wait> RepeatCheckFunction(string functionName, bool enterOrLeave, Action action)
     {
-        var asked = function.Find(step => step.infoFunction.name == functionName) ?? function[0];
+        var asked = function.Find(step => step.infoFunction.name == functionName).Living() ?? function[0];
         return RepeatCheck(() => IsMet(asked, enterOrLeave), action);
     }
 

@@ -16,17 +16,23 @@ public class QXUnitAI_Super : SuperUnitAI
     /// <summary>Counts from its middle, not from its edge.</summary>
     public override bool IsTargetInRange(float searchRange) => base.IsTargetInRange(searchRange - unit.boundRadius);
 
-    protected override void OnInit() => lead = new LaneLead(3, 500, 2000);
+    protected override void OnInit() => lead = new LaneLead(firstLookAfter: 3, distance: 500, fieldHalfHeight: QXConst.battleQXBasePosY);
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         lead.Update(this);
         if (isStarting) Advance();
         else if (IsTargetInRange(attackDistance)) Stand(null);
-        else if ((m_AttackTargetUnit = CanAttckEnemyBaseOrTurret()) != null) Stand(m_AttackTargetUnit);
+        else GoForBase();
+        return true;
+    }
+
+    private void GoForBase()
+    {
+        m_AttackTargetUnit = CanAttckEnemyBaseOrTurret();
+        if (m_AttackTargetUnit != null) Stand(m_AttackTargetUnit);
         else if (lead.isFirst && unit.skillList.Get("PartGuardModule") is not null) Halt();
         else Advance();
-        return true;
     }
 
     private void Stand(Unit? target)

@@ -21,7 +21,7 @@ public abstract class SuperUnitAI : QXUnitAI
 
     protected bool isStarting => IsBackOf(0, startArea - QXBattle.battleStartPosY);
 
-    /// <summary>From when on it may turn round.</summary>
+    /// <summary>It may turn round once it is at the middle of the field, the battle has lasted a while, or all enemies are behind it.</summary>
     protected virtual bool isFreeToTurn => IsFrontOfRelativeDistance(-100) || QXBattle.gameTimer > 45 || _IsAllEnemyBack();
 
     public override void Init(Unit enemyBase, int player, int chl, Unit? summoner)
@@ -39,16 +39,21 @@ public abstract class SuperUnitAI : QXUnitAI
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
     {
         enableRotateBack |= isFreeToTurn;
-        var target = m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis, keepDistance);
-        if (target == null) UnitIdle();
-        else if (!KestDir2D.DistanceLessThan(unit.position, target.position, attackDistance))
-            UnitMoveTo(enableRotateBack ? target.position : laneEnd);
-        else if (enableRotateBack) Face(target);
-        else UnitAttack(target);
+        m_AttackTargetUnit = _SuperDetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis, keepDistance);
+        if (m_AttackTargetUnit != null) Pursue(m_AttackTargetUnit);
+        else UnitIdle();
         return true;
     }
 
-    /// <summary>Stops and turns to it.</summary>
+    private void Pursue(Unit target)
+    {
+        var isNear = KestDir2D.DistanceLessThan(unit.position, target.position, attackDistance);
+        if (!isNear) UnitMoveTo(enableRotateBack ? target.position : laneEnd);
+        else if (enableRotateBack) Face(target);
+        else UnitAttack(target);
+    }
+
+    /// <summary>Stops and turns to a target.</summary>
     protected void Face(Unit target)
     {
         UnitAttack(target);
@@ -61,7 +66,7 @@ public abstract class SuperUnitAI : QXUnitAI
         if (curTarget != null && curTarget.isAlive)
         {
             if (_detectTimer > 0) return curTarget;
-            if (KestDir2D.DistanceLessThan(unit.position, curTarget.position, curTarget.boundRadius + unit.boundRadius + keepRange))
+            if (IsInReach(curTarget, keepRange))
             {
                 _detectTimer = keepInterval;
                 return curTarget;

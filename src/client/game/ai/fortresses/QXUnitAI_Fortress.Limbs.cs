@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The parts that fold in and out.</content>
 public partial class QXUnitAI_Fortress
 {
     /// <summary>The wings or the cannons: children that come out of the middle and go back into it.</summary>

@@ -9,6 +9,10 @@ public partial class QXUnitAI_Fortress : QXUnitAI
     private const float changeSeconds = 0.5f;
     private const float recoverInterval = 0.5f;
     private const float noAttackDuration = 3;
+    private const float passingDistance = 200;
+
+    /// <summary>Off the lanes it folds up after so many seconds without a target.</summary>
+    private const float longestIdle = 5;
 
     /// <summary>Seconds in which a deployed fortress that rests would be as good as new.</summary>
     private const float _recoverDuration = 10;
@@ -69,7 +73,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
     private void FoldWhenIdle()
     {
         freeAttackStateChangeTimer = _fortressState == Form.Deployed ? freeAttackStateChangeTimer + Time.step : 0;
-        if (freeAttackStateChangeTimer > 5) Change(Form.Mobile);
+        if (freeAttackStateChangeTimer > longestIdle) Change(Form.Mobile);
     }
 
     private void March()
@@ -104,7 +108,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
             return;
         }
         unit.Fire(FireControl.Release);
-        Spin(1);
+        Spin(hurry: 1);
         _noAttackTimer = MathF.Max(_noAttackTimer - Time.step, 0);
         if (_noAttackTimer > 0) return;
         Recover(_hpRps * 0.5f);
@@ -117,7 +121,7 @@ public partial class QXUnitAI_Fortress : QXUnitAI
         var isAbeam = MathF.Abs(side) > abeam;
         if (isAbeam && _weapon.Living() is NormalShooterTwoFace shooter) shooter.leftOrRightFace = side < 0;
         unit.FireIf(isAbeam);
-        Spin(isAbeam ? 1 : 5);
+        Spin(hurry: isAbeam ? 1 : 5);
     }
 
     private void Spin(float hurry) => unit.sceneObject.angle += Time.step * unit.engine.rotateSpeed * hurry;
@@ -129,9 +133,11 @@ public partial class QXUnitAI_Fortress : QXUnitAI
             if (node.Value.Living() is QXUnitAI_Fortress friend && friend != this && friend.IsPassing(unit.position.y)) Change(Form.Mobile);
     }
 
-    private bool IsPassing(float y) =>
-        _fortressState == Form.Mobile && unit.isAlive && MathF.Abs(unit.position.y) <= QXConst.battleQXBasePosY
-        && MathF.Abs(unit.position.y - y) < 200 && name.EndsWith("_Fortress", StringComparison.Ordinal);
+    private bool IsPassing(float y)
+    {
+        if (_fortressState != Form.Mobile || !unit.isAlive || !name.EndsWith("_Fortress", StringComparison.Ordinal)) return false;
+        return MathF.Abs(unit.position.y) <= QXConst.battleQXBasePosY && MathF.Abs(unit.position.y - y) < passingDistance;
+    }
 
     /// <summary>Stands still while it changes, and is repaired a little by it.</summary>
     private void Change(Form to)

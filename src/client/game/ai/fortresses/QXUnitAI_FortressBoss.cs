@@ -3,18 +3,20 @@ namespace Game;
 /// <summary>A fortress that marches out of its start area first.</summary>
 public sealed class QXUnitAI_FortressBoss : QXUnitAI_Fortress
 {
+    /// <summary>The command has begun, but the fortress hasn't heard of it yet.</summary>
     private bool isBeginning;
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         isBeginning |= firstIn;
-        if (!IsNearHome(bossKeepMoveDis))
+        if (IsNearHome(bossKeepMoveDis))
         {
-            (firstIn, isBeginning) = (isBeginning, false);
-            return base.CmdUpdate_QXMove(cmd, firstIn);
+            unit.Fire(FireControl.Release);
+            Advance();
+            return true;
         }
-        unit.Fire(FireControl.Release);
-        Advance();
-        return true;
+        var isFirstAsFortress = isBeginning;
+        isBeginning = false;
+        return base.CmdUpdate_QXMove(cmd, isFirstAsFortress);
     }
 }

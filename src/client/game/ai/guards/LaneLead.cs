@@ -1,11 +1,13 @@
 namespace Game;
 
 /// <summary>Looks now and then whether a unit is far ahead of its side on the lane; guards don't count for others.</summary>
-internal sealed class LaneLead(float first, float distance, float field)
+/// <param name="distance">How far ahead of the next unit counts as far.</param>
+/// <param name="fieldHalfHeight">Units farther from the middle don't count.</param>
+internal sealed class LaneLead(float firstLookAfter, float distance, float fieldHalfHeight)
 {
     private const float interval = 0.75f;
 
-    private float timer = first;
+    private float timer = firstLookAfter;
 
     internal bool isFirst { get; private set; }
 
@@ -29,7 +31,12 @@ internal sealed class LaneLead(float first, float distance, float field)
         return true;
     }
 
-    private bool Counts(QXUnitAI ai) => ai != null && ai.unit != null && ai.unit.isAlive && MathF.Abs(ai.unit.position.y) <= field
-        && !ai.unit.unitName.EndsWith("_Guard", StringComparison.Ordinal)
-        && !ai.unit.unitName.EndsWith("_ShootGuard", StringComparison.Ordinal);
+    private bool Counts(QXUnitAI ai)
+    {
+        if (ai == null || ai.unit == null || !ai.unit.isAlive) return false;
+        return MathF.Abs(ai.unit.position.y) <= fieldHalfHeight && !IsGuard(ai.unit.unitName);
+    }
+
+    private static bool IsGuard(string unitName) =>
+        unitName.EndsWith("_Guard", StringComparison.Ordinal) || unitName.EndsWith("_ShootGuard", StringComparison.Ordinal);
 }

@@ -7,7 +7,7 @@ public sealed class QXUnitAI_Guard : QXUnitAI
 
     public override bool IsStartCruiseModeFreeAttack() => PeekCmd() == QXMove;
 
-    protected override void OnInit() => lead = new LaneLead(1.5f, 300, QXConst.battleFaraway);
+    protected override void OnInit() => lead = new LaneLead(firstLookAfter: 1.5f, distance: 300, fieldHalfHeight: QXConst.battleFaraway);
 
     public override void UnitAttack(Unit target)
     {
@@ -18,12 +18,15 @@ public sealed class QXUnitAI_Guard : QXUnitAI
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
         lead.Update(this);
-        var target = m_AttackTargetUnit = _DetectTarget_Guard(attackDistance) ?? CanAttckEnemyBaseOrTurret();
-        return StopOrGoOn(target != null || lead.isFirst);
+        m_AttackTargetUnit = _DetectTarget_Guard(attackDistance) ?? CanAttckEnemyBaseOrTurret();
+        return StopOrGoOn(m_AttackTargetUnit != null || lead.isFirst);
     }
 
-    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) =>
-        StopOrGoOn((m_AttackTargetUnit = _DetectTarget_Guard(attackDistance)) != null);
+    public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)
+    {
+        m_AttackTargetUnit = _DetectTarget_Guard(attackDistance);
+        return StopOrGoOn(m_AttackTargetUnit != null);
+    }
 
     /// <summary>The foremost enemy that is no farther ahead than its reach; the width of the lane doesn't count.</summary>
     private Unit? _DetectTarget_Guard(float range)

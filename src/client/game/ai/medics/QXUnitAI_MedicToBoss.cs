@@ -13,7 +13,7 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
 
     private SkillMedicLinkToBoss? skill => unit.skillList.Get("MedicLinkToBoss") as SkillMedicLinkToBoss;
 
-    /// <summary>Its name would make it one, and the tally of a mission's bosses would overflow.</summary>
+    /// <summary>Its name would make it a boss, and the tally of a mission's bosses would overflow.</summary>
     protected override bool isBoss => false;
 
     public void SetBoss(Unit boss)
@@ -37,17 +37,20 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
         return StopOrGoOn(ship == null);
     }
 
-    /// <summary>The last boss in the list of its side; its beam stays with the one that it was given.</summary>
+    /// <summary>Takes the last boss in the list of its side to follow; its beam stays with the one that it was given.</summary>
     private void FindBoss()
     {
         timer -= Time.step;
         if (timer > 0) return;
         timer = interval;
-        if (boss != null && boss.isAlive
-            && (skill is not { } link || KestDir2D.DistanceLessThan(boss.position, unit.position, link.radius))) return;
+        if (hasBossInReach) return;
         for (var node = UnitManager.GetUnits(unit.playerId).First; node is not null; node = node.Next)
-            if (node.Value != unit && node.Value.sceneObject.name != unit.sceneObject.name && node.Value.isAlive
-                && QXUtils.IsBoss(node.Value))
-                boss = node.Value;
+            if (CanFollow(node.Value)) boss = node.Value;
     }
+
+    private bool hasBossInReach =>
+        boss != null && boss.isAlive && (skill is null || KestDir2D.DistanceLessThan(boss.position, unit.position, skill.radius));
+
+    /// <summary>Medics of its own kind are named like bosses, but are none.</summary>
+    private bool CanFollow(Unit other) => other.isAlive && other.name != unit.name && QXUtils.IsBoss(other);
 }

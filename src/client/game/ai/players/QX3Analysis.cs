@@ -26,7 +26,7 @@ public sealed class QX3Analysis
     /// <summary>Where the enemy is strongest; -1 when he has nothing.</summary>
     public int mostEnemyPoint;
 
-    /// <summary>Where the enemy has most more than oneself; -1 when he has nowhere more.</summary>
+    /// <summary>Where the enemy's lead is largest; -1 when he leads nowhere.</summary>
     public int mostEnemyPointDiff;
 
     /// <summary>One side's force on one lane.</summary>
@@ -60,8 +60,11 @@ public sealed class QX3Analysis
             if (count > 0) averageDisRate /= count;
         }
 
-        private static int PointOf(Unit unit) =>
-            QXUnitConfigDefine.Get(unit.unitName) is { } config ? Numbers.Round(config.strength) : unit.isAssemblyUnit ? assembledPoint : 0;
+        private static int PointOf(Unit unit)
+        {
+            if (QXUnitConfigDefine.Get(unit.unitName) is { } config) return Numbers.Round(config.strength);
+            return unit.isAssemblyUnit ? assembledPoint : 0;
+        }
     }
 
     public void Analysis(KestLinkedList<QXUnitAI>[] myChlUnits, KestLinkedList<QXUnitAI>[] oppChlUnits, bool isEnemy)
@@ -72,17 +75,25 @@ public sealed class QX3Analysis
         mostEnemyPointDiff = -1;
         for (var lane = 0; lane < adv.Length; lane++)
         {
-            var (mine, theirs) = (myData[lane], oppData[lane]);
-            mine.Calc(myChlUnits[lane], isEnemy);
-            theirs.Calc(oppChlUnits[lane], !isEnemy);
-            var sum = mine.point + theirs.point;
-            adv[lane] = sum != 0 ? (float)(mine.point - theirs.point) / sum : 0;
-            if (adv[lane] > adv[mostAdv]) mostAdv = lane;
-            if (adv[lane] < adv[leastAdv]) leastAdv = lane;
-            if (theirs.point > (mostEnemyPoint < 0 ? 0 : oppData[mostEnemyPoint].point)) mostEnemyPoint = lane;
-            if (Surplus(lane) > (mostEnemyPointDiff < 0 ? 0 : Surplus(mostEnemyPointDiff))) mostEnemyPointDiff = lane;
+            myData[lane].Calc(myChlUnits[lane], isEnemy);
+            oppData[lane].Calc(oppChlUnits[lane], !isEnemy);
+            Rank(lane);
         }
         FindRisks();
+    }
+
+    /// <summary>Works out the advantage on a lane, and compares the lane with those before it.</summary>
+    private void Rank(int lane)
+    {
+        var sum = myData[lane].point + oppData[lane].point;
+        adv[lane] = sum != 0 ? (float)-Surplus(lane) / sum : 0;
+        if (adv[lane] > adv[mostAdv]) mostAdv = lane;
+        if (adv[lane] < adv[leastAdv]) leastAdv = lane;
+
+        var mostPoints = mostEnemyPoint < 0 ? 0 : oppData[mostEnemyPoint].point;
+        if (oppData[lane].point > mostPoints) mostEnemyPoint = lane;
+        var mostSurplus = mostEnemyPointDiff < 0 ? 0 : Surplus(mostEnemyPointDiff);
+        if (Surplus(lane) > mostSurplus) mostEnemyPointDiff = lane;
     }
 
     /// <summary>How much more the enemy has on a lane.</summary>
@@ -111,8 +122,12 @@ public sealed class QX3Analysis
         }
     }
 
-    private bool IsAtRisk(int lane) => Surplus(lane) > safeSurplus
-        && ((oppData[lane].averageDisRate > 0.7f && adv[lane] <= -0.25f) || (oppData[lane].maxDisRate > 0.85f && adv[lane] <= -0.333f));
+    private bool IsAtRisk(int lane)
+    {
+        var isPressed = oppData[lane].averageDisRate > 0.7f && adv[lane] <= -0.25f;
+        var isBreached = oppData[lane].maxDisRate > 0.85f && adv[lane] <= -0.333f;
+        return Surplus(lane) > safeSurplus && (isPressed || isBreached);
+    }
 
     public string ToText()
     {

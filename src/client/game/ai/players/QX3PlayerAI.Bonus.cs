@@ -24,11 +24,15 @@ public sealed partial class QX3PlayerAI
     private void _SetNextCheatBuild()
     {
         _cheatDelay = 0;
-        if (cheatLevel == 0) (_cheatTimer, _cheatBuildPoint) = (KestRandom.GaussianDistribution(30, 1), 8);
-        else if (cheatLevel > 0 && Toss())
-            (_cheatTimer, _cheatBuildPoint) = (KestRandom.GaussianDistribution(56 - cheatLevel, 1), 3 * cheatLevel + 12);
-        else (_cheatTimer, _cheatBuildPoint) = (never, 0);
+        (_cheatTimer, _cheatBuildPoint) = DrawBonus();
         _cheatCycle = _cheatTimer;
+    }
+
+    private (float seconds, int points) DrawBonus()
+    {
+        if (cheatLevel == 0) return (KestRandom.GaussianDistribution(30, 1), 8);
+        if (cheatLevel > 0 && Toss()) return (KestRandom.GaussianDistribution(56 - cheatLevel, 1), 3 * cheatLevel + 12);
+        return (never, 0);
     }
 
     private void _Update_Cheat()
@@ -37,7 +41,8 @@ public sealed partial class QX3PlayerAI
         if (HeldLanes() >= 2 && PutOffOrHalve()) return;
         if (advantage > ahead && PutOffOrHalve()) return;
         _cheatDelay = 0;
-        if (building.point + _cheatBuildPoint <= building.maxPoint && KestRandom.Range(0, 100) <= 32)
+        var hasRoom = building.point + _cheatBuildPoint <= building.maxPoint;
+        if (hasRoom && KestRandom.ChooseInTwoWithPercent(33))
         {
             building.AddPoint(_cheatBuildPoint);
             _SetNextRushBuild(-_cheatBuildPoint);
@@ -47,7 +52,7 @@ public sealed partial class QX3PlayerAI
         _SetNextCheatBuild();
     }
 
-    /// <summary>Who does well gets his bonus half a cycle later, then only half of it.</summary>
+    /// <summary>While it does well its bonus is put off by half a cycle, and the next time halved. True when it was put off.</summary>
     private bool PutOffOrHalve()
     {
         if (_cheatDelay > 0)
@@ -102,12 +107,13 @@ public sealed partial class QX3PlayerAI
     private bool IsSkillWorthIt(int leastForce)
     {
         if (advantage > ahead) return false;
-        var surplus = 0;
+        var lead = 0;
         for (var lane = 0; lane < QXConst.battleQXMoveChannelCount; lane++)
         {
             if (analysis.myData[lane].point < leastForce) return false;
-            surplus -= analysis.Surplus(lane);
+            lead -= analysis.Surplus(lane);
         }
-        return surplus < 10 && (analysis.adv[analysis.leastAdv] <= 0 || analysis.Surplus(analysis.leastAdv) > 0);
+        var needsHelp = analysis.adv[analysis.leastAdv] <= 0 || analysis.Surplus(analysis.leastAdv) > 0;
+        return lead < 10 && needsHelp;
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class QX3PlayerAI
         var carry = roles.GetFromAll(QXUnitPosition.Carry);
         var kinds = (main < 0 ? 0 : 1) + (tank < 0 ? 0 : 1) + (carry < 0 ? 0 : 1);
         if (kinds == 0) return _RandomBuildUnitMax(point, chl);
-        var missing = kinds == 3 && KestRandom.Range(0, 100) < 40 ? KestRandom.Range(0, 3) : -1;
+        // Now and then one of three roles is left out, so that groups differ.
+        var missing = kinds == 3 && KestRandom.ChooseInTwoWithPercent(40) ? KestRandom.Range(0, 3) : -1;
         var share = point / kinds + 1;
         if (missing != 0) built += SendShare(main, chl, share);
         if (missing != 1) built += SendShare(carry, chl, share);
@@ -55,7 +56,12 @@ public sealed partial class QX3PlayerAI
         var unit = roles.GetFromAll(QXUnitPosition.Support);
         if (unit < 0 || building.unitBuildPoint[unit] > point / 2) return 0;
         var cost = Math.Max(building.unitBuildPoint[unit], 1);
-        var least = point >= 13 ? 2 : point > 5 ? 1 : 0;
+        var least = point switch
+        {
+            >= 13 => 2,
+            > 5 => 1,
+            _ => 0,
+        };
         var built = Build(unit, chl, KestRandom.Range(least, point / 2 / cost + 1));
         spent = built * cost;
         return built;

@@ -10,12 +10,8 @@ public sealed partial class QX3PlayerAI
 
     private void Open()
     {
-        Action gambit = rushLevel < 1 ? _OpenGambit0 : KestRandom.Range(0, 3) switch
-        {
-            0 => _OpenGambit1,
-            1 => _OpenGambit2,
-            _ => _OpenGambit3,
-        };
+        Action[] rushes = [_OpenGambit1, _OpenGambit2, _OpenGambit3];
+        var gambit = rushLevel < 1 ? _OpenGambit0 : KestRandom.OneInArray(rushes);
         QXBattle.monoInstance!.StartRoutine(Open(gambit));
     }
 

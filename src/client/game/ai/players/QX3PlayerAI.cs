@@ -39,9 +39,7 @@ public sealed partial class QX3PlayerAI
         this.aiPreference = new AIPreference
         {
             cheatLevel = QXSetting.isHard ? hardCheatLevel : aiPreference.cheatLevel,
-            rushLevel = aiPreference.rushLevel < 1
-                ? aiPreference.rushLevel
-                : KestRandom.Range(0, 2) + Math.Min(aiPreference.rushLevel, 2) - 1,
+            rushLevel = DrawRushLevel(aiPreference.rushLevel),
         };
         if (cheatLevel >= 1) building.buffSkillRecoverSpeedAdd += cheatLevel * QXConst.battleAICheatSkillPointSpeedAdd;
         if (QXSetting.isHard)
@@ -64,6 +62,9 @@ public sealed partial class QX3PlayerAI
     private static int NextLane(int lane) => (lane + 1) % QXConst.battleQXMoveChannelCount;
     private static bool Toss() => KestRandom.Range(0, 2) == 1;
 
+    /// <summary>A mission that asks for rushes gets them at its level, 2 at most, or one lower.</summary>
+    private static int DrawRushLevel(int wanted) => wanted < 1 ? wanted : Math.Min(wanted, 2) - 1 + KestRandom.Range(0, 2);
+
     /// <summary>How long so many points take to come back.</summary>
     private float SecondsFor(int points) => points / MathF.Max(building.realRecoverSpeed, slowestRecovery);
 
@@ -84,17 +85,16 @@ public sealed partial class QX3PlayerAI
     private void _SetNextRushBuild(int pointDelay)
     {
         if (pointDelay != 0) _rushTimer += SecondsFor(pointDelay);
-        else
-        {
-            _rushTimer = rushLevel switch
-            {
-                2 => KestRandom.Range(25, 40),
-                1 => KestRandom.Range(15, 25),
-                _ => KestRandom.Range(6, 15),
-            };
-        }
+        else _rushTimer = DrawRushPause();
         _SetNextRandomBuild(pointDelay);
     }
+
+    private int DrawRushPause() => rushLevel switch
+    {
+        2 => KestRandom.Range(25, 40),
+        1 => KestRandom.Range(15, 25),
+        _ => KestRandom.Range(6, 15),
+    };
 
     /// <summary>Decides once a second.</summary>
     public void Update()
@@ -142,7 +142,6 @@ public sealed partial class QX3PlayerAI
     /// </summary>
     private void Defend()
     {
-        var lanes = analysis.riskChl;
         var surplus = analysis.RiskSurplus();
         var wealth = (float)building.point / surplus;
         if (wealth < 0.35f || building.point < 4)
@@ -150,9 +149,19 @@ public sealed partial class QX3PlayerAI
             DefendPoorly();
             return;
         }
-        if (wealth < 0.7f) _BuildGroup(building.point, lanes[0]);
-        else foreach (var lane in lanes) _BuildGroup(Numbers.Truncate((float)analysis.Surplus(lane) / surplus * building.point), lane);
+        if (wealth < 0.7f) _BuildGroup(building.point, analysis.riskChl[0]);
+        else DefendAll(surplus);
         _SetNextRushBuild(0);
+    }
+
+    /// <summary>Each lane in danger gets its share of the points that are left when its turn comes.</summary>
+    private void DefendAll(int surplus)
+    {
+        foreach (var lane in analysis.riskChl)
+        {
+            var share = (float)analysis.Surplus(lane) / surplus;
+            _BuildGroup(Numbers.Truncate(share * building.point), lane);
+        }
     }
 
     /// <summary>Saves its points until they are enough for more than a harassment.</summary>

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What it means to build next.</content>
 public sealed partial class QXAutoBattlePlayerAI
 {
     /// <summary>A wave: how many of which units. A unit can be in it twice.</summary>

@@ -2,6 +2,7 @@ using static Game.QXUnitPosition;
 
 namespace Game;
 
+/// <content>How it spends one currency.</content>
 public sealed partial class QXAutoBattlePlayerAI
 {
     /// <summary>One of the two currencies: what it can pay, and its next plan.</summary>
@@ -16,8 +17,8 @@ public sealed partial class QXAutoBattlePlayerAI
 
         private static readonly KestWeightEvent<QXUnitPosition[]> oneLane = Table(
             ([Speed], 1), ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Support, Carry, Main], 1),
-            ([Support, Main, Tank], 1),
-            ([Support, Tank, Main], 1), ([Carry, Main], 0.5f), ([Main, Carry], 0.5f), ([Tank, Main], 0.5f), ([Main], 0.5f));
+            ([Support, Main, Tank], 1), ([Support, Tank, Main], 1),
+            ([Carry, Main], 0.5f), ([Main, Carry], 0.5f), ([Tank, Main], 0.5f), ([Main], 0.5f));
 
         private static readonly KestWeightEvent<QXUnitPosition[]> skillPointWaves = Table(
             ([Speed], 1), ([Support, Carry], 1), ([Support, Tank], 1), ([Support, Main], 1), ([Carry, Main], 0.5f), ([Main, Carry], 0.5f),
@@ -60,12 +61,24 @@ public sealed partial class QXAutoBattlePlayerAI
             if (roles.isEmpty) return;
             var isSmall = isSkillPoint || KestRandom.Range(0, 3) == 2;
             var twoChannel = !isSmall && KestRandom.Range(0, 3) == 0;
-            var wave = (isSkillPoint ? skillPointWaves : twoChannel ? pairs : oneLane).Get()!;
-            var least = Math.Max(smallestBudget, highestCost);
-            var budget = isSmall ? KestRandom.Range(least, Math.Max(least + 1, isSkillPoint ? 21 : 16)) : KestRandom.Range(15, 25);
-            Compose(plan, wave, budget, lastGetsAll: false);
+            var wave = WavesFor(twoChannel).Get()!;
+            Compose(plan, wave, DrawBudget(isSmall), lastGetsAll: false);
             plan.twoChannel = twoChannel;
             Note($"生成新{(isSkillPoint ? "电力" : "辐能")}舰计划 => twoChannel={twoChannel}, point={plan.point}, units={plan.ToText()}");
+        }
+
+        private KestWeightEvent<QXUnitPosition[]> WavesFor(bool twoChannel)
+        {
+            if (isSkillPoint) return skillPointWaves;
+            return twoChannel ? pairs : oneLane;
+        }
+
+        private int DrawBudget(bool isSmall)
+        {
+            if (!isSmall) return KestRandom.Range(15, 25);
+            var least = Math.Max(smallestBudget, highestCost);
+            var beyond = isSkillPoint ? 21 : 16;
+            return KestRandom.Range(least, Math.Max(least + 1, beyond));
         }
 
         /// <summary>Shares a budget out among the roles, not quite evenly; the last one gets the rest, or as much as it can.</summary>
@@ -77,9 +90,9 @@ public sealed partial class QXAutoBattlePlayerAI
                 var unit = GetUnit(wave[i]);
                 var cost = unit < 0 ? 0 : CostOf(unit);
                 if (cost <= 0) continue;
-                var count = i < wave.Length - 1
-                    ? Numbers.Round(KestRandom.Range(0.75f, 1.25f) * budget / wave.Length / cost)
-                    : (lastGetsAll ? budget : budget - into.point) / cost;
+                var rest = lastGetsAll ? budget : budget - into.point;
+                var isLast = i == wave.Length - 1;
+                var count = isLast ? rest / cost : Numbers.Round(KestRandom.Range(0.75f, 1.25f) * budget / wave.Length / cost);
                 if (count >= 1) into.Add(unit, count, cost);
             }
         }

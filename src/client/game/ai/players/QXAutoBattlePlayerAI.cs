@@ -85,11 +85,12 @@ public sealed partial class QXAutoBattlePlayerAI
     /// <summary>Carries out the plans that it can pay. One can pull the other along with fewer ships, an empty one too.</summary>
     private void FollowPlans()
     {
-        var (first, second) = (purses[0].canPayPlan, purses[1].canPayPlan);
-        if (first) CarryOut(purses[0]);
-        if (second) CarryOut(purses[1]);
-        if (first == second || KestRandom.Range(0, 3) != 0) return;
-        var late = purses[first ? 1 : 0];
+        var paysFirst = purses[0].canPayPlan;
+        var paysSecond = purses[1].canPayPlan;
+        if (paysFirst) CarryOut(purses[0]);
+        if (paysSecond) CarryOut(purses[1]);
+        if (paysFirst == paysSecond || KestRandom.Range(0, 3) != 0) return;
+        var late = paysFirst ? purses[1] : purses[0];
         Note($"连带执行{late.name}计划");
         late.BuildPlan(analysis, isReduced: true);
     }
@@ -109,9 +110,10 @@ public sealed partial class QXAutoBattlePlayerAI
         {
             var share = isPoor ? 1 : (float)analysis.Surplus(lane) / surplus;
             // Both are read before the first purse is opened.
-            var (first, second) = (Numbers.Truncate(share * purses[0].points), Numbers.Truncate(share * purses[1].points));
-            purses[0].Defend(lane, first);
-            purses[1].Defend(lane, second);
+            var buildPoints = Numbers.Truncate(share * purses[0].points);
+            var skillPoints = Numbers.Truncate(share * purses[1].points);
+            purses[0].Defend(lane, buildPoints);
+            purses[1].Defend(lane, skillPoints);
             if (isPoor) return;
         }
     }

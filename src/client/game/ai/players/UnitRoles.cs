@@ -33,5 +33,5 @@ internal sealed class UnitRoles
     internal int GetFromAll(QXUnitPosition role) => Pick(both[(int)role]);
     internal int GetAny() => Pick(all);
 
-    private static int Pick(List<int> from) => from.Count > 0 ? from[KestRandom.Range(0, from.Count)] : -1;
+    private static int Pick(List<int> from) => from.Count > 0 ? KestRandom.OneInArray(from) : -1;
 }

@@ -10,7 +10,8 @@ public sealed class QXUnitAI_Light : QXUnitAI
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {
-        var target = m_AttackTargetUnit = _DetectTargetLight(m_AttackTargetUnit) ?? CanAttckEnemyBaseOrTurret();
+        var target = _DetectTargetLight(m_AttackTargetUnit) ?? CanAttckEnemyBaseOrTurret();
+        m_AttackTargetUnit = target;
         if (target == null) return true;
         if (KestDir2D.DistanceSqr(unit.position, target.position) > range * range)
         {

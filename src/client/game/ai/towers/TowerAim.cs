@@ -44,9 +44,8 @@ internal sealed class TowerAim(Unit unit, int player, int channel)
         {
             if (!QXUnitAI.IsOnField(node.Value)) continue;
             var enemy = node.Value.unit;
-            if ((enemy.position.y - unit.position.y) * forward < 0 || !IsInReach(enemy, range, out var distance) || distance >= best)
-                continue;
-            (nearest, best) = (enemy, distance);
+            var hasPassed = (enemy.position.y - unit.position.y) * forward < 0;
+            if (!hasPassed && IsInReach(enemy, range, out var distance) && distance < best) (nearest, best) = (enemy, distance);
         }
         return nearest;
     }

@@ -29,8 +29,8 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
     internal static FreeSide Between(RVO2DController agent, RVO2DController other)
     {
         var velocity = agent.motion;
-        var (normal, change) = Escape(
-            WayBetween(agent, other), velocity - other.motion, agent.radius + other.radius, agent.agentTimeHorizon);
+        var reach = agent.radius + other.radius;
+        var (normal, change) = Escape(WayBetween(agent, other), velocity - other.motion, reach, agent.agentTimeHorizon);
         return new FreeSide(normal, Vector2.Dot(velocity, normal) + change * (other.locked ? 1 : 0.5f));
     }
 
@@ -57,7 +57,8 @@ internal readonly record struct FreeSide(Vector2 normal, float least)
             var normal = (fromTip + new Vector2(-fromTip.y, fromTip.x) * (-side * evasion)).normalized;
             return (normal, reach / horizon - Vector2.Dot(fromTip, normal));
         }
-        var (sin, cos) = (reach / distance, MathF.Sqrt(1 - reach / distance * (reach / distance)));
+        var sin = reach / distance;
+        var cos = MathF.Sqrt(1 - sin * sin);
         var axis = way / distance;
         var flank = new Vector2(-axis.y, axis.x) * (cos * side) - axis * sin;
         return (flank, -Vector2.Dot(velocity, flank));

@@ -48,8 +48,8 @@ internal sealed class FreeVelocity
             else to = MathF.Min(to, lack / slope);
             if (from > to) return false;
         }
-        var wanted = Vector2.Dot(aim - (isDirection ? default : foot), along);
-        velocity = foot + along * (isDirection ? wanted > 0 ? to : from : Math.Clamp(wanted, from, to));
+        if (isDirection) velocity = foot + along * (Vector2.Dot(aim, along) > 0 ? to : from);
+        else velocity = foot + along * Math.Clamp(Vector2.Dot(aim - foot, along), from, to);
         return true;
     }
 

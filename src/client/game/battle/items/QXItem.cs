@@ -52,10 +52,12 @@ public class QXItem : Component, IPointerDown
     private void Swing(SceneObject icon)
     {
         var angle = icon.localAngles.z + m_Speed * Time.step;
-        m_Speed += angle is > 0 and < 180 ? -swing * Time.step : swing * Time.step;
+        var leansLeft = angle is > 0 and < 180;
+        m_Speed += (leansLeft ? -swing : swing) * Time.step;
         icon.localAngles = new Vector3(0, 0, angle);
         var tilt = MathF.Abs(angle < 180 ? angle : 360 - angle);
-        icon.localScale = new Vector3(tilt / 90 + 1, tilt / 90 + 1, 1);
+        var size = 1 + tilt / 90;
+        icon.localScale = new Vector3(size, size, 1);
     }
 
     public void OnPointerDown(PointerEvent pointer)

@@ -38,17 +38,18 @@ public class QXItemDropper : Component
         dropNext = Numbers.Truncate(KestRandom.GaussianDistribution(points, 1));
     }
 
-    /// <summary>Its unit dies.</summary>
+    /// <summary>Called when its unit dies: counts the unit's strength, and drops an item when enough has come together.</summary>
     public void Drop()
     {
-        if (QXBattle.isGameStop || QXBattle.isGameQuit || !start || QXBattle.CreateBossDrop(sceneObject.Get<Unit>()!)) return;
-        if (QXBattle.loot is not { disableDrop: false }) return;
+        if (QXBattle.isGameStop || QXBattle.isGameQuit || !start) return;
+        var wasBoss = QXBattle.CreateBossDrop(sceneObject.Get<Unit>()!);
+        if (wasBoss || QXBattle.loot is not { disableDrop: false }) return;
         var strength = QXUnitConfigDefine.Get(name)?.strength ?? 0;
         curDropPoints += (int)MathF.Round(strength * pointsPerStrength, MidpointRounding.ToEven);
         if (curDropPoints <= dropNext) return;
-        var (category, count) = categorySpecified == "" ? ("", 0) : (categorySpecified, countSpecified);
+        var category = categorySpecified;
         categorySpecified = "";
-        QXBattle.CreateDrop(sceneObject.position, category, count, false);
+        QXBattle.CreateDrop(sceneObject.position, category, category == "" ? 0 : countSpecified, isHQ: false);
         Plan(Numbers.Truncate(QXBattle.gameTimer));
     }
 }

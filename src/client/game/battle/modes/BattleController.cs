@@ -33,7 +33,7 @@ public abstract class BattleController : Component
     /// <summary>The dialog that asks whether to leave.</summary>
     protected abstract string quitDialog { get; }
 
-    /// <summary>The battle's own work of a frame, in its order; a step that fails doesn't keep the others.</summary>
+    /// <summary>The battle's own work of a frame, in its order; a step that fails doesn't stop the others.</summary>
     protected abstract Action[] FrameSteps();
 
     /// <summary>Where the player goes when he has left the battle.</summary>
@@ -46,7 +46,8 @@ public abstract class BattleController : Component
         if (!QXBattle.initBattleOK || QXBattle.isGameStop) return;
         if ((Keys.Released(Key.Escape) || Keys.Released(Key.Home)) && OnEscape()) return;
         if (KestGlobal.pause) return;
-        foreach (var step in frameSteps ??= FrameSteps()) Guarded.Run(gameMode, step);
+        frameSteps ??= FrameSteps();
+        foreach (var step in frameSteps) Guarded.Run(gameMode, step);
     }
 
     protected override void OnApplicationQuit() => Common.QuitClear();
@@ -95,7 +96,7 @@ public abstract class BattleController : Component
 
     protected void UpdateEvents() => TellEvents(nameof(MissionEvent.OnUpdate), static missionEvent => missionEvent.OnUpdate());
 
-    /// <summary>An event that fails is told again the next time, and never keeps the others.</summary>
+    /// <summary>An event that fails is told again the next time, and doesn't stop the others from hearing it.</summary>
     protected void TellEvents(string hook, Action<MissionEvent> tell)
     {
         for (var i = 0; i < missionEvents.Count; i++)

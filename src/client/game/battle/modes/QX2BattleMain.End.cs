@@ -10,26 +10,26 @@ public partial class QX2BattleMain
     private const float atOnceDelay = 1.25f;
     private const float tutorialQuitDelay = 0.1f;
 
-    /// <summary>What wins the battle, apart from what every script may call.</summary>
+    /// <summary>The ways to win, which are kept apart from what every script may call.</summary>
     public sealed class SafeBox(QX2BattleMain main)
     {
         /// <summary>The enemy's base blows up.</summary>
         public void GameWin()
         {
-            if (!main.DecideByEvent(0)) return;
+            if (!main.DecideByEvent(winner: 0)) return;
             main.baseHulls[1].SetDestroy();
             main.Win(winDelay);
         }
 
         public void GameWinAtOnce()
         {
-            if (main.DecideByEvent(0)) main.Win(atOnceDelay);
+            if (main.DecideByEvent(winner: 0)) main.Win(atOnceDelay);
         }
 
         /// <summary>The base of this player has fallen.</summary>
         public void BaseDestroy(int playerId)
         {
-            if (!main.Decide(playerId == 0 ? 1 : 0)) return;
+            if (!main.Decide(winner: playerId == 0 ? 1 : 0)) return;
             if (playerId == 0) main.Lose(baseFallLoseDelay);
             else main.Win(baseFallWinDelay);
         }
@@ -37,7 +37,7 @@ public partial class QX2BattleMain
 
     public void GameLose()
     {
-        if (!DecideByEvent(1)) return;
+        if (!DecideByEvent(winner: 1)) return;
         baseHulls[0].SetDestroy();
         Lose(winDelay);
     }
@@ -45,7 +45,8 @@ public partial class QX2BattleMain
     private bool DecideByEvent(int winner)
     {
         if (!Decide(winner)) return false;
-        return QXBattle.eventGameEnd = true;
+        QXBattle.eventGameEnd = true;
+        return true;
     }
 
     protected override void _GameStop()
@@ -58,12 +59,9 @@ public partial class QX2BattleMain
     protected override void ResultSettlement()
     {
         var quest = mission.quest;
-        var isTutorial = gameMode == QXGameMode.Tutorial;
-        resultQuest =
-        [
-            true, !isTutorial && _QuestCompleteTest(quest.quest2, quest.questParam2),
-            !isTutorial && _QuestCompleteTest(quest.quest3, quest.questParam3),
-        ];
+        var hasSecond = !isTutorial && _QuestCompleteTest(quest.quest2, quest.questParam2);
+        var hasThird = !isTutorial && _QuestCompleteTest(quest.quest3, quest.questParam3);
+        resultQuest = [true, hasSecond, hasThird];
         resultStar = resultQuest.Count(met => met);
         resultStarOld = gameMode == QXGameMode.Mission ? QXWorldData.missionPass.GetStarCount(missionId, diffcult) : 0;
         base.ResultSettlement();

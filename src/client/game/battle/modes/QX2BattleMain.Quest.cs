@@ -25,11 +25,13 @@ public partial class QX2BattleMain
         questInfo = text == aim ? "" : text;
     }
 
-    private string BossQuest(QXBattleStatistics statistics) =>
-        bossKillMission ? KestLocalization.FormatScene("EventBossKillCount", statistics.enemy1BossDead, statistics.enemy1BossTotalCount)
-        : !bossKillLeastMission ? ""
-        : KestLocalization.FormatScene("EventBossKillLeastCount", Math.Min(bossKillLeastCount, statistics.enemy1BossDead),
-            bossKillLeastCount);
+    private string BossQuest(QXBattleStatistics statistics)
+    {
+        var dead = statistics.enemy1BossDead;
+        if (bossKillMission) return KestLocalization.FormatScene("EventBossKillCount", dead, statistics.enemy1BossTotalCount);
+        if (!bossKillLeastMission) return "";
+        return KestLocalization.FormatScene("EventBossKillLeastCount", Math.Min(bossKillLeastCount, dead), bossKillLeastCount);
+    }
 
     private bool _QuestCompleteTest(MissionQuestType questType, int param)
     {
@@ -52,9 +54,10 @@ public partial class QX2BattleMain
     private bool AskEvents(MissionQuestType questType, int param)
     {
         var isMet = false;
-        TellEvents(nameof(MissionEvent.QuestCompleteTest),
-            missionEvent => isMet = isMet || missionEvent.QuestCompleteTest(questType, param));
+        TellEvents(nameof(MissionEvent.QuestCompleteTest), Ask);
         return isMet;
+
+        void Ask(MissionEvent missionEvent) => isMet = isMet || missionEvent.QuestCompleteTest(questType, param);
     }
 
     private IEnumerable<SimpleUnitTurret?> Turrets(int player) => baseHulls[player].unitBase.Select(lane => lane.turret);

@@ -22,8 +22,9 @@ public partial class QX2BattleMain
     /// <summary>Makes and frees them one a frame, so that their first coming doesn't stall the battle.</summary>
     public IEnumerator<Wait> PrecreateTalenetTechReinforceUnits(TalentTechReinforceUnitInfo info)
     {
-        foreach (var ship in Enumerable.Repeat(info.info1, info.count1 * chlCount)
-            .Concat(Enumerable.Repeat(info.info2, info.count2 * chlCount)))
+        var first = Enumerable.Repeat(info.info1, info.count1 * chlCount);
+        var second = Enumerable.Repeat(info.info2, info.count2 * chlCount);
+        foreach (var ship in first.Concat(second))
         {
             var unit = _PrecreateUnit(0, ship);
             yield return Wait.frame;

@@ -61,9 +61,8 @@ public partial class QX2BattleMain
         }
         QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
         TellStory();
-        QXAudioPlayer.PlayBGM(missionId > 0 && missionId % bossMusicEvery == 0
-            ? QXAudioPlayer.BGM_BATTLE_BOSS
-            : QXAudioPlayer.BGM_BATTLE, true);
+        var hasBossMusic = missionId > 0 && missionId % bossMusicEvery == 0;
+        QXAudioPlayer.PlayBGM(hasBossMusic ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
     }
 
     public void _InitBattle() => StartRoutine(_InitBattleAsync());
@@ -75,20 +74,9 @@ public partial class QX2BattleMain
 
         // Mission 0 is generated for the player's level, and keeps that.
         if (gameMode == QXGameMode.Mission && missionId > 0) md.SetDiffcult(diffcult);
-        MakePlayers(md);
-        MakeBases(md);
-        MakePlayerSide();
-        MakeEnemySide(md);
-        QXBattle.InitChlUnit(chlCount, true);
-        QXBattle.InitBase(baseHulls, chlCount);
-        QXBattle.Init();
-        foreach (var capture in channelCaptures) capture.start = true;
-        QXItemDropper.start = true;
-        QXItemDropper.onItemDrop = null;
-        QXItemDropper.onItemGet = null;
-        enemyAi = new QX3PlayerAI(enemy1Building, enemy1Skill, md.aiPerference);
-        autoBuildSlot = [.. QXOption.autoFleetSlots.Select(slot => slot.value)];
-        playerAutoBuildAi = new QXAutoBattlePlayerAI(player0Building, autoBuildSlot);
+        MakeSides(md);
+        OpenField();
+        MakeAIs(md);
 
         var bossCount = 0;
         foreach (var line in LinesOf(md.eventList))
@@ -108,6 +96,24 @@ public partial class QX2BattleMain
         Begin();
     }
 
+    private void OpenField()
+    {
+        QXBattle.InitChlUnit(chlCount, hasOtherUnit: true);
+        QXBattle.InitBase(baseHulls, chlCount);
+        QXBattle.Init();
+        foreach (var capture in channelCaptures) capture.start = true;
+        QXItemDropper.start = true;
+        QXItemDropper.onItemDrop = null;
+        QXItemDropper.onItemGet = null;
+    }
+
+    private void MakeAIs(QXMissionList.Mission md)
+    {
+        enemyAi = new QX3PlayerAI(enemy1Building, enemy1Skill, md.aiPerference);
+        autoBuildSlot = [.. QXOption.autoFleetSlots.Select(slot => slot.value)];
+        playerAutoBuildAi = new QXAutoBattlePlayerAI(player0Building, autoBuildSlot);
+    }
+
     private static void PrepareLoot(QXBattleLoot loot)
     {
         var rules = ConfigBattleQXDrop._;
@@ -121,9 +127,9 @@ public partial class QX2BattleMain
             QXGameMode.Endless => ConfigCLevel.Get_EndlessCLevel(missionId),
             _ => 0,
         };
+        var mfLevel = ConfigBattleQXDrop.GetMFLevel(gameMode, diffcult, missionId);
         var player = QXBattle.player0!;
-        loot.SetLevels(cLevel + player.GetCLevelAdd(),
-            ConfigBattleQXDrop.GetMFLevel(gameMode, diffcult, missionId) + player.GetMFLevelAdd());
+        loot.SetLevels(cLevel + player.GetCLevelAdd(), mfLevel + player.GetMFLevelAdd());
     }
 
     private static IEnumerable<string> LinesOf(string eventList) =>
@@ -154,9 +160,9 @@ public partial class QX2BattleMain
 
     private void ReadQuest(QXMissionList.Quest quest)
     {
-        bossKillMission = quest.missionMode == "MEBoss" || quest.quest2 == MissionQuestType.EnemyBossKill
-            || quest.quest3 == MissionQuestType.EnemyBossKill;
-        bossKillLeastMission = quest.quest2 == MissionQuestType.EnemyBossKillLeast || quest.quest3 == MissionQuestType.EnemyBossKillLeast;
+        bool Asks(MissionQuestType type) => quest.quest2 == type || quest.quest3 == type;
+        bossKillMission = quest.missionMode == "MEBoss" || Asks(MissionQuestType.EnemyBossKill);
+        bossKillLeastMission = Asks(MissionQuestType.EnemyBossKillLeast);
         if (bossKillLeastMission)
             bossKillLeastCount = quest.quest2 == MissionQuestType.EnemyBossKillLeast ? quest.questParam2 : quest.questParam3;
     }

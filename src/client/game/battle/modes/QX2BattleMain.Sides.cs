@@ -4,8 +4,17 @@ namespace Game;
 public partial class QX2BattleMain
 {
     private const int fleetSlots = 4;
+    private const int enemySlots = 3;
     private const string defaultBase = "Human_Base";
     private const string defaultTurret = "Human_TurretNormal";
+
+    private void MakeSides(QXMissionList.Mission md)
+    {
+        MakePlayers(md);
+        MakeBases(md);
+        MakePlayerSide();
+        MakeEnemySide(md);
+    }
 
     private static void MakePlayers(QXMissionList.Mission md)
     {
@@ -48,14 +57,17 @@ public partial class QX2BattleMain
     private void MakePlayerSide()
     {
         var fleet = QXWorldData.fleetInUse;
-        for (var slot = 0; slot < fleetSlots; slot++) player0Building.AddUnitInfo(fleet.GetUnit(QXWorldData.units, slot));
         for (var slot = 0; slot < fleetSlots; slot++)
-            (player0Building.IsSkillPointUnit(slot) ? autoBattleUnits2 : autoBattleUnits1).Add(slot);
+        {
+            player0Building.AddUnitInfo(fleet.GetUnit(QXWorldData.units, slot));
+            if (player0Building.IsSkillPointUnit(slot)) autoBattleUnits2.Add(slot);
+            else autoBattleUnits1.Add(slot);
+        }
         player0Building.SetCustomUnit(fleet.customUnits);
         player0Skill = MakePlayerSkill();
         player0Building.Init(
-            0, QXConst.battlePlayerInitPoint, QXConst.battlePlayerPointRecoverSpeed, 10,
-            QXConst.battlePlayerSkillPointRecoverSpeed, player0Skill, 1);
+            playerId: 0, QXConst.battlePlayerInitPoint, QXConst.battlePlayerPointRecoverSpeed,
+            initSkillPoint: 10, QXConst.battlePlayerSkillPointRecoverSpeed, player0Skill, rocoverScaleOnBoss: 1);
     }
 
     private BaseSkill? MakePlayerSkill()
@@ -78,14 +90,14 @@ public partial class QX2BattleMain
 
     private void MakeEnemySide(QXMissionList.Mission md)
     {
-        foreach (var unit in md.units.Take(3))
+        foreach (var unit in md.units.Take(enemySlots))
             if (!QXMissionList.Mission.IsEmpty(unit)) enemy1Building.AddUnitInfo(unit);
         for (var i = 0; i < enemy1Building.unitBuildPoint.Count; i++)
             enemy1Building.unitBuildPoint[i] = Math.Max(enemy1Building.unitBuildPoint[i], 1);
         if (md.skill != "") enemy1Skill = MakeSkill(1, new SkillInfo(md.skill, new VirtualPartProperty(md.level, md.star), 0, 0, -1, ""));
         enemy1Building.Init(
-            1, md.build.initPoint, md.build.pointRecoverSpeed, 0, QXConst.battleEnemySkillPointRecoverSpeed, enemy1Skill,
-            md.build.rocoverScaleOnBoss);
+            playerId: 1, md.build.initPoint, md.build.pointRecoverSpeed,
+            initSkillPoint: 0, QXConst.battleEnemySkillPointRecoverSpeed, enemy1Skill, md.build.rocoverScaleOnBoss);
     }
 
     private BaseSkill? MakeSkill(int player, SkillInfo info)

@@ -26,8 +26,8 @@ public partial class QX2BattleMain
     /// <summary>The conversation that belongs to a moment of a mission, if the player doesn't know it.</summary>
     private KestModalDialog? Play(QXDialogCondition moment, int ofMission)
     {
-        if (QXDialog.Find(moment, ofMission) is not { } stage || KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog)
-            return null;
+        if (QXDialog.Find(moment, ofMission) is not { } stage) return null;
+        if (KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
         dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
         return dialog;
     }

@@ -35,7 +35,9 @@ public partial class QX2BattleMain
             UnitSize.Huge => 3,
             _ => 0,
         };
-        for (var i = Math.Max(ai.subChl - reach, 0); i <= Math.Min(ai.subChl + reach, subChlUse.Length - 1); i++)
+        var first = Math.Max(ai.subChl - reach, 0);
+        var last = Math.Min(ai.subChl + reach, subChlUse.Length - 1);
+        for (var i = first; i <= last; i++)
         {
             if (ai.unit.isVeryLarge) subChlUse[i].locked = true;
             else subChlUse[i].count++;

@@ -7,7 +7,7 @@ public partial class QX2BattleMain
     private const float eventDepth = 0.5f;
 
     private const float eventOffset = 25;
-    private const string superAI = "QXUnitAI_Super";
+    private const string superAI = nameof(QXUnitAI_Super);
 
     private static bool isTutorial => gameMode == QXGameMode.Tutorial;
 
@@ -19,12 +19,13 @@ public partial class QX2BattleMain
         CreateUnit(playerId, info, channel, offsetY, center, offsetX, mustCreate, RoleOf(info.name).ai);
 
     /// <summary>Builds a unit with another AI than its own.</summary>
-    internal Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX,
-        bool mustCreate, string ai)
+    internal Unit? CreateUnit(
+        int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate, string ai)
     {
         if (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint)) return null;
         if (!IsOpen(channel) || MakeSimple(playerId, info) is not { } unit) return null;
-        var x = center ? QXBattle.channelPosX[channel] : offsetX != 0 ? offsetX : PickX(playerId, channel, unit);
+        var x = center ? QXBattle.channelPosX[channel] : offsetX;
+        if (!center && offsetX == 0) x = PickX(playerId, channel, unit);
         Appear(unit, channel, new Vector3(x, StartY(playerId, offsetY)), ai, RoleOf(info.name).buildPoint);
         if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
@@ -46,7 +47,7 @@ public partial class QX2BattleMain
     public Unit? CreatePrefabUnit(int playerId, DataGenericUnit info, int way, float xoffset, float yOffset)
     {
         if (!IsOpen(way) || MakePrefab(playerId, info) is not { } unit) return null;
-        Appear(unit, way, new Vector3(QXBattle.channelPosX[way] + xoffset, StartY(playerId, yOffset), eventDepth), superAI, -1);
+        Appear(unit, way, new Vector3(QXBattle.channelPosX[way] + xoffset, StartY(playerId, yOffset), eventDepth), superAI, buildPoint: -1);
         GiveLaneBuffs(unit);
         if (playerId == 1) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
@@ -55,10 +56,11 @@ public partial class QX2BattleMain
     public CustomUnit? CreateCustomUnit(int playerId, int customUnitId, int channel, float offsetY, float offsetX)
     {
         if (!IsOpen(channel)) return null;
-        if (UnitManager.IfSound(UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false)) is not { } unit)
-            return null;
+        var unit = UnitManager.CreateCustomUnit(QXBattle.players![playerId], customUnitId, false);
+        if (UnitManager.IfSound(unit) == null) return null;
         if (unit.shield != null) unit.shield.Deactive(false);
-        Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI, -1);
+        var aiName = QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI;
+        Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), aiName, buildPoint: -1);
         GiveLaneBuffs(unit);
         if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
@@ -79,7 +81,7 @@ public partial class QX2BattleMain
     public Unit? CreatePrefabUnitSpecialPosition(int playerId, DataGenericUnit info, int channel, float x, float y, float delayEnter)
     {
         if (!IsOpen(channel) || MakePrefab(playerId, info) is not { } unit) return null;
-        var ai = Place(unit, channel, new Vector3(x, y), superAI, -1);
+        var ai = Place(unit, channel, new Vector3(x, y), superAI, buildPoint: -1);
         ai.isEntered = false;
         ai.PushCmd(QXUnitAI.InitStop, 0);
         unit.AppearEffect(() =>
@@ -141,10 +143,11 @@ public partial class QX2BattleMain
     private static float StartY(int playerId, float behind) => (playerId == 0 ? -1 : 1) * (QXBattle.battleStartPosY + behind);
 
     /// <summary>The AI of a unit, and what the unit counts for on the field.</summary>
-    internal static (string ai, int buildPoint) RoleOf(string name) =>
-        QXUnitConfigDefine.Get(name) is { } config
-            ? (config.ai, config.isBoss ? -1 : Math.Max(config.buildPoint, config.buildSkillPoint))
-            : (nameof(QXUnitAI), -1);
+    internal static (string ai, int buildPoint) RoleOf(string name)
+    {
+        if (QXUnitConfigDefine.Get(name) is not { } config) return (nameof(QXUnitAI), -1);
+        return (config.ai, config.isBoss ? -1 : Math.Max(config.buildPoint, config.buildSkillPoint));
+    }
 
     /// <summary>The unit waits until it is all there, and then moves on.</summary>
     private void Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)

@@ -119,22 +119,21 @@ public partial class QX2BattleMain : BattleController
     /// <summary>Many ships on the lanes slow down the recovery of build points.</summary>
     private void SlowDownCrowds()
     {
-        const float most = -0.4f;
+        const float greatestLoss = 0.4f;
         var crowd = -ConfigMisc._.UnitCountToPointDown;
         foreach (var lane in QXBattle.chlUnits![0])
             foreach (var ai in lane)
                 if (ai.unit is not SimpleUnit { creator: CustomUnit }) crowd++;
-        if (crowd >= 0)
-            player0Building.buffRecoverSpeedAdd = Math.Max(player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * -0.01f * crowd,
-                most);
+        if (crowd < 0) return;
+        var loss = player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * 0.01f * crowd;
+        player0Building.buffRecoverSpeedAdd = -Math.Min(loss, greatestLoss);
     }
 
     private void LockTurrets()
     {
         var isStart = QXBattle.gameTimer <= battleTurretShieldUnlockTime && eventTurretFirstShieldLock;
-        if (isStart) baseHulls[0].LockTurretShield(true, missionLevel);
+        baseHulls[0].LockTurretShield(isStart || eventPlayerTurretShieldLock, missionLevel);
         baseHulls[1].LockTurretShield(isStart || eventTurretShieldLock_ME || eventTurretShieldLock, missionLevel);
-        if (!isStart) baseHulls[0].LockTurretShield(eventPlayerTurretShieldLock, missionLevel);
     }
 
     /// <summary>Whether the mission lets units of a defence type into the battle.</summary>
@@ -153,8 +152,8 @@ public partial class QX2BattleMain : BattleController
     {
         var before = autoBuildSlot.ToArray();
         for (var i = 0; i < autoBuildSlot.Length; i++) autoBuildSlot[i] = QXOption.missionAutoBattle && QXOption.autoFleetSlots[i];
-        if (!QXOption.missionAutoBattle || !autoBuildSlot.AsSpan(0, 4).SequenceEqual(before.AsSpan(0, 4)))
-            playerAutoBuildAi.InitSimpleUnit(autoBuildSlot);
+        var hasSameShips = autoBuildSlot.Take(fleetSlots).SequenceEqual(before.Take(fleetSlots));
+        if (!QXOption.missionAutoBattle || !hasSameShips) playerAutoBuildAi.InitSimpleUnit(autoBuildSlot);
         playerAutoBuildAi.InitCustomUnit(autoBuildSlot);
     }
 

@@ -21,7 +21,7 @@ public partial class QX2PlayerBuilding
     private int PointsFor(int idx) => IsSkillPointUnit(idx) ? skillPoint : point;
 
     /// <summary>
-    /// Buys units for a lane, the first at once and the others one after another; whether the limit allows them is the caller's question.
+    /// Buys units for a lane, the first at once and the others one after another; the caller has to ask whether the limit allows them.
     /// </summary>
     /// <param name="offsetX">Where a single unit begins; 0 lets the battle choose.</param>
     /// <returns>0 when nothing was bought.</returns>
@@ -39,10 +39,16 @@ public partial class QX2PlayerBuilding
     {
         var cost = CostOf(idx);
         if (PointsFor(idx) < cost) return false;
-        if (IsSkillPointUnit(idx)) (skillPoint, skillPointHold) = (skillPoint - cost, skillPointHold + cost);
+        if (IsSkillPointUnit(idx)) HoldSkillPoints(cost);
         else point -= cost;
         if (unitLimitCount[idx] > 0) unitLimitCounter[idx]++;
         return true;
+    }
+
+    private void HoldSkillPoints(int amount)
+    {
+        skillPoint -= amount;
+        skillPointHold += amount;
     }
 
     private IEnumerator<Wait> BuildLater(int idx, int channelIdx, float delay)
@@ -53,7 +59,8 @@ public partial class QX2PlayerBuilding
 
     private void Build(int idx, int channelIdx, float offsetX)
     {
-        var unit = QX2BattleMain.instance!.CreateUnit(_playerId, unitInfos[idx]!, channelIdx, 0, false, offsetX, false);
+        var main = QX2BattleMain.instance!;
+        var unit = main.CreateUnit(_playerId, unitInfos[idx]!, channelIdx, offsetY: 0, center: false, offsetX, mustCreate: false);
         unitLimitCounterList[idx]?.AddLast(unit);
         if (IsSkillPointUnit(idx)) skillPointHolders.AddLast(new SkillPointHolder(unit, CostOf(idx)));
     }

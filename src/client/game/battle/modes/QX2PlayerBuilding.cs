@@ -110,11 +110,12 @@ public partial class QX2PlayerBuilding
         var scale = _playerId == 1 && QXBattle.statistics is { enemy1BossAlive: >= 1 } ? _rocoverScaleOnBoss : 1;
         recover += realRecoverSpeed * scale * Time.step;
         skillRecover += realSkillRecoverSpeed * scale * Time.step;
-        point = Math.Min(point + Whole(ref recover), maxPoint);
-        skillPoint = Math.Min(skillPoint + Whole(ref skillRecover), skillMaxPoint - skillPointHold);
+        point = Math.Min(point + TakeWhole(ref recover), maxPoint);
+        skillPoint = Math.Min(skillPoint + TakeWhole(ref skillRecover), skillMaxPoint - skillPointHold);
     }
 
-    private static int Whole(ref float recovered)
+    /// <summary>Takes the whole points out of what has come back.</summary>
+    private static int TakeWhole(ref float recovered)
     {
         var points = 0;
         for (; recovered > 1; recovered--) points++;

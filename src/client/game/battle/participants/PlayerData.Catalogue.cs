@@ -14,7 +14,11 @@ public partial class PlayerData
 
     public void LoadSourceList()
     {
-        if (sourceList is null) tempSourceLists.Add(sourceList = new QX2GenericSourceList());
+        if (sourceList is null)
+        {
+            sourceList = new QX2GenericSourceList();
+            tempSourceLists.Add(sourceList);
+        }
         sourceList.Load(this);
     }
 
@@ -28,7 +32,7 @@ public partial class PlayerData
         sourceList = null;
     }
 
-    /// <summary>That of the signed-in player stays.</summary>
+    /// <summary>Empties the catalogues of all but the signed-in player.</summary>
     public static void ClearTempSourceList()
     {
         foreach (var list in tempSourceLists) list.Clear();

@@ -31,18 +31,17 @@ public sealed class PlayerGlobalChars
 
     public List<Characteristic> GetOrCreateNameMatchChars(string name)
     {
-        var known = nameMatchChars.Find(entry => entry.name == name);
-        if (known is null) nameMatchChars.Add(known = new UnitNameChar(name));
-        return known.chars;
+        if (!nameMatchChars.Exists(entry => entry.name == name)) nameMatchChars.Add(new UnitNameChar(name));
+        return nameMatchChars.First(entry => entry.name == name).chars;
     }
 
     public List<Characteristic> GetOrCreateUnitNameChars(string name)
     {
-        if (!unitChars.TryGetValue(name, out var known)) unitChars.Add(name, known = new UnitNameChar(name));
-        return known.chars;
+        if (!unitChars.ContainsKey(name)) unitChars.Add(name, new UnitNameChar(name));
+        return unitChars[name].chars;
     }
 
-    /// <summary>Not to be added to.</summary>
+    /// <summary>For a name without any, the answer is one shared empty list: add nothing to it.</summary>
     public List<Characteristic> FindUnitNameChars(string name) => unitChars.TryGetValue(name, out var found) ? found.chars : __empty;
 
     public List<Characteristic> FindNameMatchChars(string name)

@@ -11,7 +11,8 @@ internal readonly record struct AnalyticsLevel(string name, int id, string lesso
         var id = QXBattle.missionId;
         var diffcult = QXBattle.diffcult;
         if (QXBattle.gameMode == QXGameMode.Mission) return OfMission(id, diffcult);
-        var name = (QXBattle.missionName != "" ? QXBattle.missionName : QXBattle.gameMode) + (diffcult > 0 ? $"-{diffcult}" : "");
+        var name = QXBattle.missionName != "" ? QXBattle.missionName : QXBattle.gameMode;
+        if (diffcult > 0) name += $"-{diffcult}";
         return new(name == "" ? "Unknown" : name, id, QXBattle.gameMode == QXGameMode.Tutorial ? "tutorial_t" : "");
     }
 

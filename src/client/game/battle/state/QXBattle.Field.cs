@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Where bases, lanes and the edges of the field are.</content>
 public partial class QXBattle
 {
     public static Unit? GetBase(int playerId, int channel) => channel < 0 ? null : baseUnits[playerId][channel];

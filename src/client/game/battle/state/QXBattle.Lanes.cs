@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Keeps the lists of the lanes in order, and free of what is no unit any more.</content>
 public partial class QXBattle
 {
     /// <summary>A unit that waits longer than this for its start is let go.</summary>

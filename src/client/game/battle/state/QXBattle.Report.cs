@@ -2,6 +2,7 @@ using System.Text;
 
 namespace Game;
 
+/// <content>The state of the battle as text, for reports of errors.</content>
 public partial class QXBattle
 {
     /// <summary>The text of a battle report.</summary>
@@ -24,6 +25,9 @@ public partial class QXBattle
         text.Append('\n');
     }
 
-    public static string DebugUnit(QXUnitAI? ai) =>
-        ai == null ? "ai=null" : ai.unit == null ? "ai.unit=null" : $"{ai.unit.id}:{ai.unit.unitName}:{ai.unit.state}:{ai.unit.curHp}";
+    public static string DebugUnit(QXUnitAI? ai)
+    {
+        if (ai == null) return "ai=null";
+        return ai.unit == null ? "ai.unit=null" : $"{ai.unit.id}:{ai.unit.unitName}:{ai.unit.state}:{ai.unit.curHp}";
+    }
 }

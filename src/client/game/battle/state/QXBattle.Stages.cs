@@ -1,26 +1,47 @@
 namespace Game;
 
+/// <content>The stages of a battle: cleared, set up, begun, decided and left.</content>
 public partial class QXBattle
 {
     /// <summary>Puts everything back to the start of a battle.</summary>
     public static void InitClear()
     {
-        assembleUnitBlock = false;
-        assembleUnitTurn = false;
+        ForgetParticipants();
+        ForgetListeners();
+        ResetMission();
+        ResetField();
+        ResetProgress();
+    }
+
+    private static void ForgetParticipants()
+    {
         envUnit = null;
         envPart = null;
         loot = null;
         statistics = null;
         chlUnits = null;
-        craftCreateCmd = null;
-        (baseUnits, baseTurrets) = ([[], []], [[], []]);
+        baseUnits = [[], []];
+        baseTurrets = [[], []];
+    }
+
+    private static void ResetMission()
+    {
         missionName = "";
         missionId = 0;
         diffcult = 0;
         gameMode = QXGameMode._Error;
         gameTime = 0;
-        gameTimer = 0;
-        winner = -1;
+        enableGoodLuckDrop = true;
+        craftCreateCmd = null;
+        assembleUnitBlock = false;
+        assembleUnitTurn = false;
+        GlobalCore.useHighSpeed = false;
+        GlobalCore.attackDistance2Add = 0;
+    }
+
+    /// <summary>One lane without turrets, until the battle's controller says otherwise.</summary>
+    private static void ResetField()
+    {
         battleStartFreeAttackPosY = 300;
         battleStartPosY = 2000;
         battleBasePosY = 2500;
@@ -31,8 +52,13 @@ public partial class QXBattle
         multiChannel = false;
         hasTurret = false;
         isBattleQX = false;
+    }
+
+    private static void ResetProgress()
+    {
+        gameTimer = 0;
+        winner = -1;
         eventGameEnd = false;
-        enableGoodLuckDrop = true;
         initBattleOK = false;
         isGameQuit = false;
         isGameStop = false;
@@ -41,9 +67,6 @@ public partial class QXBattle
         isBattleInit = true;
         autoReportCount = 0;
         autoReportTime = -1;
-        ForgetListeners();
-        GlobalCore.useHighSpeed = false;
-        GlobalCore.attackDistance2Add = 0;
     }
 
     private static void ForgetListeners()
@@ -52,7 +75,8 @@ public partial class QXBattle
         onEnemy1BossDead = null;
         onUnitCreated = null;
         onUnitDie = null;
-        (onUnitCreatedPlayer0, onUnitCreatedEnemy1) = (null, null);
+        onUnitCreatedPlayer0 = null;
+        onUnitCreatedEnemy1 = null;
     }
 
     private static void Forget()

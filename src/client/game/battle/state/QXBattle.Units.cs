@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Units that come and die, and who hears of it.</content>
 public partial class QXBattle
 {
     /// <summary>Registers a created unit; nothing once the outcome is decided.</summary>

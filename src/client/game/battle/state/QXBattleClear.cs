@@ -54,7 +54,7 @@ public class QXBattleClear : Component
         GlobalCore.attackDistance2Add = 0;
     }
 
-    /// <summary>What can't be freed doesn't keep the rest.</summary>
+    /// <summary>A step that fails doesn't keep the rest from being freed.</summary>
     private static void Try(Action step) => Guarded.Run(nameof(QXBattleClear), step);
 
     protected override void OnDestroy()

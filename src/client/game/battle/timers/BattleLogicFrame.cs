@@ -37,7 +37,8 @@ public class BattleLogicFrame : Component
     public static void Create(SceneObject? attachTo)
     {
         Clear();
-        (attachTo != null ? attachTo : new SceneObject(nameof(BattleLogicFrame))).Add<BattleLogicFrame>();
+        var host = attachTo != null ? attachTo : new SceneObject(nameof(BattleLogicFrame));
+        host.Add<BattleLogicFrame>();
     }
 
     public static void Clear()
@@ -61,8 +62,8 @@ public class BattleLogicFrame : Component
     public static int AddAutoBalanceTimer(object? objId, int rate, Action callBack, int random)
     {
         if (instance == null) return -1;
-        if (rate >= instance.autoBalanceCount.Length || (random > 1 && EngineRandom.Range(0, random) != 0))
-            return AddTimer(objId, rate, callBack);
+        if (rate >= instance.autoBalanceCount.Length) return AddTimer(objId, rate, callBack);
+        if (random > 1 && EngineRandom.Range(0, random) != 0) return AddTimer(objId, rate, callBack);
         ref var next = ref instance.autoBalanceCount[Math.Max(rate, 0)];
         var delay = next++;
         if (rate > 0) next %= rate;

@@ -12,7 +12,8 @@ public class BattleTimer : KestTimer
     public static void Create(SceneObject? attachTo)
     {
         Clear();
-        (attachTo != null ? attachTo : new SceneObject(nameof(BattleTimer))).Add<BattleTimer>();
+        var host = attachTo != null ? attachTo : new SceneObject(nameof(BattleTimer));
+        host.Add<BattleTimer>();
     }
 
     public static void Clear()

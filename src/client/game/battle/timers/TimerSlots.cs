@@ -106,8 +106,10 @@ public sealed class TimerSlots
         return text.ToString().Trim();
     }
 
-    private static void Debug(StringBuilder text, int id, Timer timer) => text
-        .Append("debugName=").Append(timer.debugName).Append("isFree =").Append(timer.isFree).Append(",isActive=").Append(!timer.isFree)
-        .Append(",id =").Append(id).Append(",rate=").Append(Numbers.Text(timer.rate)).Append(",ticksElapsed=").Append(timer.ticksElapsed)
-        .Append(",last=").Append(Numbers.Text(timer.last)).Append(",timeScale=").Append(timer.timeScale);
+    private static void Debug(StringBuilder text, int id, Timer timer)
+    {
+        text.Append($"debugName={timer.debugName}isFree ={timer.isFree},isActive={!timer.isFree},id ={id}");
+        text.Append($",rate={Numbers.Text(timer.rate)},ticksElapsed={timer.ticksElapsed}");
+        text.Append($",last={Numbers.Text(timer.last)},timeScale={timer.timeScale}");
+    }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The orders of its AI, which it hands on to hull and weapons.</content>
 public abstract partial class Unit
 {
     private event UnitFireDelegate? onFire;

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What others forbid it, and the buffs that they take from it.</content>
 public abstract partial class Unit
 {
     public void ForbidWeapon(Unit caster, Vector3 casterFromPos, float time, bool showTextPop, IDamageSource? damageSource)

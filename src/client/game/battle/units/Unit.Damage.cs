@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
+/// <content>Damage and heals that reach its hull.</content>
 public abstract partial class Unit
 {
     private static bool Lives([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
@@ -18,9 +19,13 @@ public abstract partial class Unit
         // A buff may have ended the unit when it heard of the hit.
         if (realDamage == 0 || isDie) return;
         if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
-        curHp = realDamage < 0 ? Math.Min(hp, curHp - realDamage) : Math.Max(0, curHp - realDamage);
+        curHp = AfterDamage(curHp, realDamage);
         if (curHp < 1) CreditKill(attacker);
     }
+
+    /// <summary>What is left of some hit points; damage below 0 heals, up to the unit's most.</summary>
+    protected int AfterDamage(int left, int realDamage) =>
+        realDamage < 0 ? Math.Min(hp, left - realDamage) : Math.Max(0, left - realDamage);
 
     /// <summary>Tells the attacker of its kill, and those who have helped.</summary>
     protected void CreditKill(Unit? attacker)
@@ -35,8 +40,8 @@ public abstract partial class Unit
         IMedicSource? medicSource)
     {
         if (!Common.isInBattle || !isAlive || medicHp <= 0) return;
-        var realMedicHp = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic,
-            showTextPop, medicSource);
+        var realMedicHp =
+            MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, showTextPop, medicSource);
         OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
         if (realMedicHp != 0 && !isDie) curHp = Math.Min(hp, curHp + realMedicHp);
     }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Its death, and its way back into the pool.</content>
 public abstract partial class Unit
 {
     public event UnitDieDelegate? onDie;

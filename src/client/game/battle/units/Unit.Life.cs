@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>How a life of the unit begins.</content>
 public abstract partial class Unit
 {
     /// <summary>Seconds between a death and the return to the pool.</summary>

@@ -4,7 +4,8 @@ namespace Game;
 
 /// <content>
 /// The rules of damage and healing call these for each pool that they have worked out: the buffs of this unit may change the amount, then
-/// those of the other side, then the source hears what is left. </content>
+/// those of the other side, then the source hears what is left.
+/// </content>
 public abstract partial class Unit
 {
     public void OnDamageBy(

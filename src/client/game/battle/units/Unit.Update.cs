@@ -1,10 +1,11 @@
 namespace Game;
 
+/// <content>What it does in each frame.</content>
 public abstract partial class Unit
 {
     private static readonly Hit[] hits = new Hit[16];
 
-    /// <summary>The kinds put their own tests in front of this.</summary>
+    /// <summary>Subclasses first decide whether the unit takes part in this frame, and whether it dies.</summary>
     protected override void OnStep()
     {
         if (KestGlobal.pause) return;

@@ -2,6 +2,7 @@ using System.Xml.Serialization;
 
 namespace Game;
 
+/// <content>The record of one mission.</content>
 public partial class QXMissionList
 {
     /// <summary>The computer's side of a lane battle, what wins and loses it, and what happens in it.</summary>

@@ -2,6 +2,7 @@ using System.Xml;
 
 namespace Game;
 
+/// <content>The record of one part.</content>
 public static partial class PartDefine
 {
     /// <summary>The definition of one part. Its document also holds what the part inherits; the fields hold only what is its own.</summary>

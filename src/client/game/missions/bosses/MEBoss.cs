@@ -17,7 +17,8 @@ public class MEBoss : BossEvent
         deadCount += bossList.RemoveAll(static boss => boss == null || boss.curHp < 1);
         var main = QX2BattleMain.instance!;
         main.eventTurretShieldLock = QXBattle.statistics!.enemy1BossAlive != 0;
-        if (isWon || !main.bossKillMission || GetBossCount() <= 0 || deadCount < GetBossCount() || QXBattle.isGameStop) return;
+        var areAllDead = GetBossCount() > 0 && deadCount >= GetBossCount();
+        if (isWon || !main.bossKillMission || !areAllDead || QXBattle.isGameStop) return;
         isWon = true;
         Start(Win(main));
     }

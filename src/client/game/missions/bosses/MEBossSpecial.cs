@@ -28,7 +28,8 @@ public class MEBossSpecial : MEBoss
 
     private void AddHealer(int lane, Unit? boss)
     {
-        var healer = QX2BattleMain.instance!.CreateUnit(1, info[1], lane, 0, true, 0, true, nameof(QXUnitAI_MedicToBoss));
+        var healer = QX2BattleMain.instance!.CreateUnit(
+            playerId: 1, info[1], lane, offsetY: 0, center: true, offsetX: 0, mustCreate: true, nameof(QXUnitAI_MedicToBoss));
         if (healer != null && boss != null) healer.sceneObject.Get<QXUnitAI_MedicToBoss>()!.SetBoss(boss);
     }
 

@@ -55,7 +55,10 @@ public sealed class QXDialog
     private static string Written(string text) => KestLocalization.SelfRefTrans(KestLocalization.RichTextTransHyper(text));
 
     /// <summary>The first stage for a moment; none when the player has seen it and it is shown only once.</summary>
-    public static QXDialogStage? Find(QXDialogCondition condition, int param) =>
-        instance?.stages.Find(stage => stage.condition == condition && stage.conditionParam == param) is { } found
-        && !(found.oneTimeOnly && QXWorldData.userState.dialog.Contains(found.name)) ? found : null;
+    public static QXDialogStage? Find(QXDialogCondition condition, int param)
+    {
+        var found = instance?.stages.Find(stage => stage.condition == condition && stage.conditionParam == param);
+        var isSpent = found is { oneTimeOnly: true } && QXWorldData.userState.dialog.Contains(found.name);
+        return isSpent ? null : found;
+    }
 }

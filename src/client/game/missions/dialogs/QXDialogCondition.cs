@@ -4,9 +4,8 @@ namespace Game;
 public enum QXDialogCondition
 {
     WorldMapFirst, BattleTutorial, BattleTutorialWin, BattleTutorialLose, BattleTutorialItem, BattleTutorialItemStart,
-    BattleTutorialChannel,
-    BattleTutorialSkill, BattleTutorialBattle, BattleTutorialBossCome, BattleTutorialOver, BattleTutorialSkillUnit,
-    BattleTutorialCustomUnit,
+    BattleTutorialChannel, BattleTutorialSkill, BattleTutorialBattle, BattleTutorialBossCome, BattleTutorialOver,
+    BattleTutorialSkillUnit, BattleTutorialCustomUnit,
     BattleWin, BattleLose, MainMenuFirst, MissionPrepare, Battle, BattleBossIn, WorldMapMissionUnlock, WorldMapMissionPass,
     WorldMapMissionEnter, WorldMapPirateAppear, EndlessStart,
 }

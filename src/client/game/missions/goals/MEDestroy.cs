@@ -21,7 +21,8 @@ public class MEDestroy : MissionEvent
     {
         var main = QX2BattleMain.instance!;
         var dead = QXBattle.statistics!.enemy1Dead;
-        if (dead != _preEnemyDeadCount) Tell(_preEnemyDeadCount = dead);
+        if (dead != _preEnemyDeadCount) Tell(dead);
+        _preEnemyDeadCount = dead;
         main.eventTurretShieldLock_ME = true;
         if (dead >= target && !QXBattle.isGameStop) main.safeBox.GameWin();
         main.meQuestInfo += progress;

@@ -25,6 +25,7 @@ public class MEWaves_HelpPlayer0 : MEWaves
     {
         isBuildGroup[lane] = true;
         KestMsgScrollManager.ShowSceneMsgWithKey("EventMyWave");
-        for (var i = 0; i < helpers; i++) QX2BattleMain.instance!.CreateUnit(0, info[i], lane, i * distance, false, 0, false);
+        for (var i = 0; i < helpers; i++)
+            QX2BattleMain.instance!.CreateUnit(playerId: 0, info[i], lane, i * distance, center: false, offsetX: 0, mustCreate: false);
     }
 }

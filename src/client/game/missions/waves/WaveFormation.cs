@@ -49,7 +49,7 @@ public abstract class WaveFormation : MEWaves
     }
 
     protected virtual void Create(int lane, Place place) =>
-        QX2BattleMain.instance!.CreateUnitME(1, info[place.unit], lane, place.x, place.y, false);
+        QX2BattleMain.instance!.CreateUnitME(playerId: 1, info[place.unit], lane, place.x, place.y, mustCreate: false);
 
     /// <summary>A row across the lane, from its middle outwards.</summary>
     /// <param name="centred">Even rows leave the middle free.</param>

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Copies of an attack, for buffs and single hits to change.</content>
 public sealed partial class AttackInfo
 {
     /// <summary>A record of its own for one bullet.</summary>

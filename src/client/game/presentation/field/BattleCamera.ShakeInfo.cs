@@ -6,6 +6,7 @@ public enum CameraShakeTarget
     Position, Rotation,
 }
 
+/// <content>The numbers of a shake.</content>
 public sealed partial class BattleCamera
 {
     /// <summary>How a shake comes and goes; the numbers say when it is strongest, in percent of its life.</summary>

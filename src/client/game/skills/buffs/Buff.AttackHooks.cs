@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What a buff hears of attacks and damage.</content>
 public abstract partial class Buff
 {
     /// <summary>The unit attacks; the effect record is the copy for this hit.</summary>

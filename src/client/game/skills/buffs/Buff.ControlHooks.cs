@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What a buff hears of dispels and control effects.</content>
 public abstract partial class Buff
 {
     public virtual bool OnDispelBuffCheck(

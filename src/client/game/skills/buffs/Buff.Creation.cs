@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Makes buffs and puts them on units.</content>
 public abstract partial class Buff
 {
     private static readonly Dictionary<(string name, string type, int? player), string> keys = [];

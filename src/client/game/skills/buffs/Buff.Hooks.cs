@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What a buff hears of its own life and of its unit.</content>
 public abstract partial class Buff
 {
     /// <summary>Once for each object: sets the gain type, the default get mode and the effect flags.</summary>

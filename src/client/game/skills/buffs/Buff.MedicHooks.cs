@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What a buff hears of heals.</content>
 public abstract partial class Buff
 {
     public virtual void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect,

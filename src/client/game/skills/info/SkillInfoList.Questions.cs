@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>What can be asked of the list.</content>
 public partial class SkillInfoList
 {
     private bool Any(Func<InfoSkill, bool> test) => skillInfos.Exists(info => info.infoSkill is { } skill && test(skill));

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Makes weapons by the names of their classes.</content>
 public abstract partial class Weapon
 {
     /// <summary>Gives an object a weapon of this class, or one that never fires when there is no such class.</summary>

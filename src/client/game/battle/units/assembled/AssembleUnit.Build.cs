@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Builds it from its design.</content>
 public abstract partial class AssembleUnit
 {
     /// <summary>Builds the unit from its design; a failure leaves it as far as it got.</summary>

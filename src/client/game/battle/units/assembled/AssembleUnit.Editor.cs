@@ -29,9 +29,8 @@ public abstract partial class AssembleUnit
     /// <summary>Shows the shield or the weapons, as the player works on either.</summary>
     public void EditMode_ShowLayer(SlotLayer layer)
     {
-        if (shield != null)
-            if (layer is SlotLayer.Defence or SlotLayer.None) shield.EditMode_Active(true, false);
-            else shield.EditMode_Deactive(true);
+        if (layer is SlotLayer.Defence or SlotLayer.None) shield.Living()?.EditMode_Active(true, false);
+        else shield.Living()?.EditMode_Deactive(true);
         ShowWeapons(layer is SlotLayer.Weapon or SlotLayer.None);
     }
 

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Its frames, its death and its next life.</content>
 public abstract partial class AssembleUnit
 {
     protected override void OnStep()

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Works out its values from its parts.</content>
 public abstract partial class AssembleUnit
 {
     /// <summary>Seconds in which the shield of a unit on show fades out.</summary>
@@ -30,21 +31,15 @@ public abstract partial class AssembleUnit
     private void FindParts()
     {
         allParts = [.. sceneObject.GetAllInChildren<Part>(inactive: true)];
-        shieldGen = null;
-        armorLeft = null;
-        armorRight = null;
-        armorBack = null;
-        model!.childModels.Clear();
-        foreach (var part in allParts)
-            switch (part.partSub)
-            {
-                case PartSub.ShieldGen: shieldGen = part.partImp as ShieldGen; break;
-                case PartSub.ArmorLeft: armorLeft = part.partImp as Armor; break;
-                case PartSub.ArmorRight: armorRight = part.partImp as Armor; break;
-                case PartSub.ArmorBack: armorBack = part.partImp as Armor; break;
-                default: TakeWeapon(part); break;
-            }
+        shieldGen = LastOf(PartSub.ShieldGen) as ShieldGen;
+        armorLeft = LastOf(PartSub.ArmorLeft) as Armor;
+        armorRight = LastOf(PartSub.ArmorRight) as Armor;
+        armorBack = LastOf(PartSub.ArmorBack) as Armor;
         armors = [armorLeft, armorRight, armorBack];
+        model!.childModels.Clear();
+        foreach (var part in allParts) TakeWeapon(part);
+
+        object? LastOf(PartSub kind) => Array.FindLast(allParts, part => part.partSub == kind).Living()?.partImp;
     }
 
     private void TakeWeapon(Part part)

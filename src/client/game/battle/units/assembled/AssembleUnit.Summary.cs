@@ -2,6 +2,7 @@ using static Game.UnitSummaryAttrType;
 
 namespace Game;
 
+/// <content>The sums over its weapons and plates.</content>
 public abstract partial class AssembleUnit
 {
     /// <summary>Sums up what skills can grow with.</summary>
@@ -29,7 +30,7 @@ public abstract partial class AssembleUnit
 
     private void Sum<T>(UnitSummaryAttrType type, IEnumerable<T> items, Func<T, int> value) => summaryAttr[(int)type] = items.Sum(value);
 
-    // The highest value and the average follow the sum.
+    /// <summary>Writes the sum, and into the two places after it the highest value and the average.</summary>
     private void SumAll<T>(UnitSummaryAttrType type, T[] items, Func<T, int> value)
     {
         Sum(type, items, value);

@@ -36,20 +36,26 @@ public class Slot : Component
     public void MC_SlotShow(Part part) { }
 
     /// <summary>Whether it is open on a part of this star and level.</summary>
-    public bool IsUnlock(int star, int level) =>
-        (!isStarUpUnlock && !isLevelUpUnlock) || (isStarUpUnlock && star >= starRequire) || (isLevelUpUnlock && level >= levelRequire);
+    public bool IsUnlock(int star, int level)
+    {
+        if (!isStarUpUnlock && !isLevelUpUnlock) return true;
+        return (isStarUpUnlock && star >= starRequire) || (isLevelUpUnlock && level >= levelRequire);
+    }
 
     public bool ShowInLayer(SlotLayer slotLayer) => PartRTypeHelper.SlotLayerToSub(slotLayer).Contains(slotEnable);
 
     public void ShowRange()
     {
-        if (_rangeShow == null
-            && KestResourceManager.instance.Living()?.LoadAsset<SceneObject>("Prefab/UnitMisc", nameof(SlotRangeShow)) is { } template)
-        {
-            _rangeShow = SceneObject.Instantiate(template, sceneObject).GetOrAdd<SlotRangeShow>();
-            _rangeShow.Init(this);
-        }
+        if (_rangeShow == null) MakeRange();
         if (_rangeShow != null) _rangeShow.Show();
+    }
+
+    private void MakeRange()
+    {
+        var template = KestResourceManager.instance.Living()?.LoadAsset<SceneObject>("Prefab/UnitMisc", nameof(SlotRangeShow));
+        if (template == null) return;
+        _rangeShow = SceneObject.Instantiate(template, sceneObject).GetOrAdd<SlotRangeShow>();
+        _rangeShow.Init(this);
     }
 
     public void HideRange(bool fade)

@@ -52,8 +52,17 @@ public sealed class StatPoint
         return sum;
     }
 
-    private static string GainText(int stat, int points) => string.Join('\n', (InfoStatGain.Get(stat)?.items ?? []).Select(item =>
-        KestLocalization.Get("StatGain", $"{item.type}")
-        + (item.percent > 0 ? $" +{AttributeValueFmt.Percent(item.percent * points)}" : "")
-        + (item.fix > 0 ? $" +{AttributeValueFmt.Float(item.fix * points)}" : "")));
+    private static string GainText(int stat, int points)
+    {
+        var items = InfoStatGain.Get(stat)?.items ?? [];
+        return string.Join('\n', items.Select(item => GainLine(item, points)));
+    }
+
+    private static string GainLine(InfoStatGain.Item item, int points)
+    {
+        var line = KestLocalization.Get("StatGain", $"{item.type}");
+        if (item.percent > 0) line += $" +{AttributeValueFmt.Percent(item.percent * points)}";
+        if (item.fix > 0) line += $" +{AttributeValueFmt.Float(item.fix * points)}";
+        return line;
+    }
 }

@@ -23,9 +23,12 @@ public sealed class StatPointGrowth
     {
         Array.Clear(base0StatPoints);
         Array.Clear(levelUpStatPoints);
-        foreach (var (i, stat) in (statPointNode?.FindAll("Stat") ?? []).Take(StatPoint.statCount).Index())
-            (base0StatPoints[i], levelUpStatPoints[i]) = (KestXmlUtils.ReadAttrInt(stat, "base", 0),
-                KestXmlUtils.ReadAttrInt(stat, "levelUp", 0));
+        var stats = statPointNode?.FindAll("Stat") ?? [];
+        foreach (var (i, stat) in stats.Take(StatPoint.statCount).Index())
+        {
+            base0StatPoints[i] = KestXmlUtils.ReadAttrInt(stat, "base", 0);
+            levelUpStatPoints[i] = KestXmlUtils.ReadAttrInt(stat, "levelUp", 0);
+        }
         for (var i = 0; i < StatPoint.statCount; i++) baseStatPoints[i] = base0StatPoints[i] + (level - 1) * levelUpStatPoints[i];
         totalFreePoint = (level - 1) * KestXmlUtils.ReadAttrInt(statPointNode?.FindAll("Free").LastOrDefault(), "levelUp", 0);
     }
@@ -48,7 +51,9 @@ public sealed class StatPointGrowth
     {
         static string Line(string source, string points) => $"{KestLocalization.Get("StatPointMisc", source)} {points}";
         var text = $"{Line("BaseValue", Numbers.Text(baseStatPoints[i]))}\n{Line("FreeAddValue", Numbers.Text(freeAddStatPoints[i]))}";
-        return charStatPoints[i] > 0 ? $"{text}\n{Line("CharValue", AttributeValueFmt.Highlight(Numbers.Text(charStatPoints[i])))}" : text;
+        if (charStatPoints[i] <= 0) return text;
+        var fromCharacteristics = AttributeValueFmt.Highlight(Numbers.Text(charStatPoints[i]));
+        return $"{text}\n{Line("CharValue", fromCharacteristics)}";
     }
 
     private int Total(int i) => baseStatPoints[i] + charStatPoints[i] + freeAddStatPoints[i];

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Makes units, or takes them from the pool.</content>
 public partial class UnitManager
 {
     /// <summary>Ids go on from 0 after this many.</summary>
@@ -16,7 +17,8 @@ public partial class UnitManager
             unit.Init(player, name, level, star, useAttackDistance2, UnitHideFlag.Normal, null, false);
             return Register(unit);
         }
-        Renew(unit, level != unit.part.levelBase || star != unit.part.star, level, star, useAttackDistance2);
+        var isOtherLevel = level != unit.part.levelBase || star != unit.part.star;
+        Renew(unit, isOtherLevel, level, star, useAttackDistance2);
         return Register(unit);
     }
 
@@ -56,7 +58,8 @@ public partial class UnitManager
             unit.Init(player, name, level, star, useAttackDistance2, UnitHideFlag.Normal);
             return Register(unit);
         }
-        Renew(unit, unit.rootPart == null || level != unit.rootPart.level || star != unit.rootPart.star, level, star, useAttackDistance2);
+        var isOtherLevel = unit.rootPart == null || level != unit.rootPart.level || star != unit.rootPart.star;
+        Renew(unit, isOtherLevel, level, star, useAttackDistance2);
         return Register(unit);
     }
 

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Game;
 
+/// <content>Finds the units near a place.</content>
 public partial class UnitManager
 {
     private static readonly List<Unit> found = [];
@@ -51,9 +52,10 @@ public partial class UnitManager
         return nearest;
     }
 
-    /// <summary>Squared; without end for who doesn't count.</summary>
-    private static float Distance(Unit unit, Vector3 pos, Unit? except, bool checkChannel, int channel) =>
-        unit == null || ReferenceEquals(unit, except) || !unit.isAlive || (checkChannel && unit.channel != channel)
-            ? float.PositiveInfinity
-            : KestDir2D.DistanceSqr(unit.position, pos);
+    /// <summary>The square of a unit's distance; infinite for one that doesn't count.</summary>
+    private static float Distance(Unit unit, Vector3 pos, Unit? except, bool checkChannel, int channel)
+    {
+        if (unit == null || ReferenceEquals(unit, except) || !unit.isAlive) return float.PositiveInfinity;
+        return checkChannel && unit.channel != channel ? float.PositiveInfinity : KestDir2D.DistanceSqr(unit.position, pos);
+    }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Keeps freed units for their next life.</content>
 public partial class UnitManager
 {
     /// <summary>Seconds that a freed unit waits, so that late callbacks find it parked and not in a new life.</summary>

@@ -2,6 +2,7 @@ using System.Text;
 
 namespace Game;
 
+/// <content>All units as text, for reports of errors.</content>
 public partial class UnitManager
 {
     public static string DebugMsg(Unit? unit)

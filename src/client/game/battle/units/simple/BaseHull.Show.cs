@@ -51,7 +51,7 @@ public partial class BaseHull
         var strip = half.x * 2 / explosionCount;
         var x = EngineRandom.Range(left + strip * i, left + strip * (i + 1));
         var y = EngineRandom.Range(center.y - half.y, center.y + half.y);
-        EffectManager.CreateEffect("Explode", i == 2 ? "VeryLarge" : "Large", Common.factions[faction].style,
-            new Vector3(x, y), null, null);
+        var size = i == explosionCount / 2 ? "VeryLarge" : "Large";
+        EffectManager.CreateEffect("Explode", size, Common.factions[faction].style, new Vector3(x, y), null, null);
     }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>Its frames, and the effects of damage and death.</content>
 public partial class SimpleUnit
 {
     protected override void OnStep()

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The jump to another place.</content>
 public partial class SimpleUnit
 {
     private const float scaleSeconds = 0.3f;

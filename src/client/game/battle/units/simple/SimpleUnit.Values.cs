@@ -87,9 +87,12 @@ public partial class SimpleUnit
     }
 
     /// <summary>A tech gives heavy ships a shield that have none by themselves.</summary>
-    private bool HasShield(SimpleUnitDefine.Item define) => define.hasShield
-        || (!define.disableShield && playerId != Const.PLAYERID_NOREG && defenceType == DefenceType.Heavy
-            && player.talentTech is { } techs && techs.GetTech(QXTalentTechType.HeavyShield) > 0);
+    private bool HasShield(SimpleUnitDefine.Item define)
+    {
+        if (define.hasShield) return true;
+        if (define.disableShield || playerId == Const.PLAYERID_NOREG || defenceType != DefenceType.Heavy) return false;
+        return player.talentTech?.GetTech(QXTalentTechType.HeavyShield) > 0;
+    }
 
     private void CalApplyChar()
     {
@@ -129,7 +132,10 @@ public partial class SimpleUnit
     {
         Array.Clear(summaryAttr);
         if (weapon != null)
-            (summaryAttr[(int)UnitSummaryAttrType.Dps], summaryAttr[(int)UnitSummaryAttrType.Dph]) = (weapon.dps, weapon.dph);
+        {
+            summaryAttr[(int)UnitSummaryAttrType.Dps] = weapon.dps;
+            summaryAttr[(int)UnitSummaryAttrType.Dph] = weapon.dph;
+        }
         if (armor != null)
         {
             summaryAttr[(int)UnitSummaryAttrType.Armor] = armor.armor;

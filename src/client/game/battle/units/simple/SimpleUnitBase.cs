@@ -61,7 +61,7 @@ public class SimpleUnitBase : SimpleUnit
         var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
         if (realDamage == 0) return;
         if (realDamage > 0) m_RTimer = ConfigBattleCalc.unitRecoveryStopOnDamage;
-        baseHull.curHp = realDamage < 0 ? Math.Min(hp, baseHull.curHp - realDamage) : Math.Max(0, baseHull.curHp - realDamage);
+        baseHull.curHp = AfterDamage(baseHull.curHp, realDamage);
         if (destroyed) CreditKill(attacker);
     }
 

@@ -57,11 +57,15 @@ public class SimpleUnitTurret : SimpleUnit
         skillPoinGetCounter -= config.buildPoint;
         if (skillPoinGetCounter > 0) return;
         skillPoinGetCounter = EngineRandom.Range(3, 9);
-        if (QX2BattleMain.instance.Living()?.player0Building is not { } building) return;
+        if (QX2BattleMain.instance != null) Reward(QX2BattleMain.instance.player0Building, unitKilled.position);
+    }
+
+    private static void Reward(QX2PlayerBuilding building, Vector3 place)
+    {
         building.point += buildPoints;
         building.skillPoint += skillPoints;
         var text = KestLocalization.FormatScene("ItemBuildPoint", buildPoints)
             + KestLocalization.FormatScene("ItemSkillPoint", skillPoints);
-        BattleTextPopManager.Draw(text, Color.white, unitKilled.position, true, -1);
+        BattleTextPopManager.Draw(text, Color.white, place, crit: true, -1);
     }
 }

@@ -22,7 +22,7 @@ public sealed class ResistanceList
     private static T Of<T>(T[] list, DamageType type) where T : struct
     {
         for (var i = 0; i < classCount; i++)
-            if (((int)type & (int)DamageType.Kinetic << i) != 0) return list[i];
+            if (((int)type & ((int)DamageType.Kinetic << i)) != 0) return list[i];
         return default;
     }
 }
