@@ -16,7 +16,8 @@ public sealed partial class KestLuaClient
     {
         try
         {
-            return init = Start(enableBitCode);
+            init = Start(enableBitCode);
+            return init;
         }
         finally
         {

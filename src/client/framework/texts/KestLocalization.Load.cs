@@ -82,7 +82,9 @@ public static partial class KestLocalization
         {
             if (KestXmlUtils.ReadAttrBool(entry, "off", false)) return;
             var text = Has("lineTrim") ? LineTrim(entry.InnerText) : entry.InnerText;
-            text = Has("hyper") ? RichTextTransHyper(text) : Has("rich") ? RichTextTrans(text) : text.Trim();
+            if (Has("hyper")) text = RichTextTransHyper(text);
+            else if (Has("rich")) text = RichTextTrans(text);
+            else text = text.Trim();
             if (text.Contains('@')) text = SelfRefTrans(text);
             if (text.Contains('$')) text = InlineIconTrans(text);
             texts[entry.Name] = text;

@@ -61,6 +61,9 @@ public static partial class KestLocalization
     public static string SelfRefTrans(string str) => SelfReference().Replace(str, match => GetWithFullKey(match.Groups[1].Value));
 
     /// <summary>Puts icons in place of their names: "[$Money]"; unknown ones stay as written.</summary>
-    public static string InlineIconTrans(string str) => confingInlineIcon is not { } icons ? str
-        : InlineIcon().Replace(str, match => icons.GetIconText(match.Groups[1].Value) is { Length: > 0 } icon ? icon : match.Value);
+    public static string InlineIconTrans(string str)
+    {
+        if (confingInlineIcon is not { } icons) return str;
+        return InlineIcon().Replace(str, match => icons.GetIconText(match.Groups[1].Value) is { Length: > 0 } icon ? icon : match.Value);
+    }
 }

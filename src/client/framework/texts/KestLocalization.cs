@@ -107,9 +107,11 @@ public static partial class KestLocalization
         _ => "",
     };
 
-    private static string? Find(int langFileId, string? type, string? name) =>
-        langFileId >= 0 && langFileId < m_LangDicts.Count && type is not null && name is not null
-        && m_LangDicts[langFileId].TryGetValue(type, out var texts) ? texts.GetValueOrDefault(name) : null;
+    private static string? Find(int langFileId, string? type, string? name)
+    {
+        if (langFileId < 0 || langFileId >= m_LangDicts.Count || type is null || name is null) return null;
+        return m_LangDicts[langFileId].GetValueOrDefault(type)?.GetValueOrDefault(name);
+    }
 
     private static string NotFound(int langFileId, string? type, string name) =>
         $"<{m_LangFiles[langFileId]}><{type}><{name}> lang dict no found";

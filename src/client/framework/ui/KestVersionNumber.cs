@@ -10,10 +10,12 @@ public static partial class KestVersionNumber
     {
         internal static readonly SubItem none = new(0, "", 0, error: true);
 
-        public int CompareTo(SubItem other) =>
-            number != other.number ? number.CompareTo(other.number)
-            : alpha != other.alpha ? string.CompareOrdinal(alpha, other.alpha)
-            : number2.CompareTo(other.number2);
+        public int CompareTo(SubItem other)
+        {
+            if (number != other.number) return number.CompareTo(other.number);
+            if (alpha != other.alpha) return string.CompareOrdinal(alpha, other.alpha);
+            return number2.CompareTo(other.number2);
+        }
 
         internal static SubItem Read(string text)
         {

@@ -26,7 +26,9 @@ public class MEWaves : MissionEvent
     public int curWave;
     public bool showMsg = true;
 
-    /// <summary>The line is "name,units,counts,offset,lane,interval,delay,waves,notice,R"; an R lengthens the times a little at random.</summary>
+    /// <summary>
+    /// The line is "name,units,counts,offset,lane,interval,delay,waves,notice,R"; an R lengthens the times a little at random.
+    /// </summary>
     public override void OnStart(QXMissionList.Mission mission, string paramStr)
     {
         var fields = paramStr.Split(',');

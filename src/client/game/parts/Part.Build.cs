@@ -29,14 +29,24 @@ public partial class Part
             KestLog.Error("CreatePart: id is 0");
             return null;
         }
-        if (unit.dataAssembleUnit!.parts.Get(id) is not { } record) KestLog.Error($"Get part from data fail,id={id},unitName={unit.name}");
-        else if (slot != null && slot.slotEnable != PartDefine.GetSub(record.name))
-            KestLog.Error($" part sub is not match with slot enable ,id={id},unitName={unit.name},part={record.name}");
-        else if (PartDefine.GetType(record.name) == PartType.Error)
-            KestLog.Info($" partType is error, maybe client is out of date ,id={id}");
-        else return record;
+        var record = unit.dataAssembleUnit!.parts.Get(id);
+        if (record is null) KestLog.Error($"Get part from data fail,id={id},unitName={unit.name}");
+        else if (Fits(record, slot, unit)) return record;
         unit.partError = true;
         return null;
+    }
+
+    /// <summary>Logs why a part can't be built into its slot.</summary>
+    private static bool Fits(DataPart record, Slot? slot, AssembleUnit unit)
+    {
+        if (slot != null && slot.slotEnable != PartDefine.GetSub(record.name))
+        {
+            KestLog.Error($" part sub is not match with slot enable ,id={record.id},unitName={unit.name},part={record.name}");
+            return false;
+        }
+        var isKnown = PartDefine.GetType(record.name) != PartType.Error;
+        if (!isKnown) KestLog.Info($" partType is error, maybe client is out of date ,id={record.id}");
+        return isKnown;
     }
 
     /// <summary>Hulls and weapons have a model; none when that is missing.</summary>

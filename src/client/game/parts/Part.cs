@@ -64,9 +64,11 @@ public partial class Part : Component, ICharProvider, IPartProperty
 
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
 
-    public static int CalcPowerCost(int costBase, int level, int star) => costBase
-        + Numbers.Truncate(
-            (ConfigPartGrowth.powerCostLevelUpAddRate * (level - 1) + ConfigPartGrowth.powerCostStarUpAddRate * star) * costBase);
+    public static int CalcPowerCost(int costBase, int level, int star)
+    {
+        var growth = ConfigPartGrowth.powerCostLevelUpAddRate * (level - 1) + ConfigPartGrowth.powerCostStarUpAddRate * star;
+        return costBase + Numbers.Truncate(growth * costBase);
+    }
 
     private void _CalcPowerCost() => powerCost = CalcPowerCost(powerCostBase, levelBase, star);
 

@@ -85,7 +85,7 @@ public abstract partial class Skill
     {
         if (autoFind) FindTarget();
         var isLocked = exclusive != "" && unit.skillList.IsExclusiveLocked(exclusive);
-        if (!isLocked && allowCast && autoCast && (targetFinder is null || target is not null)) Cast();
+        if (!isLocked && allowCast && autoCast && hasTarget) Cast();
     }
 
     public virtual void FindTarget()
@@ -102,8 +102,14 @@ public abstract partial class Skill
 
     private bool CheckTarget(SkillTarget target) => targetFinder?.Check(target) ?? OnCheckTarget(target);
 
-    public virtual bool CanCast() => isCastable && m_States.curState == SkillState.Ready && allowCast && enable && !isForbidden &&
-        (targetFinder is null || target is not null || infoSkill.target.allowNoTargetCast);
+    public virtual bool CanCast()
+    {
+        var isAllowed = isCastable && allowCast && enable && !isForbidden;
+        return isAllowed && m_States.curState == SkillState.Ready && (hasTarget || infoSkill.target.allowNoTargetCast);
+    }
+
+    /// <summary>A skill without a finder needs none.</summary>
+    private bool hasTarget => targetFinder is null || target is not null;
 
     public virtual bool Cast()
     {

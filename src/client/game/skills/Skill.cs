@@ -64,8 +64,11 @@ public abstract partial class Skill
     }
 
     /// <summary>Each frame of the cast; false ends it.</summary>
-    protected virtual bool OnCasting() =>
-        mode != SkillMode.TriggerCast || duration <= 0 || !infoSkill.generic.checkTargetOnCasting || target is null || CheckTarget(target);
+    protected virtual bool OnCasting()
+    {
+        var watchesTarget = mode == SkillMode.TriggerCast && duration > 0 && infoSkill.generic.checkTargetOnCasting;
+        return !watchesTarget || target is null || CheckTarget(target);
+    }
 
     protected virtual void OnEndCast()
     {

@@ -46,7 +46,13 @@ public static partial class ConsoleLog
     private static IEnumerable<string> PlacesOf(string[] told, string trace, LogType type)
     {
         if (told.Length > 0) return told.SelectMany(PlacesIn).Distinct().Take(longestTrace);
-        return PlacesIn(trace).Take(type == LogType.Exception ? longestTrace : type == LogType.Log ? 0 : 1);
+        var depth = type switch
+        {
+            LogType.Exception => longestTrace,
+            LogType.Log => 0,
+            _ => 1,
+        };
+        return PlacesIn(trace).Take(depth);
     }
 
     private static IEnumerable<string> PlacesIn(string trace)

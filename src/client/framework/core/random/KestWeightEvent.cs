@@ -43,9 +43,12 @@ public class KestWeightEvent<T>
         if (isSmaller) events.RemoveAt(events.Count - 1);
         if (isFirst || isSmaller) events.Add(new(eventId, weight));
         if (!debug) return this;
-        var what = isFirst ? "first default" : isSmaller
-            ? "replace default becase smaller than current"
-            : "a default weight(smaller) exists , skip this";
+        var what = (isFirst, isSmaller) switch
+        {
+            (true, _) => "first default",
+            (_, true) => "replace default becase smaller than current",
+            _ => "a default weight(smaller) exists , skip this",
+        };
         Note($"Add ({eventId}) {what}, weight={Numbers.Text(weight)}");
         return this;
     }

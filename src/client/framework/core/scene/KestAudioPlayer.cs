@@ -74,7 +74,8 @@ public class KestAudioPlayer : Component
     private float Fade(float target, float speed)
     {
         var gap = target - source.volume;
-        return source.volume += MathF.CopySign(MathF.Min(MathF.Abs(gap), speed * Time.step), gap);
+        source.volume += MathF.CopySign(MathF.Min(MathF.Abs(gap), speed * Time.step), gap);
+        return source.volume;
     }
 
     private void End()

@@ -25,11 +25,12 @@ public static class KestDateTime
     public static string DateTimeToDateString(DateTime dateTime) => dateTime.ToString("yyyy-MM-dd", Numbers.culture);
 
     /// <summary>The local time of a text of milliseconds since 1970; a text that is none gives the time that nobody has set.</summary>
-    public static DateTime TimestampToDateTime(string? timestampStr) =>
-        long.TryParse(timestampStr, NumberStyles.Integer, Numbers.culture, out var milliseconds)
-            && milliseconds is >= firstTimestamp and <= lastTimestamp
-            ? DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime
-            : NO_INIT_DATETIME;
+    public static DateTime TimestampToDateTime(string? timestampStr)
+    {
+        var isNumber = long.TryParse(timestampStr, NumberStyles.Integer, Numbers.culture, out var milliseconds);
+        if (!isNumber || milliseconds is < firstTimestamp or > lastTimestamp) return NO_INIT_DATETIME;
+        return DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime;
+    }
 
     public static string DateTimeToTimestamp(DateTime time) =>
         IsNoInitTime(time) ? "" : Numbers.Text((time.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond);

@@ -64,11 +64,13 @@ public class KestNetworkTime_ExtenServer : Component
     public static bool IsNoInitTime(DateTime time) => time.Year == NO_INIT_DATETIME.Year;
 
     /// <summary>Reads "year-month-day hour:minute:second".</summary>
-    public static DateTime SplitTime(string dateTime) =>
-        dateTime.Split('-', ' ', ':').Select(Numbers.ParseInt)
-            .ToArray() is [var year, var month, var day, var hour, var minute, var second, ..]
-            ? new DateTime(year, month, day, hour, minute, second)
-            : throw new FormatException($"not a time: {dateTime}");
+    public static DateTime SplitTime(string dateTime)
+    {
+        var numbers = Array.ConvertAll(dateTime.Split('-', ' ', ':'), Numbers.ParseInt);
+        if (numbers is not [var year, var month, var day, var hour, var minute, var second, ..])
+            throw new FormatException($"not a time: {dateTime}");
+        return new DateTime(year, month, day, hour, minute, second);
+    }
 
     protected override void OnCreate()
     {

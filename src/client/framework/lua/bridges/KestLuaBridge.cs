@@ -36,7 +36,8 @@ public abstract class KestLuaBridge : KestView, IMessageReceiver
     {
         if (message == nameof(MC_OnMessage)) return;
         var call = Begin(message);
-        (hasArgument ? call.With(argument) : call).Run();
+        if (hasArgument) call.With(argument).Run();
+        else call.Run();
     }
 
     protected override void OnCreate()

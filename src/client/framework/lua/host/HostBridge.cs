@@ -34,7 +34,8 @@ internal static class HostBridge
     {
         var a = LuaConverter<object>.it.Read(L, 1);
         var b = LuaConverter<object>.it.Read(L, 2);
-        Lua.PushBoolean(L, Alive(a) && Alive(b) ? a.Equals(b) ? 1 : 0 : !Alive(a) && !Alive(b) ? 1 : 0);
+        var isSame = Alive(a) ? Alive(b) && a.Equals(b) : !Alive(b);
+        Lua.PushBoolean(L, isSame ? 1 : 0);
         return 1;
     });
 

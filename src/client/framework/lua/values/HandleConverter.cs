@@ -12,7 +12,8 @@ internal sealed class HandleConverter<T>(int kind, string name, Func<nint, int, 
     internal override T? Read(nint L, int index)
     {
         var found = Lua.Type(L, index);
-        return found <= Lua.Nil ? null : found == kind ? hold(L, index) : throw new LuaMismatch(L, index, name);
+        if (found <= Lua.Nil) return null;
+        return found == kind ? hold(L, index) : throw new LuaMismatch(L, index, name);
     }
 
     internal override int Fit(nint L, int index) => Lua.Type(L, index) switch

@@ -55,8 +55,9 @@ public sealed class KestURFileUpdateWait : KestAsyncResourceWait
     public override bool isDone => isDoneImp;
     public override string messsage => _messageImp;
 
-    public override float progress =>
-        state == State.Download ? (float)currentSize / totalSize : total < 1 ? 0 : (float)current / total;
+    public override float progress => state == State.Download ? (float)currentSize / totalSize : shareOfFiles;
+
+    private float shareOfFiles => total < 1 ? 0 : (float)current / total;
 
     public override string textProgress
     {

@@ -16,15 +16,22 @@ public sealed partial class KestURFileUpdater
             throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
         wait.messageImp = $"check URData time, _serverTime={_serverDataTime}";
         _localUrdataTime = File.Exists(indexPath) ? urdataTime : "0";
-        if (Compare(_localUrdataTime, _serverDataTime, "update-resource check time, time compare error and continue:") > 0)
-        {
-            wait.messageImp = "update-resource check time, local > server, no need update.";
-            if (isFresh) yield break;
-            foreach (var step in VerifyLocalFiles()) yield return step;
-            if (!_localVerifyFail) yield break;
-            foreach (var step in Extract().Concat(Update(isFresh: true))) yield return step;
-            yield break;
-        }
+        var isAhead = Compare(_localUrdataTime, _serverDataTime, "update-resource check time, time compare error and continue:") > 0;
+        foreach (var step in isAhead ? KeepOwnFiles(isFresh) : FollowIndex(lines)) yield return step;
+    }
+
+    /// <summary>Files newer than the server's stay, unless they are damaged.</summary>
+    private IEnumerable<Wait> KeepOwnFiles(bool isFresh)
+    {
+        wait.messageImp = "update-resource check time, local > server, no need update.";
+        if (isFresh) yield break;
+        foreach (var step in VerifyLocalFiles()) yield return step;
+        if (!_localVerifyFail) yield break;
+        foreach (var step in Extract().Concat(Update(isFresh: true))) yield return step;
+    }
+
+    private IEnumerable<Wait> FollowIndex(string[] lines)
+    {
         // An index that can't be followed must not become ours: with its time, no later run would replace it.
         var entries = ReadEntries(lines);
         KestFile.WriteAllBytes(indexPath, serverIndex);

@@ -53,7 +53,8 @@ public sealed partial class KestURFileUpdater
 
     private void LogMissing()
     {
-        var text = $"Download File: url = {dataBase}\n{string.Concat(missing.Select(task => $"{SizeText(task.size)}: {task.fileName}\n"))}";
+        var lines = missing.Select(task => $"{SizeText(task.size)}: {task.fileName}\n");
+        var text = $"Download File: url = {dataBase}\n{string.Concat(lines)}";
         if (_useTestIndex) KestLog.Warning(text);
         else KestLog.Info(text);
     }

@@ -36,13 +36,20 @@ public sealed partial class KestURFileUpdater
                 isTest = false;
                 continue;
             }
-            if (retries++ >= mostRetries)
-                throw new UpdateFailure(
-                    request.isHttpError ? KestURFileUpdateWait.ErrorType_Download : KestURFileUpdateWait.ErrorType_File,
-                    $"Download file index fail : {reason}", "index", $"({request.status}){request.error}")
-                { logText = $"Download file index fail: {reason}" };
+            if (retries >= mostRetries) throw IndexFailure(request, reason);
+            retries++;
             KestLog.Info($"Download file index fail,try again: {reason}");
-            yield return Wait.RealSeconds((retries > quickRetries ? 0.5f : 0.25f) * (request.isHttpError ? 2 : 1));
+            var pause = retries > quickRetries ? 0.5f : 0.25f;
+            yield return Wait.RealSeconds(request.isHttpError ? 2 * pause : pause);
         }
+    }
+
+    private static UpdateFailure IndexFailure(WebRequest request, string reason)
+    {
+        var type = request.isHttpError ? KestURFileUpdateWait.ErrorType_Download : KestURFileUpdateWait.ErrorType_File;
+        return new UpdateFailure(type, $"Download file index fail : {reason}", "index", $"({request.status}){request.error}")
+        {
+            logText = $"Download file index fail: {reason}",
+        };
     }
 }

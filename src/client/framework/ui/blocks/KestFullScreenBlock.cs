@@ -87,7 +87,9 @@ public class KestFullScreenBlock : Component
     protected override void OnStep()
     {
         showTimer = isAskedFor ? showTimer + Time.unscaledStep : 0;
-        if (inAutoHide && (autoHideTimer -= Time.unscaledStep) <= 0) Hide();
+        if (!inAutoHide) return;
+        autoHideTimer -= Time.unscaledStep;
+        if (autoHideTimer <= 0) Hide();
         if (showTimer <= longTime || mark == "" || !inAutoHide) return;
         KestLog.Warning($"KestFullScreenBlock show long time: {mark},inAutoHide={inAutoHide},autoHideTimer={Numbers.Text(autoHideTimer)}");
         Hide();

@@ -43,7 +43,11 @@ public class KestFullScreenBlockDelay : Component
         else FadeTo(0, fadeTime, delayTime).OnDone(() => sceneObject.SetActive(false));
     }
 
-    private Tween FadeTo(float alpha, float fadeTime, float delayTime) =>
-        Tweens.To(view!, group => group.alpha, (group, value) => group.alpha = value, alpha, fadeTime < 0 ? this.fadeTime : fadeTime)
-            .Delay(delayTime < 0 ? this.delayTime : delayTime).Unscaled().Id(this);
+    private Tween FadeTo(float alpha, float fadeTime, float delayTime)
+    {
+        var seconds = fadeTime < 0 ? this.fadeTime : fadeTime;
+        var delay = delayTime < 0 ? this.delayTime : delayTime;
+        var fade = Tweens.To(view!, group => group.alpha, (group, value) => group.alpha = value, alpha, seconds);
+        return fade.Delay(delay).Unscaled().Id(this);
+    }
 }

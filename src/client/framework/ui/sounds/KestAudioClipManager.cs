@@ -23,10 +23,11 @@ public sealed class KestAudioClipManager
     }
 
     /// <summary>One of the variants of a sound, or none.</summary>
-    public KestAudioClip GetClip(string name) =>
-        clipDict.TryGetValue(name, out var variants)
-            ? variants[variants.Count == 1 ? 0 : LookRandom.Range(0, variants.Count)]
-            : KestAudioClip.None;
+    public KestAudioClip GetClip(string name)
+    {
+        if (!clipDict.TryGetValue(name, out var variants)) return KestAudioClip.None;
+        return variants is [var only] ? only : variants[LookRandom.Range(0, variants.Count)];
+    }
 
     public KestAudioClip GetClip<T>(T name) where T : struct, Enum => GetClip(Enum.GetName(name) ?? "");
 

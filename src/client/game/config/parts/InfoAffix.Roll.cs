@@ -21,8 +21,13 @@ public partial class InfoAffix
         {
             if (affix.ilvl > part.ilvl) break;
             if (!affix.CanGet(part, cate, flag)) continue;
-            var above = part.quality - affix.quality;
-            __we.AddEvent(affix, affix.WeightFor(flag) * (above == 2 ? reduce.weightReduceD2 : above == 1 ? reduce.weightReduceD1 : 1));
+            var share = (part.quality - affix.quality) switch
+            {
+                2 => reduce.weightReduceD2,
+                1 => reduce.weightReduceD1,
+                _ => 1,
+            };
+            __we.AddEvent(affix, affix.WeightFor(flag) * share);
         }
         return __we.Get();
     }

@@ -108,8 +108,8 @@ public class InfoPartData
             level = l,
             star = s,
             potential = p >= 0 ? p : ConfigPartRandom.ProtentialStandard(),
-            ilvl = q >= PartQuality.Rare5 ? 0 : i >= 0 ? i : ConfigPartRandom.IlvlMax(q),
         };
+        if (q < PartQuality.Rare5) part.ilvl = i >= 0 ? i : ConfigPartRandom.IlvlMax(q);
         part.CalcType();
         foreach (var affix in affixes)
             if (affix != "" && InfoAffix.Check(affix, part)) part.affixIds.Add(affix);

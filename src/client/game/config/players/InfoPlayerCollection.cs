@@ -58,7 +58,8 @@ public class InfoPlayerCollection
         {
             thing.isWildcard = thing.name.EndsWith(wildcard, StringComparison.Ordinal);
             if (thing.isWildcard) thing.name = thing.name[..^wildcard.Length];
-            (thing.isWildcard ? itemDictWildcard : itemDict).TryAdd(thing.name, thing);
+            var byName = thing.isWildcard ? itemDictWildcard : itemDict;
+            byName.TryAdd(thing.name, thing);
         }
     }, nameof(InfoPlayerCollection));
 
@@ -80,9 +81,8 @@ public class InfoPlayerCollection
     public static int GetQuality(string name)
     {
         var thing = Get(name);
-        return thing.quality >= 0 ? thing.quality
-            : thing is { isWildcard: true, relation: ofParts } ? PartDefine.GetDefaultQuality(ItemOf(name))
-            : 0;
+        if (thing.quality >= 0) return thing.quality;
+        return thing is { isWildcard: true, relation: ofParts } ? PartDefine.GetDefaultQuality(ItemOf(name)) : 0;
     }
 
     public static string GetInlineIcon(string name) => ConfigInlineIcon.Get(name);

@@ -84,9 +84,8 @@ public static class SimpleUnitDefine
             modelRefName = KestXmlUtils.ReadAttrStr(model, "name", "");
             modelRefScale = KestXmlUtils.ReadAttrFloat(model, "scale", 0);
             modelRefColor = XmlDocs.ReadTint(model, "color");
-            icon = model is null ? name : KestXmlUtils.ReadAttrStr(model, "icon", "") is { Length: > 0 } given
-                ? given
-                : modelRefName.Split('/')[^1];
+            icon = model is null ? name : KestXmlUtils.ReadAttrStr(model, "icon", "");
+            if (icon == "") icon = modelRefName.Split('/')[^1];
         }
 
         public XmlElement? nodeMainFrame => nodeInfo[(int)PartType.MainFrame];

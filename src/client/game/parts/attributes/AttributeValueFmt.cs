@@ -18,7 +18,7 @@ public static class AttributeValueFmt
     public static string Percent(float v) => Rounded(v, 1) + "%";
 
     /// <summary>Only the added part, such as "(+5)"; empty for 0.</summary>
-    public static string IntAddOnly(int add) => add == 0 ? "" : Highlight(add > 0 ? $"(+{Int(add)})" : $"(-{Int(-add)})");
+    public static string IntAddOnly(int add) => add == 0 ? "" : Signed(add > 0, Int(Math.Abs(add)));
 
     public static string FloatAddOnly(float add) => AddOnly(add, Float);
     public static string Float2AddOnly(float add) => AddOnly(add, Float2);
@@ -28,8 +28,11 @@ public static class AttributeValueFmt
     public static string PercentAddOnly(float add) => add > 0 ? AddOnly(add, Percent) : "";
 
     /// <summary>A total, and behind it what of it was added; a total that is all addition stands out as a whole.</summary>
-    public static string Int(int total, int add) =>
-        total == 0 ? "0" : total == add ? Highlight(Int(total)) : Int(total) + IntAddOnly(add);
+    public static string Int(int total, int add)
+    {
+        if (total == 0) return "0";
+        return total == add ? Highlight(Int(total)) : Int(total) + IntAddOnly(add);
+    }
 
     public static string Int(float total, float add) => add is > 0 and < 1 && !IsAllAdded(total, add) ? Int(total) : Total(total, add, Int);
     public static string Float(float total, float add) => Total(total, add, Float);
@@ -56,9 +59,13 @@ public static class AttributeValueFmt
 
     private static bool IsAllAdded(float total, float add) => MathF.Abs(total - add) < sameValue;
 
-    private static string AddOnly(float add, Func<float, string> text) =>
-        add == 0 ? "" : Highlight(add > 0 ? $"(+{text(add)})" : $"(-{text(-add)})");
+    private static string AddOnly(float add, Func<float, string> text) => add == 0 ? "" : Signed(add > 0, text(MathF.Abs(add)));
 
-    private static string Total(float total, float add, Func<float, string> text) =>
-        total == 0 ? text(0) : IsAllAdded(total, add) ? Highlight(text(add)) : text(total) + AddOnly(add, text);
+    private static string Signed(bool isGain, string amount) => Highlight(isGain ? $"(+{amount})" : $"(-{amount})");
+
+    private static string Total(float total, float add, Func<float, string> text)
+    {
+        if (total == 0) return text(0);
+        return IsAllAdded(total, add) ? Highlight(text(add)) : text(total) + AddOnly(add, text);
+    }
 }

@@ -60,8 +60,13 @@ public class PartShowContentCollector(PartAttributeShowContent showContent)
 
     public void SortCharList() => charList.Sort((a, b) => Weight(a.key).CompareTo(Weight(b.key)));
 
-    private static int Weight(string key) =>
-        key.StartsWith("PartSet") ? 1 : key.StartsWith("StarUpUnlock") ? 2 : key.StartsWith("Affix") ? 10 : 0;
+    private static int Weight(string key) => key switch
+    {
+        _ when key.StartsWith("PartSet") => 1,
+        _ when key.StartsWith("StarUpUnlock") => 2,
+        _ when key.StartsWith("Affix") => 10,
+        _ => 0,
+    };
 
     /// <summary>A line for each row that has something to show in the mode.</summary>
     public string ToString(Part part) =>

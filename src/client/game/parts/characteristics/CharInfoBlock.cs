@@ -5,8 +5,12 @@ namespace Game;
 /// <summary>Characteristics of one source, shown together under one title.</summary>
 public class CharInfoBlock
 {
-    private const string affix = "Affix", partSet = "PartSet", starUpUnlock = "StarUpUnlock", fix = "Fix",
-    byQuality = "Quality", other = "Other";
+    // The kinds of source.
+    private const string affix = "Affix", partSet = "PartSet", starUpUnlock = "StarUpUnlock";
+    private const string fix = "Fix", byQuality = "Quality", other = "Other";
+
+    // The states of a line of a part set.
+    internal const int tooFewParts = 0, notBorne = 1, inForce = 2;
 
     /// <summary>The kind of source; for affixes and sets with their id or name behind a point.</summary>
     public string key = "";
@@ -18,7 +22,7 @@ public class CharInfoBlock
 
     public readonly List<Characteristic> chars = [];
 
-    /// <summary>For each line of a part set: 0 too few parts of it are there, 1 this part can't bear it, 2 it counts.</summary>
+    /// <summary>For each line of a part set: too few parts of it are there, this part can't bear it, or it is in force.</summary>
     public readonly List<int> partSetCharState = [];
 
     /// <summary>For each line of a part set: how many parts it needs.</summary>
@@ -90,10 +94,10 @@ public class CharInfoBlock
         return QXUtils.TextColor(text, LineColor(index));
     }
 
-    private Color LineColor(int index) => (key.StartsWith(partSet) ? partSetCharState[index] : 2) switch
+    private Color LineColor(int index) => (key.StartsWith(partSet) ? partSetCharState[index] : inForce) switch
     {
-        0 => Common.diableCharColor,
-        1 => new Color(color.r * 0.75f, color.g * 0.75f, color.b * 0.75f),
+        tooFewParts => Common.diableCharColor,
+        notBorne => new Color(color.r * 0.75f, color.g * 0.75f, color.b * 0.75f),
         _ => color,
     };
 

@@ -28,8 +28,7 @@ public sealed class Characteristic
 
     public Characteristic(Characteristic other)
         : this(other.provider, other.type, other.valueBase, other.valueLevelUpAdd, other.valueStarUpAdd, other.starLevelFactor,
-            other.scope, other.remark,
-            other.quality, other.target, other.disableStarUp)
+            other.scope, other.remark, other.quality, other.target, other.disableStarUp)
     { }
 
     public Characteristic(ICharProvider p, CharType t, float v, CharScope s, string r, int q, string tg)
@@ -37,8 +36,7 @@ public sealed class Characteristic
 
     public Characteristic(
         ICharProvider p, CharType t, float vBase, float vLevelUpAdd, float vStarUpAdd, float starLevelFactor, CharScope s,
-        string r, int q, string tg,
-        bool disableStarUp)
+        string r, int q, string tg, bool disableStarUp)
     {
         provider = p;
         type = t;
@@ -53,11 +51,12 @@ public sealed class Characteristic
         this.disableStarUp = disableStarUp;
     }
 
-    /// <summary>What it is worth at this moment, here cut to a whole number and below rounded to one decimal.</summary>
+    /// <summary>What it is worth at this moment, cut to a whole number.</summary>
     public int valueInt => ConfigPartGrowth.GetCharInt(
         valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(),
         provider.GetQuality());
 
+    /// <summary>What it is worth at this moment, rounded to one decimal.</summary>
     public float valueFloat => ConfigPartGrowth.GetCharFloat(
         valueBase, valueLevelUpAdd, valueStarUpAdd, starLevelFactor, provider.GetLevel(), providerStar, provider.GetPotential(),
         provider.GetQuality());

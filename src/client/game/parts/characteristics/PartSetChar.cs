@@ -56,7 +56,8 @@ public sealed class PartSetChar : ICharProvider
         {
             block.chars.Add(CharOf(bonus));
             block.partSetCharCount.Add(bonus.count);
-            block.partSetCharState.Add(set.Count < bonus.count ? 0 : CharAppliable.ApplyCheck(part, bonus.name, bonus.target) ? 2 : 1);
+            var state = CharAppliable.ApplyCheck(part, bonus.name, bonus.target) ? CharInfoBlock.inForce : CharInfoBlock.notBorne;
+            block.partSetCharState.Add(set.Count < bonus.count ? CharInfoBlock.tooFewParts : state);
         }
         infoText.charList.Add(block);
     }

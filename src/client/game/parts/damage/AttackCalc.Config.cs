@@ -81,11 +81,14 @@ public static partial class AttackCalc
 
         private static float Share(int absorptivity, DamageType type, int hs, int rawDefence, int add, int factor)
         {
-            var scale = (type & (DamageType.Energy | DamageType.Explosive)) != 0 ? absorptivityScaleOnEnergyExplosive
-                : type.HasFlag(DamageType.Particle) ? absorptivityScaleOnParticle
-                : 1;
-            var scaled = scale * absorptivity;
+            var scaled = ScaleFor(type) * absorptivity;
             return HitStrengthShare(rawDefence, hs, absorptivityHDAffect) * ((scaled + add) / (scaled + factor));
+        }
+
+        private static float ScaleFor(DamageType type)
+        {
+            if ((type & (DamageType.Energy | DamageType.Explosive)) != 0) return absorptivityScaleOnEnergyExplosive;
+            return type.HasFlag(DamageType.Particle) ? absorptivityScaleOnParticle : 1;
         }
     }
 

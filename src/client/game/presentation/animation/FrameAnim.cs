@@ -40,7 +40,8 @@ public abstract class FrameAnim<T> where T : class, IColored
         interval = loopInterval;
         loopAlways = loopTimes < 1;
         timer = 0;
-        this.loopTimes = !isPlay ? 0 : loopAlways ? endless : loopTimes;
+        var wanted = loopAlways ? endless : loopTimes;
+        this.loopTimes = isPlay ? wanted : 0;
     }
 
     public void Stop()

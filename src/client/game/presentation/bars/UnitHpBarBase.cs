@@ -107,7 +107,13 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
             _noChangeTimer = 0;
             Show();
         }
-        else if ((_noChangeTimer += Time.step) > stayTime) Hide(1);
+        else HideWhenStale();
+    }
+
+    private void HideWhenStale()
+    {
+        _noChangeTimer += Time.step;
+        if (_noChangeTimer > stayTime) Hide(1);
     }
 
     /// <summary>Beside its unit, but never turned with it.</summary>

@@ -19,7 +19,8 @@ public sealed class QXBattleBackground : Component
     {
         if (KestProbability.FastNewAndTest(90, 100)) return 0;
         KestProbability.FastNew(100);
-        return KestProbability.FastTest(25) ? 3 : KestProbability.FastTest(35) ? 2 : 1;
+        if (KestProbability.FastTest(25)) return 3;
+        return KestProbability.FastTest(35) ? 2 : 1;
     }
 
     private void Place(float x, float y)

@@ -66,5 +66,5 @@ public sealed class QXStar : Component
         sceneObject.position = new Vector3(Wrap(place.x, QXConst.battleFieldHalfX), Wrap(place.y, QXConst.battleFieldHalfY), place.z);
     }
 
-    private static float Wrap(float place, float half) => place > half ? place - 2 * half : place < -half ? place + 2 * half : place;
+    private static float Wrap(float place, float half) => MathF.Abs(place) > half ? place - MathF.CopySign(2 * half, place) : place;
 }

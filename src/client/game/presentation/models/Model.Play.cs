@@ -11,13 +11,13 @@ public partial class Model
         var point = PointOf(info.pointOn);
         var stays = look.mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime or EffectPlayMode.Always
             || info.attach == ModelAttachMode.Attach;
+        var followed = info.attach == ModelAttachMode.Follow ? point : null;
         var effect = stays
             ? EffectManager.CreateAttachEffect(info.effectType, info.effectName, this, point, color, info.scale, Vector3.zero)
             : EffectManager.CreateEffect(
-                info.effectType, info.effectName, style, info.attach == ModelAttachMode.Follow ? point : null, null, point.position, color,
-                info.scale, Vector3.zero);
-        if (effect != null && look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime)
-            effect.SetDuration(info.referenceDuration, info.requireDuration);
+                info.effectType, info.effectName, style, followed, null, point.position, color, info.scale, Vector3.zero);
+        var playsOnce = look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime;
+        if (effect != null && playsOnce) effect.SetDuration(info.referenceDuration, info.requireDuration);
         return effect;
     }
 

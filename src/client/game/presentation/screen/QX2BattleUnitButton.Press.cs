@@ -100,7 +100,9 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
             _startPressTimer = 0;
             _pressAddTimer = 0;
         }
-        if (_pressAddTimer < 0 || (_pressAddTimer += seconds) <= addTime) return;
+        if (_pressAddTimer < 0) return;
+        _pressAddTimer += seconds;
+        if (_pressAddTimer <= addTime) return;
         _pressAddTimer = 0;
         if (CanBuild(_buildCount + 1)) Add();
     }

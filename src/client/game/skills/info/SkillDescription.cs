@@ -133,10 +133,12 @@ internal sealed class SkillDescription
     private static string Section(string title, string rows) =>
         rows == "" ? "" : $"{Highlight2(KestLocalization.Get("SkillText", title))}\n{rows}";
 
-    private string CommonRow(string name) => name == "cooldown" && attr.cooldownBase >= SkillInfo.oneOff
-        ? KestLocalization.GetCore("SkillAttr", "cooldown_OneOff")
-        : name is "duration" or "cooldown" ? $"{NameOf(name)} {KestLocalization.FormatType("Default", "Second", values[name])}"
-        : $"{NameOf(name)} {values[name]}";
+    private string CommonRow(string name)
+    {
+        if (name == "cooldown" && attr.cooldownBase >= SkillInfo.oneOff) return KestLocalization.GetCore("SkillAttr", "cooldown_OneOff");
+        var isTime = name is "duration" or "cooldown";
+        return $"{NameOf(name)} {(isTime ? KestLocalization.FormatType("Default", "Second", values[name]) : values[name])}";
+    }
 
     private static string NameOf(string attribute) => KestLocalization.GetCore("SkillAttr", attribute);
 
@@ -157,9 +159,12 @@ internal sealed class SkillDescription
                select $"{KestLocalization.Get("SkillAttrAddType", entry.source)}[{entry.rate()}] {Highlight(NameOf(name) + share)}";
     }
 
-    private string SpecialRate() =>
-        (skill.specialUp >= 1 ? "+" + KestLocalization.FormatType("Default", "SkillCharSpecialUp", skill.specialUp) : "")
-        + (skill.specialAddPercent > 0 ? "+" + Percent(skill.specialAddPercent) : "");
+    private string SpecialRate()
+    {
+        var steps = skill.specialUp >= 1 ? "+" + KestLocalization.FormatType("Default", "SkillCharSpecialUp", skill.specialUp) : "";
+        var percent = skill.specialAddPercent > 0 ? "+" + Percent(skill.specialAddPercent) : "";
+        return steps + percent;
+    }
 
     private string PowerRate() => "+" + Percent(ConfigPartGrowth._.SkillAttrAddPercentByPowerLeft * ((AssembleUnit)unit!).leftPower);
 

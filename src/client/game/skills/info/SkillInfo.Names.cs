@@ -54,9 +54,9 @@ public partial class SkillInfo
     private string LevelText(int showLevel)
     {
         static string Level(string value) => KestLocalization.FormatType("Default", "LevelText", value);
-        var text = showLevel == 2
-            ? levelAdd > 0 ? Level($"+{levelAdd}") : ""
-            : (levelAdd >= 1 ? $"+{levelAdd} " : " ") + Level(AttributeValueFmt.Int(level, levelCharAdd));
+        var added = levelAdd > 0 ? $"+{levelAdd}" : "";
+        var text = $"{added} {Level(AttributeValueFmt.Int(level, levelCharAdd))}";
+        if (showLevel == 2) text = added == "" ? "" : Level(added);
         return star > 0 ? $"{text} {KestLocalization.FormatType("Default", "StarText", star)}" : text;
     }
 

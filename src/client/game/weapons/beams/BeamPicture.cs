@@ -25,7 +25,11 @@ internal sealed class BeamPicture
         this.color = color;
         textureLength = param.GetFloat("textureLength", standardLength);
         textureSpeed = param.GetFloat("textureSpeed", defaultSpeed);
-        foreach (var layer in layers) (layer.mesh = Mesh.Quad(1, 1)).colors = new Color[4];
+        foreach (var layer in layers)
+        {
+            layer.mesh = Mesh.Quad(1, 1);
+            layer.mesh.colors = new Color[4];
+        }
         Hide();
     }
 

@@ -72,7 +72,8 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
         if (curTarget != null && curTarget.isAlive)
         {
             if (Keeps(curTarget, ref time, heavyOnly)) return curTarget;
-            mayStay = curTarget.isSpecial || heavyOnly && !IsHeavy(curTarget) && IsInArc(curTarget) && IsNear(curTarget, shooter.position);
+            var isLightInReach = heavyOnly && !IsHeavy(curTarget) && IsInArc(curTarget) && IsNear(curTarget, shooter.position);
+            mayStay = curTarget.isSpecial || isLightInReach;
         }
         else if (curTarget == null && time > 0 && Time.now < time + searchPause) return null;
         time = Time.now;
@@ -87,7 +88,7 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
     {
         if (!IsInArc(target)) return false;
         if (Time.now < time + (target.isSpecial ? keepTimeStructure : keepTime)) return true;
-        if (target.isSpecial || heavyOnly && !IsHeavy(target) || !IsNear(target, shooter.position)) return false;
+        if (target.isSpecial || (heavyOnly && !IsHeavy(target)) || !IsNear(target, shooter.position)) return false;
         time = Time.now;
         return true;
     }
@@ -98,7 +99,8 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
         var ((front, nearFront), (rear, nearRear)) = (((Unit?)null, float.MaxValue), ((Unit?)null, float.MaxValue));
         foreach (var unit in UnitManager.GetUnits(1 - myUnit.playerId))
         {
-            if (unit == null || !unit.isAlive || unit.isSpecial != structures || heavyOnly && !IsHeavy(unit) || !IsInReach(unit)) continue;
+            if (unit == null || !unit.isAlive || unit.isSpecial != structures) continue;
+            if ((heavyOnly && !IsHeavy(unit)) || !IsInReach(unit)) continue;
             var angle = AngleOf(unit);
             if (angle >= weapon.weaponSlotRotateRange / 2) continue;
             var distance = (unit.position - shooter.position).lengthSquared;

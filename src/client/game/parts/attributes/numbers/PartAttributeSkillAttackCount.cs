@@ -11,12 +11,12 @@ public class PartAttributeSkillAttackCount(string name, string firePointCountNam
     {
         base.Load_SkillAttr(part, attr);
         var points = attr.info.GetInt(firePointCountNameInInfo, 1);
-        base1 = base1 * points;
-        levelUp1 = levelUp1 * points;
-        starUp1 = starUp1 * points;
-        levelUp = levelUp * points;
-        starUp = starUp * points;
-        base_ = base_ * points;
-        char_ = char_ * points;
+        base1 *= points;
+        levelUp1 *= points;
+        starUp1 *= points;
+        levelUp *= points;
+        starUp *= points;
+        base_ *= points;
+        char_ *= points;
     }
 }

@@ -80,7 +80,7 @@ public sealed class Flame2Effect : FlameEffectBase
     private void Burn()
     {
         (m_State, m_Timer) = (State.Doing, 0);
-        Resize(_curScale = minScale);
+        BreatheTo(minScale);
     }
 
     public override void StopFlame()
@@ -118,8 +118,15 @@ public sealed class Flame2Effect : FlameEffectBase
     private void Breathe()
     {
         var part = Wave.Triangle(m_Timer, durationTime);
-        if (scaleTrans) Resize(_curScale = Vector2.Lerp(minScale, maxScale, part));
+        if (scaleTrans) BreatheTo(Vector2.Lerp(minScale, maxScale, part));
         if (alphaTrans) Fade(part);
+    }
+
+    /// <summary>Remembers the size, since the flame shrinks from it when it stops.</summary>
+    private void BreatheTo(Vector2 scale)
+    {
+        _curScale = scale;
+        Resize(scale);
     }
 
     private void Fade(float part)

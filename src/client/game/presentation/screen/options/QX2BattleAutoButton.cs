@@ -129,7 +129,9 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     protected override void OnStep()
     {
-        if (!isDown || (downTimer -= Time.step) > 0 || downCount > 0) return;
+        if (!isDown) return;
+        downTimer -= Time.step;
+        if (downTimer > 0 || downCount > 0) return;
         downCount = 1;
         OnClickSettingOpen();
         // The click that ends the press takes this back.

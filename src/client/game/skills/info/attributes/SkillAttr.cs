@@ -137,8 +137,14 @@ public sealed partial class SkillAttr
     private void AddSummaries(InfoSkill record, Unit unit)
     {
         foreach (var gain in record.gainUnitSummaryAttr)
-            foreach (var name in gain.name == "" ? Known(record.attrGain) : attrBase.ContainsKey(gain.name) ? [gain.name] : [])
-                Add(name, gain.factor * unit.summaryAttr[(int)gain.type], attr, attrSA);
+            foreach (var name in RaisedBy(gain.name, record)) Add(name, gain.factor * unit.summaryAttr[(int)gain.type], attr, attrSA);
+    }
+
+    /// <summary>A gain without a name raises all attributes that can gain.</summary>
+    private IEnumerable<string> RaisedBy(string gainName, InfoSkill record)
+    {
+        if (gainName == "") return Known(record.attrGain);
+        return attrBase.ContainsKey(gainName) ? [gainName] : [];
     }
 
     /// <summary>A limit above 0 is a maximum, one below 0 a minimum of its size.</summary>

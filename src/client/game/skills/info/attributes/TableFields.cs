@@ -34,13 +34,18 @@ public static class TableFields
         foreach (var field in FieldsOf(type))
         {
             var initial = Expression.Constant(field.GetValue(fresh), field.FieldType);
-            var value = field.GetCustomAttribute<ParamAttribute>() is { } raw ? Raw(param, raw.name, initial)
-                : field.GetCustomAttribute<AttrAttribute>() is { } grown ? Grown(attr, grown, initial)
-                : null;
+            var value = ValueOf(field, initial, param, attr);
             if (value is not null) steps.Add(Expression.Assign(Expression.Field(Expression.Convert(target, type), field), value));
         }
-        return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(Expression.Block([.. steps, Expression.Empty()]), target, param,
-            attr).Compile();
+        var body = Expression.Block([.. steps, Expression.Empty()]);
+        return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(body, target, param, attr).Compile();
+    }
+
+    /// <summary>Null for a field that no table sets.</summary>
+    private static Expression? ValueOf(FieldInfo field, ConstantExpression initial, ParameterExpression param, ParameterExpression attr)
+    {
+        if (field.GetCustomAttribute<ParamAttribute>() is { } raw) return Raw(param, raw.name, initial);
+        return field.GetCustomAttribute<AttrAttribute>() is { } grown ? Grown(attr, grown, initial) : null;
     }
 
     /// <summary>The private ones of its bases too, which the class itself doesn't list.</summary>
@@ -54,10 +59,13 @@ public static class TableFields
         var type = initial.Type;
         var key = Expression.Constant(name);
         if (type.IsEnum) return Expression.Call(param, nameof(KestXmlParam.GetEnum), [type], key, initial);
-        var getter = type == typeof(int) ? nameof(KestXmlParam.GetInt)
-            : type == typeof(float) ? nameof(KestXmlParam.GetFloat)
-            : type == typeof(bool) ? nameof(KestXmlParam.GetBool)
-            : nameof(KestXmlParam.GetStr);
+        var getter = Type.GetTypeCode(type) switch
+        {
+            TypeCode.Int32 => nameof(KestXmlParam.GetInt),
+            TypeCode.Single => nameof(KestXmlParam.GetFloat),
+            TypeCode.Boolean => nameof(KestXmlParam.GetBool),
+            _ => nameof(KestXmlParam.GetStr),
+        };
         return Expression.Call(param, getter, null, key, initial);
     }
 

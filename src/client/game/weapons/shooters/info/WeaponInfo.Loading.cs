@@ -37,7 +37,9 @@ public sealed partial class WeaponInfo
     {
         AttackMode.DPC => AttackModeDesc.DPC,
         AttackMode.Cooldown => AttackModeDesc.Cooldown,
-        _ => isSlow ? AttackModeDesc.Slow : isNormal ? AttackModeDesc.Normal : AttackModeDesc.Fast,
+        _ when isSlow => AttackModeDesc.Slow,
+        _ when isNormal => AttackModeDesc.Normal,
+        _ => AttackModeDesc.Fast,
     };
 
     /// <summary>The weapon's table overrides that of its bullet.</summary>
