@@ -19,16 +19,6 @@ public class OutsideTimeTests : IDisposable
 
     public void Dispose() => server.Close();
 
-    private static void Frames(Func<bool> until, float seconds = 0.01f)
-    {
-        for (var i = 0; i < 2000 && !until(); i++)
-        {
-            Engine.Frame(seconds);
-            Thread.Sleep(1);
-        }
-        Assert.True(until());
-    }
-
     private void Answer(string text)
     {
         var request = server.GetContext();
@@ -45,7 +35,7 @@ public class OutsideTimeTests : IDisposable
             Answer("""{"data":{"t":"soon"}}""");
             Answer("""{"data":{"t":"1704103200000"}}""");
         });
-        Frames(() => Clock.isStateOK, 0.1f);
+        Session.Until(() => Clock.isStateOK, step: 0.1f);
         Assert.Equal(9, Clock.tryCount);
         Assert.Equal(new DateTime(2024, 1, 1, 10, 0, 0), Clock.networkTime.ToUniversalTime());
         var before = Clock.time;
@@ -57,7 +47,7 @@ public class OutsideTimeTests : IDisposable
     public void ItGivesUpAfterTenTries()
     {
         Clock.Init();
-        Frames(() => Clock.status == Clock.Status.Error, 0.5f);
+        Session.Until(() => Clock.status == Clock.Status.Error, step: 0.5f);
         Assert.Equal(-1, Clock.tryCount);
         TestLog.Expect("LoadResource fail: Data/Net/Server");
     }

@@ -6,13 +6,16 @@ public class DestroyMissionTests
     public void ItCountsTheEnemysLossesAndIsWonAtTheLastOne()
     {
         MissionBattle.Begin(1, auto: false);
-        var (main, destroy) = (MissionBattle.main, new MEDestroy());
+        var main = MissionBattle.main;
+        var destroy = new MEDestroy();
         var speed = main.player0Building.recoverSpeed;
         destroy.OnStart(new QXMissionList.Mission { quest = new() { questParam1 = 25 } }, nameof(MEDestroy));
         main.missionEvents.Clear();
         main.missionEvents.Add(destroy);
         foreach (var dead in new[] { 9, 11, 20, 20, 24 }) Lose(dead);
-        Assert.Equal((speed * 2, true, false), (main.player0Building.recoverSpeed, main.eventTurretShieldLock_ME, QXBattle.eventGameEnd));
+        Assert.Equal(speed * 2, main.player0Building.recoverSpeed);
+        Assert.True(main.eventTurretShieldLock_ME);
+        Assert.False(QXBattle.eventGameEnd);
         Assert.EndsWith(KestLocalization.FormatScene("EventEnemyDeadCount", 24, 25), main.questInfo);
         Assert.Equal([KestLocalization.FormatScene("EventEnemyDestroy", 20, 25)],
             KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text));

@@ -25,13 +25,14 @@ public class EndlessTests
             Assert.Equal(level % 5 == 0, !mission.eventList.Contains("Alien"));
             Assert.Equal(level % 50 == 0, mission.eventList.Contains("_Best"));
             Assert.NotNull(InfoSkill.Get(mission.skill));
-            var ships = lines[1..].SelectMany(line => line[1].Split('/')).Concat(mission.units.Select(unit => unit.name))
-                .Append(mission.turret);
-            Assert.All(ships,
-                ship => Assert.True(SimpleUnitDefine.GetItem(ship) is not null
-                    || PrefabUnitDefine.GetAllPrefabUnitsName().Contains(ship), ship));
+            Assert.All(lines[1..].SelectMany(line => line[1].Split('/')), AssertIsShip);
+            Assert.All(mission.units.Select(unit => unit.name), AssertIsShip);
+            AssertIsShip(mission.turret);
         }
     }
+
+    private static void AssertIsShip(string name) =>
+        Assert.True(SimpleUnitDefine.GetItem(name) is not null || PrefabUnitDefine.GetAllPrefabUnitsName().Contains(name), name);
 
     [Theory]
     [InlineData(1)]

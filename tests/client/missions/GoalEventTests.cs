@@ -75,11 +75,11 @@ public class GoalEventTests
     [Fact]
     public void EveryWeatherCastsItsSkill()
     {
-        var weathers = typeof(MEEnDust).Assembly.GetTypes().Where(type => type.Name.StartsWith("MEEn"))
-            .Select(type => $"{type.Name},5,1,1");
+        var kinds = typeof(MEEnDust).Assembly.GetTypes().Where(type => type.Name.StartsWith("MEEn"));
+        var weathers = kinds.Select(type => $"{type.Name},5,1,1").ToArray();
         Begin(string.Join(';', weathers), 0, 0);
         MissionBattle.Run(2);
-        Assert.Equal(weathers.Count(), main.missionEvents.Count);
+        Assert.Equal(weathers.Length, main.missionEvents.Count);
         Assert.All(main.missionEvents, weather => Assert.IsNotType<SkillEmpty>(((EnvironmentEvent)weather).eventSkill!));
     }
 
@@ -88,7 +88,11 @@ public class GoalEventTests
     {
         Begin("MEEnPulse,3,1,2", 0, 0);
         var strikes = new HashSet<Skill?>();
-        for (var second = 0; second < 12; second++, MissionBattle.Run(1)) strikes.Add(((EnvironmentEvent)main.missionEvents[0]).eventSkill);
+        for (var second = 0; second < 12; second++)
+        {
+            strikes.Add(((EnvironmentEvent)main.missionEvents[0]).eventSkill);
+            MissionBattle.Run(1);
+        }
         Assert.Equal(2, strikes.Count(skill => skill is not null));
     }
 }

@@ -64,10 +64,13 @@ public class StoryTests
         var stage = new QXDialogStage
         {
             name = "Test",
-            dialogItems = [new() { uiShow = "Picture" }, new() { avatar = "Nobody", isSearchL = true, bgEffect = BgEffect.MoveShock }, new()
-            {
-                hide = true
-            }, new()],
+            dialogItems =
+            [
+                new() { uiShow = "Picture" },
+                new() { avatar = "Nobody", isSearchL = true, bgEffect = BgEffect.MoveShock },
+                new() { hide = true },
+                new(),
+            ],
         };
         var box = KestModalDialogManager.ShowWindow("MessageBoxQXDialog")!.sceneObject.Get<QXMsgBoxDialog>()!;
         var rest = box.background.sceneObject.localPosition;

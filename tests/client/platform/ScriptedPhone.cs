@@ -10,7 +10,13 @@ internal sealed class ScriptedPhone : IPhoneSide
     /// <summary>Such as "startPay(text)".</summary>
     internal List<string> calls { get; } = [];
 
-    internal static ScriptedPhone Use() => (ScriptedPhone)(Phone.side = new ScriptedPhone());
+    /// <summary>Puts a new one in the place of the desktop.</summary>
+    internal static ScriptedPhone Use()
+    {
+        var phone = new ScriptedPhone();
+        Phone.side = phone;
+        return phone;
+    }
 
     internal void Answer(string method, object? answer) => answers[method] = _ => answer;
 

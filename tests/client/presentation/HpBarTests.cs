@@ -79,7 +79,8 @@ public class HpBarTests
     {
         EngineObject.Destroy(bar.sceneObject);
         unit.armors = new Armor?[3];
-        var custom = (UnitHpBarAdvCustom)(bar = Make("UnitHpBarAdvCustom"));
+        bar = Make("UnitHpBarAdvCustom");
+        var custom = (UnitHpBarAdvCustom)bar;
         string[] names = ["ForbidMove", "ForbidSkill", "Unknown", "ForbidMedic", "ForbidWeapon", "MoveSpeedUp", "MoveSpeedDown"];
         foreach (var name in names) custom.IconShow(name, "");
         custom.IconShow("ForbidSkill", "2");

@@ -35,7 +35,7 @@ public sealed class BundleTests : IDisposable
         Directory.CreateDirectory(KestURConfig.updatableResourcePath);
         File.WriteAllLines(KestURConfig.updatableResourceIndexPath, index);
         var wait = KestAssetBundleManager.instance.InitAsync();
-        for (var i = 0; i < 1000 && !wait.isDone; i++, Thread.Sleep(1)) Engine.Frame(0.02f);
+        Session.Until(() => wait.isDone || wait.isError, step: 0.02f);
         Assert.True(wait is { isDone: true, isError: false }, wait.messsage);
         return KestAssetBundleManager.instance;
     }

@@ -40,7 +40,7 @@ public sealed class DownloaderTests : IDisposable
         List<KestURUpdateFileTask> tasks = [TaskFor("a"), TaskFor("gone"), TaskFor("b"), TaskFor("c")];
         downloader.Init(2);
         tasks.ForEach(downloader.AddTask);
-        for (var i = 0; i < 10_000 && !downloader.IsDone(); i++, Thread.Sleep(1)) Engine.Frame(0.02f);
+        Session.Until(downloader.IsDone, step: 0.02f);
         Engine.Frame(0.02f);
 
         Assert.Equal([1, -1, 1, 1], tasks.Select(task => task.state));

@@ -45,11 +45,7 @@ public sealed class UpdaterTests : IDisposable
     private KestURFileUpdateWait Run()
     {
         var wait = Begin();
-        for (var i = 0; i < 20_000 && !wait.isDone && !wait.isError; i++)
-        {
-            Engine.Frame(1);
-            Thread.Sleep(1);
-        }
+        Session.Until(() => wait.isDone || wait.isError, step: 1);
         return wait;
     }
 
@@ -132,7 +128,12 @@ public sealed class UpdaterTests : IDisposable
         for (var (frames, wait) = (1, new KestURFileUpdateWait()); !wait.isDone; frames++)
         {
             wait = Begin();
-            for (var i = 0; i < frames; i++, Thread.Sleep(10)) Engine.Frame(1);
+            for (var i = 0; i < frames; i++)
+            {
+                Engine.Frame(1);
+                // Lets the file work in the background move on, so that few rounds reach the end.
+                Thread.Sleep(10);
+            }
             Assert.False(wait.isError, wait.messsage);
             EngineObject.DestroyNow(KestURFileUpdater.instance.sceneObject);
             RunWell();

@@ -13,8 +13,9 @@ public class DamageTests
     {
         Engine.Restart();
         BattleRules.Load();
-        (pick.unit, pick.ownUnit) = (unit = TestUnit.Make(0), unit);
-        (unit.hp, unit.curHp) = (1000, 1000);
+        unit = TestUnit.Make(0);
+        unit.hp = unit.curHp = 1000;
+        pick.unit = pick.ownUnit = unit;
     }
 
     private static AttackInfo Attack(int attack, DamageType type = Kinetic, AttackModeDesc mode = AttackModeDesc.Normal)
