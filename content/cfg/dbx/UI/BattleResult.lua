@@ -41,6 +41,8 @@ end
 
 function QX2BattleWinUI:ShowStars()
     MissionTexts.Show(self.window)
+    -- The fall of the enemy's base wins every mission, whatever its goal was.
+    if not QXBattle.eventGameEnd then Write(self.window:Find("Quest0/Text"), KestLocalization.FormatType("QuestType", "DestroyBase", 0)) end
     self.window:Find("Stars"):SetActive(IsStory())
     for i = 0, 2 do
         local won, row = QX2BattleMain.resultQuest[i], self.window:Find("Quest" .. i)
