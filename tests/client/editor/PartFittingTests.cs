@@ -76,6 +76,23 @@ public class PartFittingTests
     }
 
     [Fact]
+    public void TheReasonOutlastsTheRefusedDragAndGoesWithTheNextClick()
+    {
+        Open("Weapon", prepare: role => Quartermaster.Add(role, "40|Gun|1|1|13|0|0||"));
+        var cell = Finger.On(Button(40));
+        var aside = cell + new Vector2(0, 600);
+        Finger.Down(cell);
+        Finger.Move(aside);
+        Finger.Run(1);
+        Finger.Up(aside);
+        Finger.Run(0.2f);
+        Assert.NotEqual("", Quartermaster.hint);
+        Finger.Down(aside);
+        Finger.Run(0.2f);
+        Assert.Equal("", Quartermaster.hint);
+    }
+
+    [Fact]
     public void ASecondUniquePartIsTakenOffWhenItsLayerOpens()
     {
         Open("Weapon", colossus, role =>

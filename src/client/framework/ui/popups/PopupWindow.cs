@@ -17,6 +17,9 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
     /// <summary>Off for a moment, so that the tap that opened the window can't close it.</summary>
     private bool enableClose;
 
+    /// <summary>The touch that opened the window is still down, as when a drag was refused at its start.</summary>
+    private bool isOpenerDown;
+
     static PopupWindow() => Engine.OnReset(() => inst = null);
 
     public static T? inst { get; private set; }
@@ -48,6 +51,7 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
         Place(sceneObject.uiRect!.parent!.FromScreen(position), textMsg.uiRect.size);
         PopupPlace.Clamp(sceneObject.uiRect);
         enableClose = false;
+        isOpenerDown = PointerEvents.touches.Count > 0;
         Tweens.Kill(this);
         Tweens.Call(lockTime, () => enableClose = true).Unscaled().Id(this);
         if (showTime > 0) Tweens.Call(showTime, Hide).Unscaled().Id(this);
@@ -64,6 +68,7 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
 
     protected override void OnStep()
     {
-        if (inShown && enableClose && isDismissed) Hide();
+        if (PointerEvents.touches.Count == 0) isOpenerDown = false;
+        if (inShown && enableClose && !isOpenerDown && isDismissed) Hide();
     }
 }
