@@ -11,33 +11,15 @@ public sealed class GameServer : IAsyncDisposable
         database = new Database(options.dataFolder);
         var roles = new Roles(database);
         var accounts = new Accounts(database);
-        var proof = new ClientProof(DeploymentKeys.Open(options.packagedFolder));
-
-        var web = new WebVerbs();
-        EntryService.AddTo(web);
-        new AccountService(database, accounts, roles, proof, options).AddTo(web);
-        new RoleQuery(accounts, roles).AddTo(web);
-        new ResourceService(options.packagedFolder).AddTo(web);
-        Collectors.AddTo(web, options.dataFolder);
-
         var sessions = new Sessions();
+        var web = new WebVerbs();
         var events = new GameEvents(database, roles, sessions);
-        new LoginEvents(accounts, roles, sessions).AddTo(events);
-        new UserEvents(accounts, roles, sessions).AddTo(events);
+
+        AddWebServices(web, accounts, roles, options);
+        AddRoleEvents(events, accounts, roles, sessions);
+        AddMatchEvents(events, roles);
         new HelperEvents(options.dataFolder).AddTo(events);
-        DataPulls.AddTo(events);
-        BattleChecks.AddTo(events);
-        ActionEvents.AddTo(events);
-        new MailEvents(sessions).AddTo(events);
         new TestCheckout().AddTo(events, web);
-
-        var matchmaker = new Matchmaker(database, roles);
-        var records = new MatchRecords(database);
-        new MatchEvents(roles, matchmaker, records).AddTo(events);
-        new RecordEvents(records).AddTo(events);
-        new Heartbeat(new RivalRaids(matchmaker, records), records).AddTo(events);
-        WeeklySettlement.AddTo(events);
-
         host = new WebHost(options.listen, web, events);
     }
 
@@ -58,5 +40,35 @@ public sealed class GameServer : IAsyncDisposable
     {
         await host.DisposeAsync();
         database.Dispose();
+    }
+
+    private void AddWebServices(WebVerbs web, Accounts accounts, Roles roles, ServerOptions options)
+    {
+        var proof = new ClientProof(DeploymentKeys.Open(options.packagedFolder));
+        EntryService.AddTo(web);
+        new AccountService(database, accounts, roles, proof, options).AddTo(web);
+        new RoleQuery(accounts, roles).AddTo(web);
+        new ResourceService(options.packagedFolder).AddTo(web);
+        Collectors.AddTo(web, options.dataFolder);
+    }
+
+    private static void AddRoleEvents(GameEvents events, Accounts accounts, Roles roles, Sessions sessions)
+    {
+        new LoginEvents(accounts, roles, sessions).AddTo(events);
+        new UserEvents(accounts, roles, sessions).AddTo(events);
+        DataPulls.AddTo(events);
+        BattleChecks.AddTo(events);
+        ActionEvents.AddTo(events);
+        new MailEvents(sessions).AddTo(events);
+    }
+
+    private void AddMatchEvents(GameEvents events, Roles roles)
+    {
+        var matchmaker = new Matchmaker(database, roles);
+        var records = new MatchRecords(database);
+        new MatchEvents(roles, matchmaker, records).AddTo(events);
+        new RecordEvents(records).AddTo(events);
+        new Heartbeat(new RivalRaids(matchmaker, records), records).AddTo(events);
+        WeeklySettlement.AddTo(events);
     }
 }

@@ -14,7 +14,8 @@ public static class Program
         {
             await using var server = await GameServer.Start(options);
             Console.WriteLine(server.address);
-            await (options.isChild ? Task.WhenAny(server.interrupted, InputClosed()) : server.interrupted);
+            if (options.isChild) await Task.WhenAny(server.interrupted, InputClosed());
+            else await server.interrupted;
             return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)

@@ -17,9 +17,10 @@ public sealed record Account(string gid)
 
     public bool hasDebugMode { get; init; }
 
-    /// <summary>Only whoever runs the server gives these two, in the database.</summary>
+    /// <summary>May play the roles of others. Only whoever runs the server gives this, in the database.</summary>
     public bool isSuper { get; init; }
 
+    /// <summary>May have several roles. It is given in the database too.</summary>
     public bool isRobot { get; init; }
 
     public bool isRegistered => passwordHash is not null;

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <content>The verbs that change an account; each has to come from a device on which it has signed in.</content>
@@ -44,7 +46,7 @@ public sealed partial class AccountService
         return account;
     });
 
-    /// <summary>A player gets it for the asking only from the server that his own game has started.</summary>
+    /// <summary>A player gets debug mode for the asking only from the server that his own game has started.</summary>
     private Account GrantDebugMode(Json body)
     {
         Refusal.Unless(options.isChild, RspCode.GameError_NotQualified);
@@ -54,8 +56,8 @@ public sealed partial class AccountService
     /// <summary>There is no register to ask: a number of the right form passes, and only the age band is kept.</summary>
     private Json CheckRealName(Json body)
     {
-        var idNumber = KestJSONObjectReader.ReadStr(body, "rnIdNumber");
-        var hasName = KestJSONObjectReader.ReadStr(body, "rnRealName") != "";
+        var idNumber = ReadStr(body, "rnIdNumber");
+        var hasName = ReadStr(body, "rnRealName") != "";
         var band = hasName ? AgeBand.Of(idNumber, DateOnly.FromDateTime(DateTime.Today)) : null;
         if (band is null) return new Json { { "rnPass", false }, { "rnReason", "姓名或身份证号码无效" } };
         Change(body, account => account with { ageBand = band });

@@ -23,8 +23,11 @@ public sealed partial class AccountService
         accounts.WithPhoneNumber(body.Text("phoneNumber")) ?? accounts.WithEmail(body.Text("email"))
         ?? throw new Refusal(RspCode.UserError_NoUser);
 
-    private Account BySavedRecord(Json body) =>
-        Named(body) is { isRegistered: true } registered ? WithPassword(registered, body.Text("password")) : OfThisDevice(body);
+    private Account BySavedRecord(Json body)
+    {
+        var account = Named(body);
+        return account.isRegistered ? WithPassword(account, body.Text("password")) : OfThisDevice(body);
+    }
 
     /// <summary>This server can ask no game platform; it believes only the test login that it was started with.</summary>
     private Account ByAgent(Json body)

@@ -1,8 +1,9 @@
 namespace Server;
 
 /// <summary>
-/// The verbs below "user/". A code from 100 to 199 makes a game forget its account, so it is given only where that is right.
+/// The web service that signs players in and changes their accounts.
 /// </summary>
+/// <remarks>A code from 100 to 199 makes a game forget its account, so it is given only where that is right.</remarks>
 public sealed partial class AccountService(Database database, Accounts accounts, Roles roles, ClientProof proof, ServerOptions options)
 {
     public const string path = "user/";
@@ -38,7 +39,7 @@ public sealed partial class AccountService(Database database, Accounts accounts,
         return account;
     }
 
-    /// <summary>It takes a moment, so it is never done while the database is held.</summary>
+    /// <summary>Hashing takes a moment, so it is never done while the database is held.</summary>
     private static string HashNewPassword(Json body)
     {
         var digest = body.Text("password");

@@ -34,11 +34,11 @@ public sealed class Accounts
         One($"{select} JOIN signIns USING (gid) WHERE gid = $1 AND token = $2", gid, Hash(loginToken));
 
     public bool KnowsDevice(Account account, string deviceId) =>
-        database.Query("SELECT 1 FROM signIns WHERE gid = $1 AND device = $2", _ => true, account.gid, Hash(deviceId)).Count > 0;
+        database.Exists("SELECT 1 FROM signIns WHERE gid = $1 AND device = $2", account.gid, Hash(deviceId));
 
     public Account CreateGuest()
     {
-        var account = new Account(RandomNumberGenerator.GetHexString(24, lowercase: true));
+        var account = new Account(Tokens.NewId());
         database.Execute("INSERT INTO accounts (gid) VALUES ($1)", account.gid);
         return account;
     }
@@ -57,7 +57,7 @@ public sealed class Accounts
     /// <returns>A new token; the one that this device had before no longer counts.</returns>
     public string SignIn(Account account, string deviceId)
     {
-        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        var token = Tokens.NewSecret();
         database.Execute("INSERT OR REPLACE INTO signIns VALUES ($1, $2, $3)", account.gid, Hash(deviceId), Hash(token));
         return token;
     }

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>
@@ -30,8 +32,8 @@ public sealed class GameEvents(Database database, Roles roles, Sessions sessions
 
     private Role Authenticate(Json body)
     {
-        var id = KestJSONObjectReader.ReadStr(body, "id");
-        Refusal.Unless(sessions.IsValid(id, KestJSONObjectReader.ReadStr(body, "token")), RspCode.TokenError);
+        var id = ReadStr(body, "id");
+        Refusal.Unless(sessions.IsValid(id, ReadStr(body, "token")), RspCode.TokenError);
         return roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
     }
 }

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Server;
 
@@ -12,7 +10,7 @@ public sealed class Sessions
     /// <returns>The token that the role's events have to carry.</returns>
     public string Begin(string roleId, Connection connection)
     {
-        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        var token = Tokens.NewSecret();
         byRole[roleId] = (token, connection);
         return token;
     }
@@ -20,8 +18,7 @@ public sealed class Sessions
     public void End(string roleId) => byRole.TryRemove(roleId, out _);
 
     public bool IsValid(string roleId, string token) =>
-        byRole.TryGetValue(roleId, out var session)
-        && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(session.token), Encoding.UTF8.GetBytes(token));
+        byRole.TryGetValue(roleId, out var session) && Tokens.AreEqual(session.token, token);
 
     /// <summary>Tells a role's game something, if it is there.</summary>
     public void Push(string roleId, string name, Json body)

@@ -42,12 +42,17 @@ public sealed class Connection(WebSocket webSocket, GameEvents events)
 
     private void Receive(SocketPacket packet)
     {
-        if (packet.kind == PacketKind.Connect) socket.Send(new SocketPacket(PacketKind.Connect, new Json { { "sid", id } }));
-        else if (packet.kind is PacketKind.Disconnect or PacketKind.Close) socket.Close();
-        else if (packet.kind == PacketKind.Event)
+        switch (packet.kind)
         {
-            var answer = events.Handle(packet.eventName, packet.body, this);
-            if (packet.id is { } asked) socket.Send(SocketPacket.Ack(asked, answer));
+            case PacketKind.Connect: socket.Send(new SocketPacket(PacketKind.Connect, new Json { { "sid", id } })); break;
+            case PacketKind.Disconnect or PacketKind.Close: socket.Close(); break;
+            case PacketKind.Event: Answer(packet); break;
         }
+    }
+
+    private void Answer(SocketPacket request)
+    {
+        var answer = events.Handle(request.eventName, request.body, this);
+        if (request.id is { } asked) socket.Send(SocketPacket.Ack(asked, answer));
     }
 }

@@ -21,7 +21,8 @@ public sealed class WebHost : IAsyncDisposable
 
     public WebHost(IPEndPoint listen, WebVerbs web, GameEvents events)
     {
-        (this.web, this.events) = (web, events);
+        this.web = web;
+        this.events = events;
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(listen));
         app = builder.Build();
@@ -42,14 +43,16 @@ public sealed class WebHost : IAsyncDisposable
         await app.DisposeAsync();
     }
 
-    private async Task Serve(HttpContext context)
+    private Task Serve(HttpContext context) => context.Request.Path == socketPath ? ServeSocket(context) : web.Serve(context);
+
+    private async Task ServeSocket(HttpContext context)
     {
-        if (context.Request.Path != socketPath) await web.Serve(context);
-        else if (!context.WebSockets.IsWebSocketRequest) context.Response.StatusCode = StatusCodes.Status400BadRequest;
-        else
+        if (!context.WebSockets.IsWebSocketRequest)
         {
-            using var socket = await context.WebSockets.AcceptWebSocketAsync();
-            await new Connection(socket, events).Run(closing.Token);
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
         }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        await new Connection(socket, events).Run(closing.Token);
     }
 }

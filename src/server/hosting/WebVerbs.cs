@@ -14,9 +14,11 @@ public sealed class WebVerbs
     public void Post(string path, Func<Json, HttpRequest, Json> handle) => Map(path, async context =>
     {
         var body = await ReadBody(context.Request);
-        var answer = Answers.Of(path, () => body.kind == JsonKind.Object
-            ? handle(body, context.Request)
-            : throw new Refusal(RspCode.ClientError));
+        var answer = Answers.Of(path, () =>
+        {
+            Refusal.Unless(body.kind == JsonKind.Object);
+            return handle(body, context.Request);
+        });
         context.Response.ContentType = "application/json";
         await context.Response.WriteAsync(answer.ToString());
     });
@@ -28,6 +30,11 @@ public sealed class WebVerbs
     {
         foreach (var (path, serve) in services)
             if (context.Request.Path.StartsWithSegments(path)) return serve(context);
+        return NotFound(context);
+    }
+
+    public static Task NotFound(HttpContext context)
+    {
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }

@@ -11,7 +11,12 @@ public sealed class Figure(Json owner, string field)
 
     /// <param name="old">What the game had before; null where a record doesn't say.</param>
     /// <param name="value">What it becomes; null for an amount that is added.</param>
-    private sealed record Change(Json? old, Json? value, long amount = 0);
+    private sealed record Change(Json? old, Json? value, long amount = 0)
+    {
+        public bool isAmount => value is null;
+
+        public bool Follows(Json present) => old is null || old.ToString() == present.ToString();
+    }
 
     /// <summary>Spending may take it below 0.</summary>
     public bool allowsDebt { get; set; }
@@ -22,6 +27,7 @@ public sealed class Figure(Json owner, string field)
     /// <summary>The game has seen this value at some point of the request.</summary>
     public void Expect(Json value) => Set(value, old: value);
 
+    /// <summary>Makes the changes and stores the result, or refuses the request.</summary>
     public void Settle()
     {
         var stored = owner[field] ?? 0;
@@ -29,15 +35,24 @@ public sealed class Figure(Json owner, string field)
         var hasAdded = false;
         while (changes.Count > 0)
         {
-            var next = changes.Find(change => change.old is null || $"{change.old}" == $"{value}")
-                ?? changes.Find(change => hasAdded && change.value is null)
-                ?? throw new Refusal(RspCode.GameError_DataNeedUpdate);
-            changes.Remove(next);
-            hasAdded |= next.value is null;
+            var next = TakeNext(value, hasAdded);
+            hasAdded |= next.isAmount;
             value = next.value ?? Plus(value, next.amount);
         }
         if (hasAdded) CheckBalance(Number(stored), Number(value));
         owner.Set(field, value);
+    }
+
+    /// <summary>
+    /// The change that the game has made from this value. Merged adds skip values, so after the first amount any other may follow.
+    /// </summary>
+    private Change TakeNext(Json value, bool hasAdded)
+    {
+        var next = changes.Find(change => change.Follows(value));
+        if (next is null && hasAdded) next = changes.Find(change => change.isAmount);
+        Refusal.Unless(next is not null, RspCode.GameError_DataNeedUpdate);
+        changes.Remove(next);
+        return next;
     }
 
     private void CheckBalance(long before, long after)

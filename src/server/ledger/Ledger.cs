@@ -10,8 +10,8 @@ public sealed class Ledger
     // Parts and designs come first, as later records may name what these have added.
     private static readonly Action<Ledger>[] topics =
     [
-        StockRecords.Enter, DesignRecords.Enter, AmountRecords.Enter, UnitRecords.Enter, ProgressRecords.Enter, StateRecords.Enter,
-        ClaimRecords.Enter, FleetRecords.Enter, CruiseRecords.Enter,
+        StockRecords.Enter, DesignRecords.Enter, AmountRecords.Enter, UnitRecords.Enter, DriverRecords.Enter, ProgressRecords.Enter,
+        StateRecords.Enter, ClaimRecords.Enter, FleetRecords.Enter, CruiseRecords.Enter,
     ];
 
     private readonly Dictionary<(Json owner, string field), Figure> figures = [];
@@ -25,8 +25,8 @@ public sealed class Ledger
     {
         get
         {
-            if (!figures.TryGetValue((owner, field), out var figure)) figures[(owner, field)] = figure = new Figure(owner, field);
-            return figure;
+            figures.TryAdd((owner, field), new Figure(owner, field));
+            return figures[(owner, field)];
         }
     }
 
@@ -39,9 +39,18 @@ public sealed class Ledger
     }
 
     /// <summary>The records under these names, in the order of the body; a field may hold one record or an array of them.</summary>
-    public IEnumerable<Json> Records(params string[] names) =>
-        call.body.items.Where((_, at) => names.Contains(call.body.fields[at]))
-            .SelectMany(field => field.kind == JsonKind.Array ? field.items : [field]);
+    public IEnumerable<Json> Records(params string[] names)
+    {
+        foreach (var (name, value) in call.body.fields.Zip(call.body.items))
+        {
+            if (!names.Contains(name)) continue;
+            foreach (var record in value.kind == JsonKind.Array ? value.items : [value]) yield return record;
+        }
+    }
+
+    /// <summary>Notes the levels that a record adds to a field, and the level from which the game has started.</summary>
+    public void RaiseLevel(Json owner, string field, Json record) =>
+        this[owner, field].Add(record.Amount("levelAdd"), record.Int("oldLevel"));
 
     /// <summary>An object of the role's document, made when it is first needed.</summary>
     public Json Group(string name) => call.role.data.Ensure(name, new Json());

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>What a player does with his mail, and the two things that the server sends him: gifts for beginners, and salvage.</summary>
@@ -25,7 +27,7 @@ public sealed class MailEvents(Sessions sessions)
     /// <summary>The game asks when the next gift is due; however often it asks, each is sent once.</summary>
     private void SendGift(GameCall call)
     {
-        var number = KestJSONObjectReader.ReadInt(call.role.data, giftsSent) + 1;
+        var number = ReadInt(call.role.data, giftsSent) + 1;
         if (!Mailbox.HasLetter($"Gift{number}")) return;
         call.role.data.Set(giftsSent, number);
         Send(call.role, $"Gift{number}");

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>
@@ -20,13 +22,19 @@ public sealed class Mailbox(Role role)
         var now = DateTime.Now;
         mails.Add(new Json
         {
-            { "id", Guid.NewGuid().ToString("N") }, { "letter", letter }, { "type", DataMail.MailType_System }, { "senderId", "" },
-            { "sendTimeTS", now.ToTimestamp() }, { "expirationTimeTS", (now + keptFor).ToTimestamp() },
-            { "open", false }, { "claim", false }, { "attachments", attachments ?? letters[letter]!["attachments"]! },
+            { "id", Tokens.NewId() },
+            { "letter", letter },
+            { "type", DataMail.MailType_System },
+            { "senderId", "" },
+            { "sendTimeTS", now.ToTimestamp() },
+            { "expirationTimeTS", (now + keptFor).ToTimestamp() },
+            { "open", false },
+            { "claim", false },
+            { "attachments", attachments ?? letters.Field(letter).Field("attachments") },
         });
     }
 
-    /// <summary>Throws away what has expired.</summary>
+    /// <summary>The mails with their words in a language; those that have expired are thrown away.</summary>
     public Json Read(string language)
     {
         foreach (var mail in mails.items.Where(IsExpired).ToList()) mails.RemoveItem(mail);
@@ -36,22 +44,22 @@ public sealed class Mailbox(Role role)
     public void Open(string id) => mails.Entry(id).Set("open", true);
     public void Delete(string id) => mails.RemoveItem(mails.Entry(id));
 
-    /// <summary>The change records of the same request bring the attachments.</summary>
+    /// <summary>Only ticks the mail off: the change records of the same request bring its attachments.</summary>
     public void Claim(string id)
     {
         var mail = mails.Entry(id);
-        Refusal.Unless(!KestJSONObjectReader.ReadBool(mail, "claim"), RspCode.GameError_DataNeedUpdate);
+        Refusal.Unless(!ReadBool(mail, "claim"), RspCode.GameError_DataNeedUpdate);
         mail.Set("claim", true);
         mail.Set("open", true);
     }
 
-    private static bool IsExpired(Json mail) => KestJSONObjectReader.ReadDateTimeTS(mail, "expirationTimeTS") < DateTime.Now;
+    private static bool IsExpired(Json mail) => ReadDateTimeTS(mail, "expirationTimeTS") < DateTime.Now;
 
     private static Json Worded(Json mail, string language)
     {
         var worded = mail.Clone();
-        var letter = letters[mail.Text("letter")]!;
-        var words = (letter["words"]![language] ?? letter["words"]![fallbackLanguage])!;
+        var translations = letters[mail.Text("letter")]!.Field("words");
+        var words = translations[language] ?? translations.Field(fallbackLanguage);
         foreach (var field in words.fields) worded.Set(field, words[field]!);
         return worded;
     }

@@ -14,8 +14,10 @@ public static class Salvage
     public static Json? Of(Json part)
     {
         var costs = part.Text("type") == nameof(PartType.MainFrame) ? prices.StarUpMainFrame : prices.StarUp;
-        if (part.Int("s") < 1 || costs.ElementAtOrDefault(part.Int("q"))?.consumes is not [var material, ..]) return null;
-        var amount = Enumerable.Range(0, part.Int("s")).Sum(star => material.GetAmount(star, 0));
+        var stars = part.Int(PartField.stars);
+        if (stars < 1) return null;
+        if (costs.ElementAtOrDefault(part.Int(PartField.quality))?.consumes is not [var material, ..]) return null;
+        var amount = Enumerable.Range(0, stars).Sum(star => material.GetAmount(star, 0));
         return new Json { { "c", $"{material.clazz}" }, { "n", material.name }, { "a", amount } };
     }
 }

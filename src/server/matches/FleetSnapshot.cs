@@ -1,20 +1,13 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Copies one fleet out of a role, with what its battles need and nothing else of its owner.</summary>
 /// <remarks>Another player's game has written these values, so each is checked before a second game gets to see it.</remarks>
 public sealed class FleetSnapshot
 {
-    private const int highestFigure = 1000;
-
-    private static readonly Dictionary<string, bool> isHullByPart = BuiltIn.NamesIn("Part")
-        .ToDictionary(name => name, name => BuiltIn.Xml($"Part/{name}.xml").Attribute("type")?.Value == nameof(PartType.MainFrame));
-
-    private static readonly HashSet<string> knownUnits = [.. Roles.NewData().Items("genericUnits").Select(unit => unit.Text("n"))];
-    private static readonly HashSet<string> knownPilots =
-        [.. BuiltIn.Xml("Drivers.xml").Elements().Select(pilot => pilot.Attribute("name")!.Value)];
-
-    private static readonly int pilotQualities = BuiltIn.Xml("DriverRules.xml").Element("ValueFactor")!.Elements().Count();
-    private static readonly int talentCount = BuiltIn.Xml("TalentTech.xml").Elements("Tech").Count();
+    /// <summary>No level, number of stars or the like is higher in sound data.</summary>
+    private const int highestSmallNumber = 1000;
 
     private readonly Role role;
     private readonly Json parts = Json.Array();
@@ -36,13 +29,12 @@ public sealed class FleetSnapshot
 
     private Json Take(MatchMode mode, int fleetId)
     {
-        var fleet = Entry(mode.fleets, fleetId);
+        var fleet = role.Entry(mode.fleets, fleetId);
         var isCruise = mode == MatchMode.cruise;
-        var designIds = fleet.Ints("c").Where(id => id > 0).ToList();
-        Refusal.Unless(designIds.Count > 0 && designIds.Distinct().Count() == designIds.Count);
-        var slotCount = isCruise ? DataCruiseFleet.battleCruiseUnitArraySlotCount : DataP5v5Fleet.SlotCount;
-        Refusal.Unless(fleet.Items("c").Count <= slotCount && (!isCruise || fleet.Items("u").Count <= slotCount));
-        var unitNames = isCruise ? fleet.Texts("u").Where(name => name != "").Distinct() : [];
+        CheckSlotCount(fleet, isCruise);
+        var designIds = fleet.Ints(FleetField.designIds).FindAll(id => id > 0);
+        Refusal.Unless(designIds.Count > 0 && AreDistinct(designIds));
+        var unitNames = isCruise ? fleet.Texts(FleetField.unitNames).Where(name => name != "").Distinct() : [];
         return new Json
         {
             { "id", role.id },
@@ -55,73 +47,107 @@ public sealed class FleetSnapshot
         };
     }
 
+    private static void CheckSlotCount(Json fleet, bool isCruise)
+    {
+        var slotCount = isCruise ? DataCruiseFleet.battleCruiseUnitArraySlotCount : DataP5v5Fleet.SlotCount;
+        Refusal.Unless(fleet.Items(FleetField.designIds).Count <= slotCount);
+        if (isCruise) Refusal.Unless(fleet.Items(FleetField.unitNames).Count <= slotCount);
+    }
+
     private Json Commander() => new()
     {
-        { "level", role.level }, { "exp", 0 }, { "nickName", role.nickName },
-        { "talentTechPoint", KestJSONObjectReader.ReadInt(role.data, "playerBase.talentTechPoint") },
+        { "level", role.level },
+        { "exp", 0 },
+        { "nickName", role.nickName },
+        { "talentTechPoint", ReadInt(role.data, "playerBase.talentTechPoint") },
     };
 
     private string Talents()
     {
         var levels = role.data.Text("talentTech");
-        Refusal.Unless(levels.Length <= talentCount && levels.All(char.IsAsciiDigit));
+        Refusal.Unless(levels.Length <= KnownContent.talentCount && levels.All(char.IsAsciiDigit));
         return levels;
     }
 
-    private static Json Formation(Json fleet, bool isCruise) => new()
+    /// <summary>The fleet's slots, without its owner's tallies.</summary>
+    private static Json Formation(Json fleet, bool isCruise)
     {
-        { "id", Figure(fleet, "id") }, { "l", Math.Max(Figure(fleet, "l"), 1) }, { "b", 0 }, { "p", 0 }, { "w", 0 }, { "y", 0 },
-        { "u", isCruise ? fleet.Texts("u").ToJson() : true }, { "c", fleet.Ints("c").ToJson() },
-    };
+        var formation = new Json
+        {
+            { "id", SmallNumber(fleet, "id") },
+            { FleetField.level, Math.Max(SmallNumber(fleet, FleetField.level), 1) },
+            { FleetField.battlesLeft, 0 },
+            { FleetField.winPoints, 0 },
+            { FleetField.wins, 0 },
+            { FleetField.playState, 0 },
+            { FleetField.designIds, fleet.Ints(FleetField.designIds).ToJson() },
+        };
+        if (isCruise) formation.Add(FleetField.unitNames, fleet.Texts(FleetField.unitNames).ToJson());
+        else formation.Add(FleetField.isPublished, true);
+        return formation;
+    }
 
     private Json Unit(string name)
     {
-        var unit = role.List("genericUnits").FirstOrDefault(unit => unit["n"]?.text == name);
-        Refusal.Unless(unit is not null && knownUnits.Contains(name) && Figure(unit, "l") > 0);
-        Refusal.Unless(unit.Items("d").CountBy(pilot => pilot.Int("id")).All(same => same.Value == 1));
+        var unit = role.List("genericUnits").FirstOrDefault(unit => unit[UnitField.name]?.text == name);
+        Refusal.Unless(unit is not null && KnownContent.IsUnit(name));
+        var level = SmallNumber(unit, UnitField.level);
+        var drivers = unit.Items(UnitField.drivers);
+        Refusal.Unless(level > 0);
+        Refusal.Unless(AreDistinct([.. drivers.Select(driver => driver.Int("id"))]));
         return new Json
         {
-            { "id", Figure(unit, "id") }, { "n", name }, { "l", Figure(unit, "l") }, { "s", Figure(unit, "s") }, { "b", 0 },
-            { "i", unit.Ints("i").ToJson() }, { "sl", unit.Ints("sl").ToJson() },
-            { "d", Json.Array(unit.Items("d").Select(Pilot)) },
+            { "id", SmallNumber(unit, "id") },
+            { UnitField.name, name },
+            { UnitField.level, level },
+            { UnitField.stars, SmallNumber(unit, UnitField.stars) },
+            { UnitField.blueprints, 0 },
+            { UnitField.slotDrivers, unit.Ints(UnitField.slotDrivers).ToJson() },
+            { UnitField.slotLevels, unit.Ints(UnitField.slotLevels).ToJson() },
+            { UnitField.drivers, Json.Array(drivers.Select(Driver)) },
         };
     }
 
-    private static Json Pilot(Json pilot)
+    private static Json Driver(Json driver)
     {
-        Refusal.Unless(knownPilots.Contains(pilot.Text("n")) && Figure(pilot, "id") > 0 && Figure(pilot, "q") < pilotQualities);
-        return pilot.Pick(ints: ["id", "q", "l", "s"], texts: ["n"]);
+        Refusal.Unless(KnownContent.IsDriver(driver.Text(DriverField.name)));
+        Refusal.Unless(SmallNumber(driver, "id") > 0);
+        Refusal.Unless(SmallNumber(driver, DriverField.quality) < KnownContent.driverQualities);
+        return driver.Pick(ints: ["id", DriverField.quality, DriverField.level, DriverField.stars], texts: [DriverField.name]);
     }
 
     private Json Design(int id)
     {
-        var design = Entry("customUnits", id);
+        var design = role.Entry("customUnits", id);
         var copy = design.Pick(ints: ["id", "rootId"], texts: ["nickName"]);
         Refusal.Unless(design.Items("spAdds").Count <= StatPoint.statCount);
-        AddPart(design.Int("rootId"), isHull: true);
+        AddPart(design.Int("rootId"), KnownContent.IsHull);
         // A part that was sold stays named in its slot until its owner logs in again.
-        var slots = design.Items("slots").Where(slot => role.List("parts").Any(part => part.Int("id") == slot.Int("id"))).ToList();
-        foreach (var slot in slots) AddPart(slot.Int("id"), isHull: false);
-        copy.Add("slots", Json.Array(slots.Select(slot => slot.Pick(ints: ["id"], texts: ["n"]))));
+        var slots = design.Items("slots").Where(slot => OwnsPart(slot.Int("id"))).ToList();
+        foreach (var slot in slots) AddPart(slot.Int("id"), KnownContent.IsSlotPart);
+        copy.Add("slots", DesignRecords.CopySlots(slots));
         copy.Add("spAdds", design.Ints("spAdds").ToJson());
         return copy;
     }
 
-    private void AddPart(int id, bool isHull)
+    private bool OwnsPart(int id) => role.List("parts").Any(part => part.Int("id") == id);
+
+    private void AddPart(int id, Func<string, bool> fitsItsPlace)
     {
-        var part = Entry("parts", id);
-        Refusal.Unless(isHullByPart.TryGetValue(part.Text("n"), out var kind) && kind == isHull);
-        Refusal.Unless(parts.Find(id) is null && Figure(part, "q") < PartQuality.QualityMaxCount);
-        Refusal.Unless(Figure(part, "l") > 0 && Figure(part, "s") >= 0);
-        parts.Add(part.Pick(ints: ["id", "q", "i", "l", "s", "p"], texts: ["n", "a"]));
+        var part = role.Entry("parts", id);
+        Refusal.Unless(fitsItsPlace(part.Text(PartField.name)));
+        Refusal.Unless(parts.Find(id) is null);
+        Refusal.Unless(SmallNumber(part, PartField.quality) < PartQuality.QualityMaxCount);
+        Refusal.Unless(SmallNumber(part, PartField.level) > 0);
+        Refusal.Unless(SmallNumber(part, PartField.stars) >= 0);
+        parts.Add(part.Pick(PartField.numbers, texts: [PartField.name, PartField.affixes]));
     }
 
-    private Json Entry(string list, int id) => (role.data[list] ?? Json.Array()).Entry(id);
+    private static bool AreDistinct(List<int> ids) => ids.Distinct().Count() == ids.Count;
 
-    /// <summary>A level, a number of stars or the like, which is small in all sound data.</summary>
-    private static int Figure(Json owner, string name)
+    private static int SmallNumber(Json owner, string name)
     {
-        Refusal.Unless(owner.Amount(name) <= highestFigure);
+        Refusal.Unless(owner.Amount(name) <= highestSmallNumber);
         return owner.Int(name);
     }
 }

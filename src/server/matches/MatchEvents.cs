@@ -1,10 +1,10 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Hands out opponents, and notes how the battles against them begin and end.</summary>
 public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords records)
 {
-    private const string enemies = "cruiseEnemies";
-
     public void AddTo(GameEvents events)
     {
         events.On("cruiseEnemies.preparePVP", MeetOnCruise);
@@ -22,17 +22,18 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     private void MeetOnCruise(GameCall call)
     {
         var wish = call.body.Field("cruisePreparePVP");
-        var fleetId = call.role.data.Ensure(MatchMode.cruise.fleets, Json.Array()).Entry(wish.Int("id")).Int("id");
+        var fleetId = call.role.Entry(MatchMode.cruise.fleets, wish.Int("id")).Int("id");
         var opponent = Match(call, MatchMode.cruise, wish.Int("score"));
-        TakeEnemy(call.role, fleetId);
-        call.role.data[enemies]!.Add(new Json { { "id", fleetId }, { "mode", nameof(QXCruiseMode.PVP) }, { "pvp", opponent } });
+        var enemies = CruiseEnemies(call.role);
+        enemies.TakeOut(fleetId);
+        enemies.Add(new Json { { "id", fleetId }, { "mode", nameof(QXCruiseMode.PVP) }, { "pvp", opponent } });
         call.answer.Add("pvp", opponent);
     }
 
     private void StartCruiseBattle(GameCall call)
     {
         if (call.body["cruisePVPRecordAdd"] is not { } attack) return;
-        var opponent = TakeEnemy(call.role, attack.Int("id"))?["pvp"];
+        var opponent = CruiseEnemies(call.role).TakeOut(attack.Int("id"))?["pvp"];
         Refusal.Unless(opponent is not null && opponent.Text("id") == attack.Text("enemyUserId"), RspCode.GameError_DataNeedUpdate);
         call.answer.Add("pvpRecordId", Open(call, MatchMode.cruise, attack.Int("id"), opponent));
     }
@@ -40,8 +41,8 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     private void StartP5v5Battle(GameCall call)
     {
         var fleetId = call.body.Field("p5v5BattlePlayStart").Int("id");
-        var fleet = call.role.data[MatchMode.p5v5.fleets]!.Entry(fleetId);
-        var opponent = Match(call, MatchMode.p5v5, KestJSONObjectReader.ReadInt(fleet, "r"));
+        var fleet = call.role.Entry(MatchMode.p5v5.fleets, fleetId);
+        var opponent = Match(call, MatchMode.p5v5, ReadInt(fleet, FleetField.score));
         call.answer.Add("oppFleet", opponent);
         call.answer.Add("p5v5RecordId", Open(call, MatchMode.p5v5, fleetId, opponent));
     }
@@ -58,7 +59,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
 
     // A battle against the computer has no record, and names none.
     private void Close(GameCall call, string idField, bool hasWon) =>
-        records.Close(KestJSONObjectReader.ReadStr(call.body, idField), call.role.id, hasWon);
+        records.Close(ReadStr(call.body, idField), call.role.id, hasWon);
 
     private void Abandon(GameCall call, MatchMode mode, string record) =>
         records.Abandon(mode, call.role.id, call.body.Field(record).Int("id"));
@@ -71,12 +72,6 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
         call.answer.Add("pvp", fleet ?? throw new Refusal(RspCode.GameError_DataTargetNoFound));
     }
 
-    /// <summary>Removes the enemy that waits for a cruise fleet, and returns it.</summary>
-    private static Json? TakeEnemy(Role role, int fleetId)
-    {
-        var waiting = role.data.Ensure(enemies, Json.Array());
-        var enemy = waiting.Find(fleetId);
-        if (enemy is not null) waiting.RemoveItem(enemy);
-        return enemy;
-    }
+    /// <summary>The enemies that wait for the role's cruise fleets, each under the id of its fleet.</summary>
+    private static Json CruiseEnemies(Role role) => role.data.Ensure("cruiseEnemies", Json.Array());
 }

@@ -7,8 +7,11 @@ namespace Server;
 /// <param name="exposed">An SQL condition on "fleet" that holds while others may attack it.</param>
 public sealed record MatchMode(string fleets, string recordEvents, string record, string exposed)
 {
-    public static MatchMode cruise { get; } = new("cruiseFleets", "cruisePVPRecords", "cruisePVPRecord", "fleet.value ->> 'a' <> ''");
-    public static MatchMode p5v5 { get; } = new("p5v5Fleets", "p5v5Record", "p5v5Record", "fleet.value ->> 'u' = 1");
+    public static MatchMode cruise { get; } =
+        new("cruiseFleets", "cruisePVPRecords", "cruisePVPRecord", exposed: $"fleet.value ->> '{FleetField.sailedAt}' <> ''");
+
+    public static MatchMode p5v5 { get; } =
+        new("p5v5Fleets", "p5v5Record", "p5v5Record", exposed: $"fleet.value ->> '{FleetField.isPublished}' = 1");
 
     public static IReadOnlyList<MatchMode> all { get; } = [cruise, p5v5];
 }

@@ -10,11 +10,13 @@ namespace Server;
 /// </remarks>
 public sealed class MatchRecords
 {
-    private const int attackerWon = 2, attackerLost = 3;
     private const int keptPerSide = 30;
 
-    private const string seenByDefender = "defender = $1 AND mode = $2 AND closes <= $3 AND readStateOpp <> -1";
-    private const string seenByAttacker = "attacker = $1 AND mode = $2 AND readState <> -1";
+    /// <summary>The read state of a side that has deleted the record, for use in SQL.</summary>
+    private const string deleted = "-1";
+
+    private const string seenByDefender = $"defender = $1 AND mode = $2 AND closes <= $3 AND readStateOpp <> {deleted}";
+    private const string seenByAttacker = $"attacker = $1 AND mode = $2 AND readState <> {deleted}";
 
     /// <summary>After this time a battle without a report is given up for lost.</summary>
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(30);
@@ -40,31 +42,25 @@ public sealed class MatchRecords
     public string Open(MatchMode mode, Json attacker, Json defender, DateTimeOffset time)
     {
         var id = Guid.NewGuid().ToString("N");
+        var began = time.ToUnixTimeMilliseconds();
+        var closes = (time + longestBattle).ToUnixTimeMilliseconds();
         database.Execute("INSERT INTO matches VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11, $12, $13)",
-            [id, mode.record, time.ToUnixTimeMilliseconds(), (time + longestBattle).ToUnixTimeMilliseconds(), attackerLost,
-                .. Side(attacker, New), .. Side(defender, Notice)]);
-        Forget("attacker", "readState", mode, attacker.Text("id"));
-        Forget("defender", "readStateOpp", mode, defender.Text("id"));
+            [id, mode.record, began, closes, DataPVPRecord.defenderWon, .. Side(mode, attacker, New), .. Side(mode, defender, Notice)]);
+        ForgetOldest("attacker", "readState", mode, attacker.Text("id"));
+        ForgetOldest("defender", "readStateOpp", mode, defender.Text("id"));
         return id;
-
-        // Rivals read no records.
-        object[] Side(Json fleet, int readState) =>
-        [
-            fleet.Text("id"), fleet.Items(mode.fleets)[0].Int("id"), fleet.ToString(),
-            Rivals.Find(fleet.Text("id")) is null ? readState : Delete,
-        ];
     }
 
     /// <summary>A late report still counts as long as the defender hasn't been rewarded; a second one changes nothing.</summary>
     public void Close(string id, string attacker, bool hasWon) => database.Execute(
         "UPDATE matches SET result = $3, closes = 0 WHERE id = $1 AND attacker = $2 AND closes > 0 AND readStateOpp IN ($4, $5)",
-        id, attacker, hasWon ? attackerWon : attackerLost, Notice, Delete);
+        id, attacker, hasWon ? DataPVPRecord.attackerWon : DataPVPRecord.defenderWon, Notice, Delete);
 
     /// <summary>The attacker has gone on without reporting the fleet's last battle.</summary>
     public void Abandon(MatchMode mode, string attacker, int fleetId) => database.Execute(
         "UPDATE matches SET closes = 0 WHERE attacker = $1 AND mode = $2 AND fleetId = $3 AND closes > 0", attacker, mode.record, fleetId);
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The battles that a role sees, as attacker or as defender; the oldest first.</summary>
     public List<Json> Of(MatchMode mode, string roleId) => Read($"({seenByAttacker}) OR ({seenByDefender})", roleId, mode.record, now);
 
     public List<Json> NoticesFor(MatchMode mode, string roleId) =>
@@ -77,24 +73,38 @@ public sealed class MatchRecords
     public Json? LastAttack(MatchMode mode, string roleId, int fleetId) =>
         Read($"{seenByAttacker} AND fleetId = $3", roleId, mode.record, fleetId).LastOrDefault();
 
-    /// <returns>False when it isn't a notice of this role, or no longer.</returns>
+    /// <returns>False when the record isn't a notice for this defender, or no longer.</returns>
     public bool Acknowledge(string id, string defender) => database.Execute(
         "UPDATE matches SET readStateOpp = $3, closes = 0 WHERE id = $1 AND defender = $2 AND readStateOpp = $4 AND closes <= $5",
         id, defender, New, Notice, now) > 0;
 
     /// <summary>Marks the role's own side of a record; what is deleted stays so.</summary>
-    public void Mark(string id, string roleId, int readState) => database.Execute("""
-        UPDATE matches SET readState = $3 WHERE id = $1 AND attacker = $2 AND readState <> -1;
-        UPDATE matches SET readStateOpp = $3 WHERE id = $1 AND defender = $2 AND readStateOpp <> -1;
-        DELETE FROM matches WHERE id = $1 AND readState = -1 AND readStateOpp = -1
+    public void Mark(string id, string roleId, int readState) => database.Execute($"""
+        UPDATE matches SET readState = $3 WHERE id = $1 AND attacker = $2 AND readState <> {deleted};
+        UPDATE matches SET readStateOpp = $3 WHERE id = $1 AND defender = $2 AND readStateOpp <> {deleted};
+        DELETE FROM matches WHERE id = $1 AND readState = {deleted} AND readStateOpp = {deleted}
         """, id, roleId, readState);
 
-    public static bool IsWonBy(string roleId, Json record) => record.Text("userId") == roleId == (record.Int("result") == attackerWon);
+    public static bool IsWonBy(string roleId, Json record)
+    {
+        var hasAttackerWon = record.Int("result") == DataPVPRecord.attackerWon;
+        return record.Text("userId") == roleId ? hasAttackerWon : !hasAttackerWon;
+    }
 
-    private void Forget(string side, string readState, MatchMode mode, string roleId) => database.Execute($"""
-        UPDATE matches SET {readState} = -1
-        WHERE id IN (SELECT id FROM matches WHERE {side} = $1 AND mode = $2 AND {readState} <> -1 ORDER BY rowid DESC LIMIT -1 OFFSET $3);
-        DELETE FROM matches WHERE {side} = $1 AND readState = -1 AND readStateOpp = -1
+    /// <summary>The four columns of one side: its role, its fleet's id, the snapshot and the read state.</summary>
+    private static object[] Side(MatchMode mode, Json snapshot, int readState)
+    {
+        var roleId = snapshot.Text("id");
+        var fleetId = snapshot.Items(mode.fleets)[0].Int("id");
+        // Rivals read no records, so their side counts as deleted from the start.
+        var isRival = Rivals.Find(roleId) is not null;
+        return [roleId, fleetId, snapshot.ToString(), isRival ? Delete : readState];
+    }
+
+    private void ForgetOldest(string side, string readState, MatchMode mode, string roleId) => database.Execute($"""
+        UPDATE matches SET {readState} = {deleted} WHERE id IN (
+            SELECT id FROM matches WHERE {side} = $1 AND mode = $2 AND {readState} <> {deleted} ORDER BY rowid DESC LIMIT -1 OFFSET $3);
+        DELETE FROM matches WHERE {side} = $1 AND readState = {deleted} AND readStateOpp = {deleted}
         """, roleId, mode.record, keptPerSide);
 
     private List<Json> Read(string condition, params object[] values) =>
@@ -106,11 +116,18 @@ public sealed class MatchRecords
         long Number(string column) => (long)row[column];
         return new Json
         {
-            { "id", Text("id") }, { "pvpType", nameof(QXCruisePVPType.CruiseMatch) }, { "result", Number("result") },
+            { "id", Text("id") },
+            { "pvpType", nameof(QXCruisePVPType.CruiseMatch) },
+            { "result", Number("result") },
             { "timeTS", Number("began").ToString(Numbers.culture) },
-            { "userId", Text("attacker") }, { "fleetId", Number("fleetId") }, { "readState", Number("readState") },
-            { "userIdOpp", Text("defender") }, { "fleetIdOpp", Number("fleetIdOpp") }, { "readStateOpp", Number("readStateOpp") },
-            { "fleetData", Json.Parse(Text("fleetData")) }, { "fleetDataOpp", Json.Parse(Text("fleetDataOpp")) },
+            { "userId", Text("attacker") },
+            { "fleetId", Number("fleetId") },
+            { "readState", Number("readState") },
+            { "fleetData", Json.Parse(Text("fleetData")) },
+            { "userIdOpp", Text("defender") },
+            { "fleetIdOpp", Number("fleetIdOpp") },
+            { "readStateOpp", Number("readStateOpp") },
+            { "fleetDataOpp", Json.Parse(Text("fleetDataOpp")) },
         };
     }
 }

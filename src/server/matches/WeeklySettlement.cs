@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Ends a role's week of cruises and attacks: all fleets come home, and their tallies begin anew.</summary>
@@ -18,32 +20,42 @@ public static class WeeklySettlement
 
     private static void Tell(GameCall call)
     {
-        var (data, now) = (call.role.data, DateTime.Now);
+        var data = call.role.data;
+        var now = DateTime.Now;
         data.Ensure(settledAt, now.ToTimestamp());
-        var isDue = KestJSONObjectReader.ReadDateTimeTS(data, settledAt) < StartOfWeek(now);
+        var isDue = ReadDateTimeTS(data, settledAt) < StartOfWeek(now);
         if (isDue) Settle(call.role, now);
         call.answer.Add("weekEnded", isDue);
-        call.answer.Add("weekGenericSettle", now < KestJSONObjectReader.ReadDateTimeTS(data, runsUntil));
+        call.answer.Add("weekGenericSettle", now < ReadDateTimeTS(data, runsUntil));
     }
 
-    private static DateTime StartOfWeek(DateTime now)
-    {
-        var day = (now - mondayMorning).Date;
-        return day.AddDays(-(day.DayOfWeek - DayOfWeek.Monday + 7) % 7) + mondayMorning;
-    }
+    private static DateTime StartOfWeek(DateTime now) => (now - mondayMorning).GetLastMondayDate().Date + mondayMorning;
 
     private static void Settle(Role role, DateTime now)
     {
         role.data.Set(settledAt, now.ToTimestamp());
         role.data.Set(runsUntil, (now + duration).ToTimestamp());
         role.data.Set("cruiseEnemies", Json.Array());
-        foreach (var fleet in role.List(MatchMode.cruise.fleets)) Clear(fleet, tallies: ["b", "p", "w", "i", "y"], times: ["t", "a"]);
-        foreach (var fleet in role.List(MatchMode.p5v5.fleets)) Clear(fleet, tallies: ["b", "y"], times: ["t"]);
+        foreach (var fleet in role.List(MatchMode.p5v5.fleets)) ClearBattles(fleet);
+        foreach (var fleet in role.List(MatchMode.cruise.fleets))
+        {
+            ClearBattles(fleet);
+            BringHome(fleet);
+        }
     }
 
-    private static void Clear(Json fleet, string[] tallies, string[] times)
+    private static void ClearBattles(Json fleet)
     {
-        foreach (var field in tallies) fleet.Set(field, 0);
-        foreach (var field in times) fleet.Set(field, "");
+        fleet.Set(FleetField.battlesLeft, 0);
+        fleet.Set(FleetField.playState, 0);
+        fleet.Set(FleetField.refilledAt, "");
+    }
+
+    private static void BringHome(Json cruiseFleet)
+    {
+        cruiseFleet.Set(FleetField.winPoints, 0);
+        cruiseFleet.Set(FleetField.wins, 0);
+        cruiseFleet.Set(FleetField.sailCount, 0);
+        cruiseFleet.Set(FleetField.sailedAt, "");
     }
 }

@@ -13,18 +13,27 @@ public static class RoleFields
         return owner[name]!;
     }
 
+    /// <summary>The entry of a list whose key is this number or text.</summary>
     public static Json? Find(this Json list, Json value, string key = "id") =>
         list.items.FirstOrDefault(entry => entry[key] is { } own && own.whole == value.whole && own.text == value.text);
 
-    /// <summary>One that isn't there refuses the request.</summary>
+    /// <summary>The entry with this id; when there is none, the request is refused.</summary>
     public static Json Entry(this Json list, Json id) => list.Find(id) ?? throw new Refusal(RspCode.GameError_DataTargetNoFound);
 
     /// <summary>The entry with the same key as a blank one, which joins the list if there is none.</summary>
-    public static Json EntryOr(this Json list, Json blank, string key = "id")
+    public static Json FindOrAdd(this Json list, Json blank, string key = "id")
     {
         if (list.Find(blank[key]!, key) is { } entry) return entry;
         list.Add(blank);
         return blank;
+    }
+
+    /// <summary>Removes the entry with this id and returns it; null when there is none.</summary>
+    public static Json? TakeOut(this Json list, Json id)
+    {
+        var entry = list.Find(id);
+        if (entry is not null) list.RemoveItem(entry);
+        return entry;
     }
 
     /// <summary>Takes in something new; an id that is in use refuses the request.</summary>
@@ -41,7 +50,8 @@ public static class RoleFields
     {
         Refusal.Unless(place is >= 0 and < mostPlaces);
         while (array.count <= place) array.Add(blank);
-        (array[place], value) = (value, array[place]);
-        return value;
+        var old = array[place];
+        array[place] = value;
+        return old;
     }
 }

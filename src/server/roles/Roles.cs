@@ -1,12 +1,8 @@
-using System.Security.Cryptography;
-
 namespace Server;
 
 /// <summary>Keeps the roles, one document each. Nothing is cached, so a role is as it was last saved.</summary>
 public sealed class Roles
 {
-    private const int idLength = 24;
-
     private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
 
     private readonly Database database;
@@ -25,7 +21,7 @@ public sealed class Roles
 
     public Role Create(string gid, Json data)
     {
-        var role = new Role(RandomNumberGenerator.GetHexString(idLength, lowercase: true), gid, data);
+        var role = new Role(Tokens.NewId(), gid, data);
         database.Execute("INSERT INTO roles VALUES ($1, $2, $3, $4)", role.id, gid, role.nickName, data.ToString());
         return role;
     }
@@ -35,12 +31,11 @@ public sealed class Roles
     /// <summary>The roles of an account, the oldest first.</summary>
     public List<Role> Of(string gid) => Read("SELECT id, gid, data FROM roles WHERE gid = $1 ORDER BY rowid", gid);
 
-    public bool IsNameTaken(string nickName) => database.Query("SELECT 1 FROM roles WHERE nickName = $1", _ => true, nickName).Count > 0;
+    public bool IsNameTaken(string nickName) => database.Exists("SELECT 1 FROM roles WHERE nickName = $1", nickName);
 
     /// <summary>Writes only when something has changed.</summary>
-    public void Save(Role role) =>
-        database.Execute("UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName,
-            role.data.ToString());
+    public void Save(Role role) => database.Execute(
+        "UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName, role.data.ToString());
 
     public void Remove(string id) => database.Execute("DELETE FROM roles WHERE id = $1", id);
     public void RemoveAllOf(string gid) => database.Execute("DELETE FROM roles WHERE gid = $1", gid);

@@ -23,11 +23,11 @@ public sealed class Database : IDisposable
         {
             if (!File.Exists(path)) Create(path);
             // SQLite would take a file that has lost its content for a new database.
-            if (new FileInfo(path).Length == 0) throw new InvalidDataException($"{path} is damaged: it is empty");
+            if (new FileInfo(path).Length == 0) throw Damaged(path, "it is empty");
             connection = Open(path);
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
-            if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is [not "ok" and var damage, ..])
-                throw new InvalidDataException($"{path} is damaged: {damage}");
+            var verdict = Query("PRAGMA quick_check(1)", row => row.GetString(0))[0];
+            if (verdict != "ok") throw Damaged(path, verdict);
         }
         catch (SqliteException error)
         {
@@ -57,13 +57,17 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Keeps all that the work has written, or nothing of it when it throws. One inside another is a part of that.</summary>
+    /// <summary>Whether a query finds any row.</summary>
+    public bool Exists(string sql, params object?[] values) => Query(sql, _ => true, values).Count > 0;
+
+    /// <summary>Keeps all that the work has written, or nothing of it when it throws. An inner transaction joins the outer one.</summary>
     public T Transaction<T>(Func<T> work)
     {
         lock (gate)
         {
             if (transaction is not null) return work();
-            using var begun = transaction = connection.BeginTransaction();
+            using var begun = connection.BeginTransaction();
+            transaction = begun;
             try
             {
                 var result = work();
@@ -88,6 +92,8 @@ public sealed class Database : IDisposable
             command.ExecuteNonQuery();
         File.Move(fresh, path);
     }
+
+    private static InvalidDataException Damaged(string path, string how) => new($"{path} is damaged: {how}");
 
     private static SqliteConnection Open(string path)
     {

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>A file of what games have reported, one line each and without secrets; of the full ones only the last is kept.</summary>
+/// <summary>A file of what games have reported, one line each and without secrets. When full, it replaces the ".old" file.</summary>
 public sealed class Journal(string path)
 {
     private const int fullBytes = 8 << 20;

@@ -19,13 +19,9 @@ public sealed class ResourceService(string packagedFolder)
     private Task Serve(HttpContext context)
     {
         context.Request.Path.StartsWithSegments($"/{platformPath}", out var name);
-        if (Find(name.Value ?? "") is { Exists: true } file)
-        {
-            context.Response.ContentLength = file.Length;
-            return context.Response.SendFileAsync(file);
-        }
-        context.Response.StatusCode = StatusCodes.Status404NotFound;
-        return Task.CompletedTask;
+        if (Find(name.Value ?? "") is not { Exists: true } file) return WebVerbs.NotFound(context);
+        context.Response.ContentLength = file.Length;
+        return context.Response.SendFileAsync(file);
     }
 
     /// <summary>The provider finds nothing outside its folder, whatever the name.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using Microsoft.AspNetCore.Http;
 
 namespace Server;
@@ -39,17 +38,14 @@ public sealed class TestCheckout
     {
         var order = byRole.GetValueOrDefault(call.role.id);
         // An order that isn't known, as after a restart, can never be paid.
-        if ((order?.id == call.body.Text("orderId") ? order.status : failed) is { } status) call.answer.Add("status", status);
+        var status = order?.id == call.body.Text("orderId") ? order.status : failed;
+        if (status is not null) call.answer.Add("status", status.Value);
     }
 
     private Task Serve(HttpContext context)
     {
         var order = byRole.Values.FirstOrDefault(order => context.Request.Path == $"/{path}/{order.id}");
-        if (order is null)
-        {
-            context.Response.StatusCode = StatusCodes.Status404NotFound;
-            return Task.CompletedTask;
-        }
+        if (order is null) return WebVerbs.NotFound(context);
         if (HttpMethods.IsPost(context.Request.Method)) order.status ??= context.Request.Query.ContainsKey("paid") ? paid : failed;
         context.Response.ContentType = "text/html";
         return context.Response.WriteAsync(order.status is null ? page : "<!doctype html><p>Done. You can go back to the game.");
@@ -57,7 +53,9 @@ public sealed class TestCheckout
 
     private sealed class Order
     {
-        public string id { get; } = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        public string id { get; } = Tokens.NewId();
+
+        /// <summary>Null until the player has chosen on the page.</summary>
         public int? status { get; set; }
     }
 }

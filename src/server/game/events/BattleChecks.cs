@@ -4,7 +4,11 @@ namespace Server;
 public static class BattleChecks
 {
     private static readonly Slice[] slices =
-        [new("parts", "partIds", "id"), new("customUnits", "customUnitIds", "id"), new("genericUnits", "unitNames", "n")];
+    [
+        new("parts", asked: "partIds", key: "id"),
+        new("customUnits", asked: "customUnitIds", key: "id"),
+        new("genericUnits", asked: "unitNames", key: UnitField.name),
+    ];
 
     /// <param name="asked">The field of the body that lists the wanted entries.</param>
     /// <param name="key">The field of an entry by which it is wanted.</param>
@@ -26,9 +30,14 @@ public static class BattleChecks
     private static void Tell(GameCall call, Slice slice)
     {
         var stored = Json.Array(call.role.List(slice.list));
-        var found = call.body.Items(slice.asked).Select(wanted => stored.Find(wanted, slice.key)?.Clone()).OfType<Json>().ToList();
-        // A part's state may be missing at a login, but not here.
-        if (slice.list == "parts") found.ForEach(part => part.Ensure("t", ""));
-        call.answer.Add(slice.list, Json.Array(found));
+        var found = Json.Array();
+        foreach (var wanted in call.body.Items(slice.asked))
+        {
+            if (stored.Find(wanted, slice.key)?.Clone() is not { } entry) continue;
+            // At a login the game does without a part's state, but its check compares that too.
+            if (slice.list == "parts") entry.Ensure(PartField.state, "");
+            found.Add(entry);
+        }
+        call.answer.Add(slice.list, found);
     }
 }

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Tells a game the server's time and what is new, and turns away versions that are too old.</summary>
@@ -7,12 +9,11 @@ public sealed class Heartbeat(RivalRaids raids, MatchRecords records)
 
     private void Beat(GameCall call)
     {
-        Refusal.Unless(KestJSONObjectReader.ReadBool(call.body, "noCheckVersion") || IsCurrent(call.body.Text("v")),
-            RspCode.ClientVersionExpired);
+        Refusal.Unless(ReadBool(call.body, "noCheckVersion") || IsCurrent(call.body.Text("v")), RspCode.ClientVersionExpired);
         call.answer.Add("time", DateTime.Now.ToTimestamp());
         call.answer.Add("zoneCheckTime", KestNetworkTime.zoneCheckTime.ToTimestamp());
         call.answer.Add("gameTodayMinute", PlayTime.Count(call.role));
-        call.answer.Add("newMailCount", call.role.List("mails").Count(mail => !KestJSONObjectReader.ReadBool(mail, "open")));
+        call.answer.Add("newMailCount", call.role.List("mails").Count(mail => !ReadBool(mail, "open")));
         raids.CatchUp(call.role);
         call.answer.Add("pvpDefenceNoticeCount", records.CountNotices(MatchMode.cruise, call.role.id));
     }

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Lets an account that has signed in play one of its roles, which it creates at the first time.</summary>
@@ -43,18 +45,24 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
         data.Set("nickName", name);
         data["playerBase"]!.Set("nickName", name);
         data.Set("createTimestamp", DateTime.Now.ToTimestamp());
-        data.Set("createEntryId", KestJSONObjectReader.ReadStr(body, "serverEntryId"));
+        data.Set("createEntryId", ReadStr(body, "serverEntryId"));
         return roles.Create(account.gid, data);
     }
 
-    private static string LanguageOf(Json body) => KestJSONObjectReader.ReadStr(body, "language");
+    private static string LanguageOf(Json body) => ReadStr(body, "language");
 
     private Role Open(Account account, string id)
     {
         var role = roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
         Refusal.Unless(role.gid == account.gid || account.isSuper, RspCode.UserError_UserRoleDenied);
-        // The game counts on every state being listed, also those that are younger than the role.
-        foreach (var state in Roles.NewData().Items(states)) role.data.Ensure(states, Json.Array()).EntryOr(state);
+        AddYoungerStates(role);
         return role;
+    }
+
+    /// <summary>The game counts on every state being listed, also those that came after the role was made.</summary>
+    private static void AddYoungerStates(Role role)
+    {
+        var listed = role.data.Ensure(states, Json.Array());
+        foreach (var state in Roles.NewData().Items(states)) listed.FindOrAdd(state);
     }
 }

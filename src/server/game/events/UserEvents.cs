@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>What a player does with his role itself: its name, its picture, its end.</summary>
@@ -19,7 +21,7 @@ public sealed class UserEvents(Accounts accounts, Roles roles, Sessions sessions
     {
         var data = call.role.data;
         var name = ReadName(call.body, "nickName");
-        var renamesLeft = KestJSONObjectReader.ReadInt(data, "nickNameModifyCount");
+        var renamesLeft = ReadInt(data, "nickNameModifyCount");
         Refusal.Unless(renamesLeft > 0, RspCode.GameError_NotQualified);
         Refusal.Unless(!roles.IsNameTaken(name), RspCode.UserError_NickNameUsed);
         data.Set("nickName", name);
@@ -28,7 +30,7 @@ public sealed class UserEvents(Accounts accounts, Roles roles, Sessions sessions
         data["playerBase"]?.Set("nickName", name);
     }
 
-    /// <summary>With its last role goes the account, and so its addresses; not when a super account is the one who asks.</summary>
+    /// <summary>When its owner removes an account's last role, the account goes too and frees its phone number and address.</summary>
     private void Remove(GameCall call)
     {
         var isOwner = accounts.Find(call.role.gid) is { } owner && accounts.KnowsDevice(owner, call.body.Text("deviceId"));

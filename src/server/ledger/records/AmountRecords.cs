@@ -5,18 +5,18 @@ public static class AmountRecords
 {
     public static void Enter(Ledger ledger)
     {
-        EnterBoth(ledger, "account", record => Balance(ledger, record.Text("type")));
-        EnterBoth(ledger, "blueprint", record => ledger[ledger.Named("genericUnits", record), "b"]);
-        EnterBoth(ledger, "playerItem", record => ledger[ledger.Named("playerItems", record), "a"]);
-        EnterBoth(ledger, "playerCollection", record => ledger[Collection(ledger, record), "a"]);
+        EnterGainsAndCosts(ledger, "account", record => Balance(ledger, record.Text("type")));
+        EnterGainsAndCosts(ledger, "blueprint", record => ledger[ledger.Named("genericUnits", record), UnitField.blueprints]);
+        EnterGainsAndCosts(ledger, "playerItem", record => ledger[ledger.Named("playerItems", record), CountedField.amount]);
+        EnterGainsAndCosts(ledger, "playerCollection", record => ledger[Collection(ledger, record), CountedField.amount]);
         foreach (var record in ledger.Records("playerCollectionResets")) Reset(ledger, record);
         EnterStanding(ledger, "playerPermission");
         EnterStanding(ledger, "playerRenown");
         foreach (var record in ledger.Records("playerRenownAdds").Where(record => record.Has("levelAdd")))
-            ledger[ledger.Named("playerRenowns", record), "l"].Add(record.Amount("levelAdd"), record.Int("oldLevel"));
+            ledger.RaiseLevel(ledger.Named("playerRenowns", record), CountedField.level, record);
     }
 
-    private static void EnterBoth(Ledger ledger, string kind, Func<Json, Figure> figureOf)
+    private static void EnterGainsAndCosts(Ledger ledger, string kind, Func<Json, Figure> figureOf)
     {
         foreach (var record in ledger.Records($"{kind}Adds")) figureOf(record).Add(record.Amount("amount"), record["old"]);
         foreach (var record in ledger.Records($"{kind}Costs")) figureOf(record).Add(-record.Amount("amount"), record["old"]);
@@ -30,25 +30,28 @@ public static class AmountRecords
     }
 
     // The game hands out the ids of collections that it no longer knows again, so only the name tells which one is meant.
-    private static Json Collection(Ledger ledger, Json record) =>
-        ledger.List("playerCollections").EntryOr(new Json { { "id", record.Amount("id") }, { "n", record.Text("name") }, { "a", 0 } }, "n");
+    private static Json Collection(Ledger ledger, Json record)
+    {
+        var empty = new Json { { "id", record.Amount("id") }, { CountedField.name, record.Text("name") }, { CountedField.amount, 0 } };
+        return ledger.List("playerCollections").FindOrAdd(empty, key: CountedField.name);
+    }
 
     private static void Reset(Ledger ledger, Json record)
     {
         var collection = Collection(ledger, record);
-        ledger[collection, "a"].Set(record.Amount("amount"), record.Int("oldAmount"));
-        if (record.Has("refData")) collection.Set("r", record.Text("refData"));
+        ledger[collection, CountedField.amount].Set(record.Amount("amount"), record.Int("oldAmount"));
+        if (record.Has("refData")) collection.Set(CountedField.resetAt, record.Text("refData"));
     }
 
     /// <summary>A standing is never used up: its cost only says how much of it the player needed.</summary>
     private static void EnterStanding(Ledger ledger, string kind)
     {
         foreach (var record in ledger.Records($"{kind}Adds"))
-            ledger[ledger.Named($"{kind}s", record), "a"].Add(record.Amount("amount"), record.Int("old"));
+            ledger[ledger.Named($"{kind}s", record), CountedField.amount].Add(record.Amount("amount"), record.Int("old"));
         foreach (var record in ledger.Records($"{kind}Costs"))
         {
             Refusal.Unless(record.Int("old") >= record.Amount("amount"), RspCode.GameError_NotQualified);
-            ledger[ledger.Named($"{kind}s", record), "a"].Add(0, record.Int("old"));
+            ledger[ledger.Named($"{kind}s", record), CountedField.amount].Add(0, record.Int("old"));
         }
     }
 }

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Enters the patrols of cruise fleets, and the computer's fleets that wait for them.</summary>
@@ -5,18 +7,19 @@ public static class CruiseRecords
 {
     private const string fleets = "cruiseFleets", enemies = "cruiseEnemies";
 
-    /// <summary>The fields of win points, wins and the state of the last battle, with which each patrol begins at 0.</summary>
-    private static readonly (string field, string old)[] tallies = [("p", "oldPoint"), ("w", "oldWin"), ("y", "oldBattlePlay")];
+    /// <summary>What each patrol begins with at 0, and where the record of a return tells its old value.</summary>
+    private static readonly (string field, string old)[] tallies =
+        [(FleetField.winPoints, "oldPoint"), (FleetField.wins, "oldWin"), (FleetField.playState, "oldBattlePlay")];
 
     public static void Enter(Ledger ledger)
     {
         foreach (var record in ledger.Records("cruiseFleetUnlock")) Unlock(ledger, record);
         foreach (var record in ledger.Records("cruiseFleetUnits"))
         {
-            Fleet(ledger, record).Set("u", record.Texts("u").ToJson());
-            Fleet(ledger, record).Set("c", record.Ints("c").ToJson());
+            Fleet(ledger, record).Set(FleetField.unitNames, record.Texts(FleetField.unitNames).ToJson());
+            FleetRecords.SetDesigns(Fleet(ledger, record), record);
         }
-        foreach (var record in ledger.Records("cruiseFleetScores")) Fleet(ledger, record).Set("r", record.Int("r"));
+        foreach (var record in ledger.Records("cruiseFleetScores")) FleetRecords.SetScore(Fleet(ledger, record), record);
         foreach (var record in ledger.Records("cruiseRefreshs")) FleetRecords.Refill(ledger, Fleet(ledger, record), record);
         foreach (var record in ledger.Records("cruiseSail")) Sail(ledger, record);
         EnterBattles(ledger);
@@ -28,31 +31,40 @@ public static class CruiseRecords
 
     private static void Unlock(Ledger ledger, Json record)
     {
-        var fleet = ledger.List(fleets).EntryOr(new Json
-        {
-            { "id", record.Amount("id") }, { "l", 0 }, { "a", "" }, { "i", 0 }, { "p", 0 }, { "w", 0 }, { "y", 0 },
-            { "u", Json.Array() }, { "c", Json.Array() },
-        });
-        ledger[fleet, "l"].Set(1, old: 0);
-        fleet.Set("b", record.Amount("battleCount"));
-        fleet.Set("t", record.Text("refreshTimeTS"));
+        var fleet = ledger.List(fleets).FindOrAdd(LockedFleet(record.Amount("id")));
+        ledger[fleet, FleetField.level].Set(1, old: 0);
+        fleet.Set(FleetField.battlesLeft, record.Amount("battleCount"));
+        fleet.Set(FleetField.refilledAt, record.Text("refreshTimeTS"));
     }
+
+    private static Json LockedFleet(int id) => new()
+    {
+        { "id", id },
+        { FleetField.level, 0 },
+        { FleetField.sailedAt, "" },
+        { FleetField.sailCount, 0 },
+        { FleetField.winPoints, 0 },
+        { FleetField.wins, 0 },
+        { FleetField.playState, 0 },
+        { FleetField.unitNames, Json.Array() },
+        { FleetField.designIds, Json.Array() },
+    };
 
     private static void Sail(Ledger ledger, Json record)
     {
         var fleet = Fleet(ledger, record);
-        fleet.Set("a", record.Text("sailTimeTS"));
-        fleet.Set("r", record.Int("score"));
-        if (fleet.Has("i")) ledger[fleet, "i"].Add(1);
+        fleet.Set(FleetField.sailedAt, record.Text("sailTimeTS"));
+        fleet.Set(FleetField.score, record.Int("score"));
+        if (fleet.Has(FleetField.sailCount)) ledger[fleet, FleetField.sailCount].Add(1);
         foreach (var (field, _) in tallies) fleet.Set(field, 0);
     }
 
     private static void Return(Ledger ledger, Json record)
     {
         var fleet = Fleet(ledger, record);
-        ledger[fleet, "a"].Set("", record.Text("oldSailTimeTS"));
-        ledger[fleet, "t"].Expect(record.Text("oldRefreshTimeTS"));
-        ledger[fleet, "b"].Add(KestJSONObjectReader.ReadInt(record, "battleAdd"), record.Int("oldBattle"));
+        ledger[fleet, FleetField.sailedAt].Set("", record.Text("oldSailTimeTS"));
+        ledger[fleet, FleetField.refilledAt].Expect(record.Text("oldRefreshTimeTS"));
+        ledger[fleet, FleetField.battlesLeft].Add(ReadInt(record, "battleAdd"), record.Int("oldBattle"));
         foreach (var (field, old) in tallies) ledger[fleet, field].Set(0, record.Int(old));
     }
 
@@ -62,17 +74,18 @@ public static class CruiseRecords
         foreach (var record in ledger.Records("cruiseBattlePlaySet"))
         {
             FleetRecords.SetPlayState(ledger, Fleet(ledger, record), record);
-            if (ledger.call.body["isPVP"] is { } isPVP) Fleet(ledger, record).Set("v", isPVP.flag);
+            if (ledger.call.body["isPVP"] is { } isPVP) Fleet(ledger, record).Set(FleetField.isAgainstPlayer, isPVP.flag);
         }
-        foreach (var record in ledger.Records("cruiseWinCountAdd")) Count(ledger, record, "w", record.Amount("amount"));
-        foreach (var record in ledger.Records("cruiseWinPointAdd")) Count(ledger, record, "p", record.Amount("amount"));
-        foreach (var record in ledger.Records("cruiseWinPointReduce")) Count(ledger, record, "p", -record.Amount("amount"));
+        foreach (var record in ledger.Records("cruiseWinCountAdd")) Count(ledger, record, FleetField.wins, sign: 1);
+        foreach (var record in ledger.Records("cruiseWinPointAdd")) Count(ledger, record, FleetField.winPoints, sign: 1);
+        foreach (var record in ledger.Records("cruiseWinPointReduce")) Count(ledger, record, FleetField.winPoints, sign: -1);
     }
 
-    // Giving up can cost more points than a patrol has won.
-    private static void Count(Ledger ledger, Json record, string field, int amount)
+    private static void Count(Ledger ledger, Json record, string field, int sign)
     {
+        var amount = sign * record.Amount("amount");
         var tally = ledger[Fleet(ledger, record), field];
+        // Giving up can cost more points than a patrol has won.
         tally.allowsDebt = true;
         tally.Add(amount, record.Int("old"));
     }
@@ -82,7 +95,7 @@ public static class CruiseRecords
     {
         var id = Fleet(ledger, record).Int("id");
         var waiting = ledger.List(enemies);
-        if (waiting.Find(id) is { } earlier) waiting.RemoveItem(earlier);
+        waiting.TakeOut(id);
         if (record["pve"] is { } pve) waiting.Add(new Json { { "id", id }, { "mode", record.Text("mode") }, { "pve", pve } });
     }
 }

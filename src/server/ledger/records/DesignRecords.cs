@@ -24,6 +24,9 @@ public static class DesignRecords
         foreach (var record in removals) Remove(ledger, record);
     }
 
+    /// <summary>Of each slot only its name and the id of its part.</summary>
+    public static Json CopySlots(IEnumerable<Json> slots) => Json.Array(slots.Select(slot => slot.Pick(ints: ["id"], texts: ["n"])));
+
     private static void Add(Ledger ledger, Json record)
     {
         Refusal.Unless(record.Has("spAdds") && record.Has("slots"));
@@ -40,7 +43,7 @@ public static class DesignRecords
         if (record.Has("rootId")) design.Set("rootId", record.Int("rootId"));
         if (record.Has("nickName")) design.Set("nickName", record.Text("nickName"));
         if (record.Has("spAdds")) design.Set("spAdds", record.Ints("spAdds").ToJson());
-        if (record.Has("slots")) design.Set("slots", Json.Array(record.Items("slots").Select(slot => slot.Pick(["id"], ["n"]))));
+        if (record.Has("slots")) design.Set("slots", CopySlots(record.Items("slots")));
         if (record.Has("score")) design.Set("score", record.Int("score"));
     }
 }

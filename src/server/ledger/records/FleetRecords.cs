@@ -24,33 +24,36 @@ public static class FleetRecords
         foreach (var record in ledger.Records("p5v5BattleUse"))
         {
             // Attacks that were bought count below 0.
-            ledger[Team(record), "b"].allowsDebt = true;
+            ledger[Team(record), FleetField.battlesLeft].allowsDebt = true;
             UseBattles(ledger, Team(record), record);
         }
         foreach (var record in ledger.Records("p5v5BattlePlayStart", "p5v5BattlePlayWin", "p5v5BattlePlayLose", "p5v5BattlePlayReset"))
             SetPlayState(ledger, Team(record), record);
-        foreach (var record in ledger.Records("p5v5FleetUnits")) Team(record).Set("c", record.Ints("c").ToJson());
-        foreach (var record in ledger.Records("p5v5FleetScores")) Team(record).Set("r", record.Int("r"));
+        foreach (var record in ledger.Records("p5v5FleetUnits")) SetDesigns(Team(record), record);
+        foreach (var record in ledger.Records("p5v5FleetScores")) SetScore(Team(record), record);
         foreach (var record in ledger.Records("p5v5Publish"))
         {
-            Team(record).Set("u", true);
-            Team(record).Set("r", record.Int("score"));
+            Team(record).Set(FleetField.isPublished, true);
+            Team(record).Set(FleetField.score, record.Int("score"));
         }
-        foreach (var record in ledger.Records("p5v5Unpublish")) Team(record).Set("u", false);
+        foreach (var record in ledger.Records("p5v5Unpublish")) Team(record).Set(FleetField.isPublished, false);
 
         Json Team(Json record) => ledger.Named(teams, record);
     }
 
+    public static void SetDesigns(Json fleet, Json record) => fleet.Set(FleetField.designIds, record.Ints(FleetField.designIds).ToJson());
+    public static void SetScore(Json fleet, Json record) => fleet.Set(FleetField.score, record.Int(FleetField.score));
+
     public static void Refill(Ledger ledger, Json fleet, Json record)
     {
-        fleet.Ensure("t", "");
-        ledger[fleet, "t"].Set(record.Text("refreshTimeTS"), record.Text("oldRefreshTimeTS"));
-        ledger[fleet, "b"].Set(record.Amount("battleCount"), record.Int("oldBattleCount"));
+        fleet.Ensure(FleetField.refilledAt, "");
+        ledger[fleet, FleetField.refilledAt].Set(record.Text("refreshTimeTS"), record.Text("oldRefreshTimeTS"));
+        ledger[fleet, FleetField.battlesLeft].Set(record.Amount("battleCount"), record.Int("oldBattleCount"));
     }
 
     public static void UseBattles(Ledger ledger, Json fleet, Json record) =>
-        ledger[fleet, "b"].Add(-record.Amount("battleUseCount"), record.Int("old"));
+        ledger[fleet, FleetField.battlesLeft].Add(-record.Amount("battleUseCount"), record.Int("old"));
 
     public static void SetPlayState(Ledger ledger, Json fleet, Json record) =>
-        ledger[fleet, "y"].Set(record.Int("value"), record.Int("old"));
+        ledger[fleet, FleetField.playState].Set(record.Int("value"), record.Int("old"));
 }

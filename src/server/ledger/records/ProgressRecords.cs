@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>
@@ -9,11 +11,18 @@ public static class ProgressRecords
     {
         EnterExperience(ledger);
         EnterFuel(ledger);
-        EnterMissions(ledger);
+        EnterStars(ledger);
+        EnterMissionCounters(ledger);
         EnterPass(ledger);
         EnterEndless(ledger);
         foreach (var record in ledger.Records("playerDailyRefresh")) Refresh(ledger, "dailyRefreshTS", record);
         foreach (var record in ledger.Records("playerWeeklyRefresh")) Refresh(ledger, "weeklyRefreshTS", record);
+        EnterTalents(ledger);
+    }
+
+    /// <summary>The talents are one text, with a digit for the level of each.</summary>
+    private static void EnterTalents(Ledger ledger)
+    {
         foreach (var levels in ledger.Records("talentTech"))
         {
             Refusal.Unless(levels.text?.All(char.IsAsciiDigit) == true);
@@ -28,7 +37,7 @@ public static class ProgressRecords
             ledger[commander, "exp"].Add(record.Amount("expAdd"), record.Int("oldExp"));
         foreach (var record in ledger.Records("playerBaseLevelUp"))
         {
-            ledger[commander, "level"].Add(record.Amount("levelAdd"), record.Int("oldLevel"));
+            ledger.RaiseLevel(commander, "level", record);
             ledger[commander, "exp"].Set(record.Int("exp"), record.Int("oldExp"));
         }
     }
@@ -38,16 +47,18 @@ public static class ProgressRecords
         var info = ledger.Group("playerInfo");
         foreach (var record in ledger.Records("fuelCost", "fuelAdd", "fuelRefresh"))
         {
-            ledger[info, "fuel"].Add(record.Has("fuelCost") ? -record.Amount("fuelCost") : record.Int("fuelAdd"), record.Int("oldFuel"));
-            var since = record.Text("oldFuelRefreshTS");
-            ledger[info, "fuelRefreshTS"].Set(record.Has("fuelRefreshTS") ? record.Text("fuelRefreshTS") : since, since);
+            var change = record.Has("fuelCost") ? -record.Amount("fuelCost") : record.Int("fuelAdd");
+            ledger[info, "fuel"].Add(change, record.Int("oldFuel"));
+            var clock = ledger[info, "fuelRefreshTS"];
+            if (record.Has("fuelRefreshTS")) clock.Set(record.Text("fuelRefreshTS"), record.Text("oldFuelRefreshTS"));
+            else clock.Expect(record.Text("oldFuelRefreshTS"));
         }
     }
 
     private static void Refresh(Ledger ledger, string field, Json record) =>
         ledger[ledger.Group("playerInfo"), field].Set(record.Text("ts"), record.Text("oldTS"));
 
-    private static void EnterMissions(Ledger ledger)
+    private static void EnterStars(Ledger ledger)
     {
         foreach (var record in ledger.Records("missionPassStar"))
         {
@@ -55,13 +66,18 @@ public static class ProgressRecords
             Refusal.Unless(stars.All(mark => mark == '#' || char.IsAsciiDigit(mark)));
             ledger[ledger.Group("missionPass"), record.Text("diffcult")].Set(stars, record.Text("old"));
         }
+    }
+
+    private static void EnterMissionCounters(Ledger ledger)
+    {
+        const string mission = "m", count = "c", time = "t";
         foreach (var record in ledger.Records("missionCounterSets"))
         {
-            var unused = new Json { { "id", record.Amount("id") }, { "m", -1 }, { "t", "" }, { "c", 0 } };
-            var counter = ledger.List("missionCounters").EntryOr(unused);
-            if (record.Has("m")) ledger[counter, "m"].Set(record.Int("m"), record.Int("oldm"));
-            if (record.Has("c")) ledger[counter, "c"].Set(record.Int("c"), record.Int("oldc"));
-            if (record.Has("t")) ledger[counter, "t"].Set(record.Text("t"), record.Text("oldt"));
+            var unused = new Json { { "id", record.Amount("id") }, { mission, -1 }, { time, "" }, { count, 0 } };
+            var counter = ledger.List("missionCounters").FindOrAdd(unused);
+            if (record.Has(mission)) ledger[counter, mission].Set(record.Int(mission), record.Int($"old{mission}"));
+            if (record.Has(count)) ledger[counter, count].Set(record.Int(count), record.Int($"old{count}"));
+            if (record.Has(time)) ledger[counter, time].Set(record.Text(time), record.Text($"old{time}"));
         }
     }
 
@@ -81,7 +97,7 @@ public static class ProgressRecords
         foreach (var record in ledger.Records("endlessBestLevelSet"))
         {
             var endless = ledger.Group("endless");
-            endless.Set("bestLevel", Math.Max(record.Amount("level"), KestJSONObjectReader.ReadInt(endless, "bestLevel")));
+            endless.Set("bestLevel", Math.Max(record.Amount("level"), ReadInt(endless, "bestLevel")));
         }
         foreach (var record in ledger.Records("endlessWinPointAdd"))
             ledger[ledger.Group("endless"), "winPoint"].Add(record.Amount("amount"));

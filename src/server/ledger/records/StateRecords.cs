@@ -5,25 +5,41 @@ namespace Server;
 /// </summary>
 public static class StateRecords
 {
-    private const string states = "playerStates";
+    private const string number = "i", text = "s";
+
+    private static readonly string[] stateRecords =
+        ["playerStateValues", "playerStateValue", "playerStateInt", "playerStateStr", "playerStateNew"];
 
     public static void Enter(Ledger ledger)
     {
-        foreach (var record in ledger.Records("playerStateValues", "playerStateValue", "playerStateInt", "playerStateStr",
-            "playerStateNew"))
+        EnterStates(ledger);
+        EnterSlots(ledger);
+        Remember(ledger, "dialog");
+        Remember(ledger, "tutorial");
+    }
+
+    private static void EnterStates(Ledger ledger)
+    {
+        foreach (var record in ledger.Records(stateRecords))
         {
-            var state = ledger.Named(states, record);
-            if (record.Has("i")) ledger[state, "i"].Set(record.Int("i"), record["oldi"] ?? record["old"]);
-            if (record.Has("s")) ledger[state, "s"].Set(record.Text("s"), record["olds"] ?? record["old"]);
+            var state = ledger.Named("playerStates", record);
+            if (record.Has(number)) ledger[state, number].Set(record.Int(number), OldValue(record, number));
+            if (record.Has(text)) ledger[state, text].Set(record.Text(text), OldValue(record, text));
         }
+    }
+
+    /// <summary>A record that can change only one of a state's two values just calls it "old".</summary>
+    private static Json? OldValue(Json record, string field) => record[$"old{field}"] ?? record["old"];
+
+    private static void EnterSlots(Ledger ledger)
+    {
         foreach (var record in ledger.Records("dataSlotSet"))
         {
-            var slot = ledger.List("dataSlots").EntryOr(new Json { { "slotId", record.Int("slotId") }, { "check", "" } }, "slotId");
+            var unused = new Json { { "slotId", record.Int("slotId") }, { "check", "" } };
+            var slot = ledger.List("dataSlots").FindOrAdd(unused, key: "slotId");
             ledger[slot, "check"].Set(record.Text("check"), record.Text("oldCheck"));
             slot.Set("data", record["data"] ?? new Json());
         }
-        Remember(ledger, "dialog");
-        Remember(ledger, "tutorial");
     }
 
     private static void Remember(Ledger ledger, string kind)

@@ -1,41 +1,52 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
-/// <summary>Enters what becomes of single things: parts, and the items of the inventory.</summary>
+/// <summary>Enters what becomes of single things: parts, and the items of the inventory, which have a few of a part's fields.</summary>
 public static class StockRecords
 {
     private const string parts = "parts";
-
-    /// <summary>By how many qualities a recast can raise a part.</summary>
-    private const int recastRaise = 2;
+    private const string inventories = "inventories";
 
     public static void Enter(Ledger ledger)
     {
-        foreach (var record in ledger.Records("partAdds"))
-            ledger.List(parts).Admit(record.Pick(ints: ["id", "q", "i", "l", "s", "p"], texts: ["n", "a", "t", "f"]));
-        foreach (var record in ledger.Records("partLevelUp", "partLevelUps"))
-            ledger[ledger.Named(parts, record), "l"].Add(record.Amount("levelAdd"), record.Int("oldLevel"));
-        foreach (var record in ledger.Records("partStarUp"))
-            ledger[ledger.Named(parts, record), "s"].Add(record.Amount("starAdd"), record.Int("oldStar"));
-        foreach (var record in ledger.Records("partAffixRecast")) Recast(ledger, record);
-        MarkAndSpend(ledger, "part", parts, worth: ["n", "q", "l", "s"]);
-
+        EnterParts(ledger);
         foreach (var record in ledger.Records("inventoryAdds"))
-            ledger.List("inventories").Admit(record.Pick(ints: ["id"], texts: ["n", "t", "f"]));
-        MarkAndSpend(ledger, "inventory", "inventories", worth: ["n"]);
+            ledger.List(inventories).Admit(record.Pick(ints: ["id"], texts: [PartField.name, PartField.state, PartField.marks]));
+        Mark(ledger, "inventory", inventories);
+        Spend(ledger, "inventory", inventories, worth: [PartField.name]);
+    }
+
+    private static void EnterParts(Ledger ledger)
+    {
+        string[] texts = [PartField.name, PartField.affixes, PartField.state, PartField.marks];
+        foreach (var record in ledger.Records("partAdds")) ledger.List(parts).Admit(record.Pick(PartField.numbers, texts));
+        foreach (var record in ledger.Records("partLevelUp", "partLevelUps"))
+            ledger.RaiseLevel(ledger.Named(parts, record), PartField.level, record);
+        foreach (var record in ledger.Records("partStarUp"))
+            ledger[ledger.Named(parts, record), PartField.stars].Add(record.Amount("starAdd"), record.Int("oldStar"));
+        foreach (var record in ledger.Records("partAffixRecast")) Recast(ledger, record);
+        Mark(ledger, "part", parts);
+        Spend(ledger, "part", parts, worth: [PartField.name, PartField.quality, PartField.level, PartField.stars]);
     }
 
     private static void Recast(Ledger ledger, Json record)
     {
         var part = ledger.Named(parts, record);
-        ledger[part, "a"].Set(record.Text("affix"), record.Text("oldAffix"));
-        ledger[part, "q"].Add(KestJSONObjectReader.ReadBool(ledger.call.body, "isUp") ? recastRaise : 0, record.Int("q"));
+        var raise = ReadBool(ledger.call.body, "isUp") ? DataPart.recastRaise : 0;
+        ledger[part, PartField.affixes].Set(record.Text("affix"), record.Text("oldAffix"));
+        ledger[part, PartField.quality].Add(raise, record.Int(PartField.quality));
+    }
+
+    private static void Mark(Ledger ledger, string kind, string list)
+    {
+        foreach (var record in ledger.Records($"{kind}UserFlagSet", $"{kind}UserFlagSets"))
+            ledger.Named(list, record).Set(PartField.marks, record.Text("userFlag"));
     }
 
     /// <param name="worth">The fields by which the game has judged what a thing brings.</param>
-    private static void MarkAndSpend(Ledger ledger, string kind, string list, string[] worth)
+    private static void Spend(Ledger ledger, string kind, string list, string[] worth)
     {
-        foreach (var record in ledger.Records($"{kind}UserFlagSet", $"{kind}UserFlagSets"))
-            ledger.Named(list, record).Set("f", record.Text("userFlag"));
         foreach (var record in ledger.Records($"{kind}Costs"))
         {
             var thing = ledger.Named(list, record);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A battle between the fleets of two players. Names with "Opp" are the defender's, the others the attacker's.</summary>
 public abstract class DataPVPRecord(Json record)
 {
-    private const int attackerWon = 2, defenderWon = 3;
+    public const int attackerWon = 2, defenderWon = 3;
 
     public string id = record.Text("id");
     public string userId_raw = record.Text("userId"), userIdOpp_raw = record.Text("userIdOpp");

@@ -6,10 +6,12 @@ public partial class DataPart : DataStock
     public const string dirPartWarehouse = "PartWarehouse";
     public const string filePostFix = "p";
 
+    /// <summary>By how many qualities a recast can raise a part.</summary>
+    public const int recastRaise = 2;
+
     private const int affixLength = 4;
     private const int mostAffixes = 8;
     private const int simpleFields = 8;
-    private const int recastRaise = 2;
 
     public int quality;
     public int ilvl;

@@ -3,7 +3,8 @@ namespace Game;
 /// <content>How units are researched, unlocked and raised. A name that isn't in the list changes nothing.</content>
 public partial class DataGenericUnitList
 {
-    private const int tutorialBlueprints = 100;
+    /// <summary>What the tutorial hands out for the unit that the player learns to unlock.</summary>
+    public const int tutorialBlueprints = 100;
 
     /// <summary>One step of a plan to raise units; the cost is for whoever makes the plan.</summary>
     public record struct UnitLevelUp(string name, int levelAdd, int moneyCost = 0);

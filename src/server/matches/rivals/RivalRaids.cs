@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Server;
 
 /// <summary>Makes up the attacks that rivals have flown against a player's fleets since he was last seen.</summary>
@@ -16,24 +18,32 @@ public sealed class RivalRaids(Matchmaker matchmaker, MatchRecords records)
     {
         var now = DateTime.Now;
         role.data.Ensure(reckonedUntil, now.ToTimestamp());
-        var raids = (int)Math.Min((now - KestJSONObjectReader.ReadDateTimeTS(role.data, reckonedUntil)) / interval, mostRaids);
+        var away = now - ReadDateTimeTS(role.data, reckonedUntil);
+        var raids = (int)Math.Min(away / interval, mostRaids);
         if (raids < 1) return;
         role.data.Set(reckonedUntil, now.ToTimestamp());
         foreach (var mode in MatchMode.all)
         {
             var fleets = matchmaker.Exposed(mode, role.id);
-            for (var raid = raids; raid > 0 && fleets.Count > 0; raid--)
-                Raid(mode, role, fleets[Random.Shared.Next(fleets.Count)], now - interval * (raid - Random.Shared.NextDouble()));
+            if (fleets.Count == 0) continue;
+            for (var intervalsAgo = raids; intervalsAgo > 0; intervalsAgo--)
+            {
+                var target = fleets[Random.Shared.Next(fleets.Count)];
+                var time = now - interval * (intervalsAgo - Random.Shared.NextDouble());
+                Raid(mode, role, target, time);
+            }
         }
     }
 
     private void Raid(MatchMode mode, Role role, Contender target, DateTime time)
     {
         if (FleetSnapshot.Of(role, mode, target.fleetId) is not { } defender) return;
-        if (time < KestJSONObjectReader.ReadDateTimeTS(role.data[mode.fleets]!.Entry(target.fleetId), "a")) return;
+        var sailedAt = ReadDateTimeTS(role.Entry(mode.fleets, target.fleetId), FleetField.sailedAt);
+        if (time < sailedAt) return;
         if (Matchmaker.FindRival(mode, role, target.score) is not { } attacker) return;
         var rival = Rivals.Contenders(mode).First(contender => contender.roleId == attacker.Text("id"));
-        records.Close(records.Open(mode, attacker, defender, time), rival.roleId, hasWon: Beats(rival.score, target.score));
+        var battle = records.Open(mode, attacker, defender, time);
+        records.Close(battle, rival.roleId, hasWon: Beats(rival.score, target.score));
     }
 
     /// <summary>Of two fleets, the one with twice the score wins four battles in five.</summary>
