@@ -6,6 +6,8 @@ public sealed partial class GameClient
     /// <summary>Seconds for which the connection outlives a fatal error, so that its reports still reach the server.</summary>
     private const float closeSeconds = 8;
 
+    private const float usualReloginSeconds = 0.25f;
+
     private int _errRspCode;
     private string _errorMsg = "";
     private ErrorHandlingType _errorHandlingType;
@@ -21,11 +23,11 @@ public sealed partial class GameClient
     /// <summary>Off while the start-up shows errors by itself.</summary>
     public static bool enableErrorHandling { get; set; } = true;
 
-    /// <summary>The errors after which it logs in again by itself; each scene says them.</summary>
+    /// <summary>The errors after which the client logs in again by itself; each scene sets its own.</summary>
     public static int[] autoReloginAllowRspCode { get; set; } = [RspCode.NoConnection, RspCode.RspTimeout];
 
     /// <summary>Seconds from such an error to the new login.</summary>
-    public static float autoReloginTime { get; set; } = 0.25f;
+    public static float autoReloginTime { get; set; } = usualReloginSeconds;
 
     /// <summary>The errors that lead back to the first menu; all others end the game.</summary>
     public static int[] returnToFirstMenuRspCode { get; set; } = [];
@@ -47,7 +49,7 @@ public sealed partial class GameClient
     {
         enableErrorHandling = true;
         autoReloginAllowRspCode = [RspCode.NoConnection, RspCode.RspTimeout];
-        autoReloginTime = 0.25f;
+        autoReloginTime = usualReloginSeconds;
         returnToFirstMenuRspCode = [];
     }
 
@@ -80,9 +82,10 @@ public sealed partial class GameClient
         if (!enableErrorHandling) return;
         // A guide can't go on in a lobby whose data is loaded anew.
         var canRelogin = errorRspCodeAllowRelogin && (Common.isInBattle || !KestUIGuide.isShown);
-        _errorHandlingType = canRelogin ? ErrorHandlingType.AutoRelogin
-            : errorRspCodeAllowRelogin || errorRspCodeAllowReturnToFirstMenu ? ErrorHandlingType.ReturnToFirstMenu
-            : ErrorHandlingType.FaultForceQuit;
+        var canReturn = errorRspCodeAllowRelogin || errorRspCodeAllowReturnToFirstMenu;
+        if (canRelogin) _errorHandlingType = ErrorHandlingType.AutoRelogin;
+        else if (canReturn) _errorHandlingType = ErrorHandlingType.ReturnToFirstMenu;
+        else _errorHandlingType = ErrorHandlingType.FaultForceQuit;
         if (!canRelogin && KestUIGuide.isShown)
         {
             KestUIGuide.Close();
@@ -98,9 +101,16 @@ public sealed partial class GameClient
         if (autoReloginTimer > autoReloginTime) Restart(LoginState.NoLogin);
     }
 
-    private string DescribeState() =>
-        $"rspCode={_errRspCode}{(_errRspCode != RspCode.Succ || _errorMsg != "" ? $",msg={_errorMsg}" : "")}"
-        + $"|RT={_rtReqMgr.rspError},{_rtReqMgr.errorMsg}|AN={_anReqMgr.rspError},{_anReqMgr.errorMsg}"
-        + $"|NT={KestNetworkTime.isError},{KestNetworkTime.errorRspCode},{KestNetworkTime.errorMsg}|CS={clientError},{clientErrorRspMsg}"
-        + $"|loginState={_loginState}|LT={loginTaskError},{loginTaskErrorRspMsg}\n{clientErrorDetail}";
+    private string DescribeState()
+    {
+        var hasMessage = _errRspCode != RspCode.Succ || _errorMsg != "";
+        return string.Join('|',
+            hasMessage ? $"rspCode={_errRspCode},msg={_errorMsg}" : $"rspCode={_errRspCode}",
+            $"RT={_rtReqMgr.rspError},{_rtReqMgr.errorMsg}",
+            $"AN={_anReqMgr.rspError},{_anReqMgr.errorMsg}",
+            $"NT={KestNetworkTime.isError},{KestNetworkTime.errorRspCode},{KestNetworkTime.errorMsg}",
+            $"CS={clientError},{clientErrorRspMsg}",
+            $"loginState={_loginState}",
+            $"LT={loginTaskError},{loginTaskErrorRspMsg}\n{clientErrorDetail}");
+    }
 }

@@ -21,9 +21,18 @@ public sealed partial class GameClient
     /// </summary>
     public static void Login()
     {
-        if (loginState == LoginState.Init) _instance!._loginState = LoginState.NoLogin;
-        else if (loginState == LoginState.Error) _instance!.Restart(LoginState.NoLogin);
-        else if (loginState == LoginState.OK && !Recalc()) _instance!.RecordClientError(RspCode.UserDataLoadError, "onGameRecalc error");
+        switch (loginState)
+        {
+            case LoginState.Init:
+                _instance!._loginState = LoginState.NoLogin;
+                break;
+            case LoginState.Error:
+                _instance!.Restart(LoginState.NoLogin);
+                break;
+            case LoginState.OK:
+                if (!Recalc()) _instance!.RecordClientError(RspCode.UserDataLoadError, "onGameRecalc error");
+                break;
+        }
     }
 
     /// <summary>Fetches all the player's data again.</summary>
@@ -75,7 +84,8 @@ public sealed partial class GameClient
         if (DataUser.instance is null) DataUser.LoadLocalData();
         if (userId == "")
         {
-            (_loginState, _errRspCode) = (LoginState.Init, RspCode.Unknown);
+            _loginState = LoginState.Init;
+            _errRspCode = RspCode.Unknown;
             ScreenLoading.GotoFirstLoading(async: false);
             return;
         }

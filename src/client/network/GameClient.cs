@@ -34,8 +34,7 @@ public sealed partial class GameClient : Component
     public static bool isConnectionOK => _instance != null && IOClient.isConnetOK;
 
     public static bool isInWaiting =>
-        _instance != null
-            && (RTRequestManager.inRspWaiting || ANRequestManager.inRspWaiting || KestNetworkTime.requestState == RspState.Waiting);
+        exists && (RTRequestManager.inRspWaiting || ANRequestManager.inRspWaiting || KestNetworkTime.requestState == RspState.Waiting);
 
     /// <summary>The player's actions may be sent.</summary>
     public static bool allowDataAPI => isLoginBegun && !_instance!.hasError;
@@ -94,7 +93,8 @@ public sealed partial class GameClient : Component
         _ioClient.onBeforQuitClose = OnBeforeQuit;
         _rtReqMgr = KestRTRequestManager.Create(_ioClient, sceneObject);
         var queueCountToWait = settings.GetInt("ANRequest.QueueCountToWait", -1);
-        _anReqMgr = KestANRequestManager.Create(_ioClient, queueCountToWait, settings.GetFloat("ANRequest.TimeToWait", -1), sceneObject);
+        var timeToWait = settings.GetFloat("ANRequest.TimeToWait", -1);
+        _anReqMgr = KestANRequestManager.Create(_ioClient, queueCountToWait, timeToWait, sceneObject);
         KestNetworkTime.Create(_ioClient, sceneObject);
         Restart(LoginState.Init);
     }

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>The game's own server as a child process. It ends when its input closes, and so never outlives the game.</summary>
 public sealed class LocalServer : IDisposable
 {
+    private const int anyPort = 0;
+
     private static readonly TimeSpan restartPause = TimeSpan.FromSeconds(0.5);
 
     private static readonly ConcurrentBag<LocalServer> started = [];
@@ -53,18 +55,17 @@ public sealed class LocalServer : IDisposable
 
     private async Task Supervise()
     {
-        var port = 0;
+        var port = anyPort;
         while (Launch(port) is { } running)
         {
-            var address = await running.StandardOutput.ReadLineAsync();
-            if (port == 0 && address is null)
+            if (await running.StandardOutput.ReadLineAsync() is { } address)
             {
-                await running.WaitForExitAsync();
-                return;
+                port = new Uri(address).Port;
+                firstAddress.TrySetResult(address);
             }
-            if (port == 0) port = new Uri(address!).Port;
-            firstAddress.TrySetResult(address);
             await running.WaitForExitAsync();
+            // A server that has never listened would fail in the same way again.
+            if (isStarting) return;
             await Task.Delay(restartPause);
         }
     }

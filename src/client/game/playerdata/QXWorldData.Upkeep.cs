@@ -53,7 +53,7 @@ public static partial class QXWorldData
         p5v5Fleets.DTRL_LazyPushScore(useScoreCache);
     }
 
-    /// <summary>Has the scores of the fleets with these units sent with the next push, as the next one has.</summary>
+    /// <summary>Has the scores of the fleets with these units sent with the next push.</summary>
     public static void OnCustomUnitChange(DataCustomUnit[] changed)
     {
         cruiseFleets.OnCustomUnitChange(changed);

@@ -62,7 +62,7 @@ public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
 
     public void OnClickPartWarehouse()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         PartFitting.SendDesigns();
         PartWarehouseMsgBox.ShowSubWindow();
     }

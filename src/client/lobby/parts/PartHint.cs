@@ -14,7 +14,7 @@ internal static class PartHint
     internal static void Show(string text, Vector2 point)
     {
         if (text == "") return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestPopupFixWidthWindow.ShowMsg(text, point);
     }
 

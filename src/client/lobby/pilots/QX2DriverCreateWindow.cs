@@ -64,7 +64,7 @@ public partial class QX2DriverCreateWindow : Component
 
     private void AskToRecreate(string question)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsg(question).ShowYes("DriverRecreate").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ => _OnClickRecreate());
     }
@@ -83,7 +83,7 @@ public partial class QX2DriverCreateWindow : Component
     /// <summary>The record is the player's own, so it gets its old values back when the new ones aren't paid for.</summary>
     private KestRequest? _Recreate()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverCreate, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverCreate);
         BlockInput(true);
         // A login in between has brought new records.
         _driver = QXWorldData.units.Get(_source.name)!.GetDriverSlotInstall(_slotId) ?? _driver;
@@ -154,7 +154,7 @@ public partial class QX2DriverCreateWindow : Component
 
     private void ShowCard()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall);
         ShowProgress(false);
         buttonCreateAgain.UpdateState();
         DriverLooks.Describe(_driver, textName, textDesc);

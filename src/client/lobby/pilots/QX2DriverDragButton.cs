@@ -41,7 +41,7 @@ public class QX2DriverDragButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (InfoPopup.IsAnyOpen(QX2DriverInfoWindow.dialog) || driver is not { } pilot) return;
         var point = KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, -1), windowDistance);
         InfoPopup.Open(this, QX2DriverInfoWindow.dialog, point, hangs: true)?.Get<QX2DriverInfoWindow>()!

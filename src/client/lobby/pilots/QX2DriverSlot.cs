@@ -66,7 +66,7 @@ public class QX2DriverSlot : Component, IPointerClick
         else if (!cost.CheckBalance(out var lack)) Refuse(lack);
         else
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIUnlock, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIUnlock);
             if (DataAPI.GenericUnits_DriverSlotUnlock(source.name, slotId, cost) is not null) Refresh();
         }
     }
@@ -79,7 +79,7 @@ public class QX2DriverSlot : Component, IPointerClick
             return;
         }
         if (KestModalDialogManager.ShowWindow("MessageBoxDriverCreate") is not { } dialog) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverCreate, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIDriverCreate);
         QXLobbyMain.enableTapBack = false;
         dialog.SetId(this).SetExitAudio(ModalDialogExitCode.Ok, nameof(QXAudio.UIDriverInstall))
             .SetExitCallback(_ => Refresh()).SetCloseCallback(_ => QXLobbyMain.enableTapBack = true);

@@ -66,14 +66,14 @@ public class QXTalentTechItemButton : Component, IPointerDown
 
     private void LevelUp()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIUnlock, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIUnlock);
         techs.LevelUpTech(techType);
         Show();
     }
 
     private void ShowTooltip()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         var rect = sceneObject.uiRect!;
         var point = rect.ToScreen(Vector2.zero);
         var rise = point.y < Screen.height * lowShare ? rect.height + tooltipRise : -rect.height / 2;

@@ -186,7 +186,7 @@ public sealed partial class QXLobbyMain : Component
 
     private void OnFirstPageShown()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         if (firstEnterLobby) Uncover();
     }
 

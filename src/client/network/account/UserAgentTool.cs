@@ -73,9 +73,11 @@ public static class UserAgentTool
         Tell(KestLogLevel.Info, $"OnUserAgentLoginSucc called: userId={userId}, {state}");
         if (UserGlobalServer.instance == null || DataUser.instance is null)
             KestLog.Info("UserAgentTool.OnUserAgentLoginSucc, userServer or userData is not init, maybe sdk is auto login");
-        else UserGlobalServer.UserAgentSignIn(KestAppTool.userAgentPlatformName, userId, loginData).AddRspSucc(OnSignedIn)
-            .AddRspFail(OnRefused);
+        else SignIn(userId, loginData);
     }
+
+    private static void SignIn(string userId, string loginData) =>
+        UserGlobalServer.UserAgentSignIn(KestAppTool.userAgentPlatformName, userId, loginData).AddRspSucc(OnSignedIn).AddRspFail(OnRefused);
 
     private static void OnSignedIn(IKestRequest request)
     {

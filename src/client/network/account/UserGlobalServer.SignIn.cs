@@ -19,7 +19,8 @@ public sealed partial class UserGlobalServer
 
     public static KestStdWebServiceRequest SocialPlatformSignIn(string socialPlatformType, string socialPlatformId)
     {
-        (user.loginMode, user.password) = (UserLoginMode.SocialPlatform, "");
+        user.loginMode = UserLoginMode.SocialPlatform;
+        user.password = "";
         return SignInBy("socialPlatformSignIn", user.loginMode, "", UsePlatform(socialPlatformType, socialPlatformId), onFail: () =>
         {
             user.loginMode = UserLoginMode.Normal;
@@ -29,7 +30,8 @@ public sealed partial class UserGlobalServer
 
     public static KestStdWebServiceRequest UserAgentSignIn(string userAgentPlatformName, string userAgentId, string loginData)
     {
-        (user.loginMode, user.password) = (UserLoginMode.UserAgent, "");
+        user.loginMode = UserLoginMode.UserAgent;
+        user.password = "";
         user.userAgentId = userAgentId;
         user.userAgentPlatformName = userAgentPlatformName;
         user.userAgentLoginData = loginData;

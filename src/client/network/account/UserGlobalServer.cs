@@ -4,6 +4,7 @@ namespace Game;
 public sealed partial class UserGlobalServer : KestStdWebService
 {
     private const int timeout = 5;
+    private const int retries = 3;
 
     public static UserGlobalServer? instance { get; private set; }
 
@@ -14,16 +15,14 @@ public sealed partial class UserGlobalServer : KestStdWebService
 
     public static UserGlobalServer Create(string url, SceneObject? goAttachOn = null)
     {
-        var server = instance != null
-            ? instance
-            : (goAttachOn.Living() ?? new SceneObject(nameof(UserGlobalServer))).Add<UserGlobalServer>();
+        var server = instance.Living() ?? AddTo<UserGlobalServer>(goAttachOn);
         server.Init(url);
         return server;
     }
 
     public static Json GenReqJsonVersionWithoutIdToken() => EntryServer.GenReqJsonVersionWithoutIdToken();
 
-    /// <summary>The same with the account's id before it, where there is one.</summary>
+    /// <summary>Tells which game asks, and for which account if one is known.</summary>
     public static Json GenReqJsonVersionWithoutToken()
     {
         var body = new Json();
@@ -53,14 +52,14 @@ public sealed partial class UserGlobalServer : KestStdWebService
 
     protected override void OnCreate() => instance = this;
 
-    /// <summary>Sends a verb; with a pause it is sent again up to three times while no answer comes.</summary>
+    /// <summary>Sends a verb; with a pause it is sent again a few times while no answer comes.</summary>
     private static KestStdWebServiceRequest Send(string verb, Json body, string password, Json? fields = null, float? retryPause = null)
     {
         if (instance == null) return new KestStdWebServiceRequestError($"{verb} before the account service is known");
         SetCommon(body, password);
         if (fields is not null) Append(body, fields);
         return retryPause is { } pause
-            ? instance.PostRetry(instance.url + verb, body, timeout, tryCount: 3, pause)
+            ? instance.PostRetry(instance.url + verb, body, timeout, retries, pause)
             : instance.Post(instance.url + verb, body, timeout);
     }
 

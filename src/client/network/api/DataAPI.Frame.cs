@@ -27,7 +27,12 @@ public static partial class DataAPI
     private static KestRequest? Queue(string ev, Func<Json, bool> apply, Refusal refusal)
     {
         if (Guard() is { } refused) return refused;
-        var body = GameClient.GenReqJson();
+        return QueueUnguarded(ev, apply, refusal);
+    }
+
+    private static KestRequest? QueueUnguarded(string ev, Func<Json, bool> apply, Refusal refusal)
+    {
+        var body = Body();
         return apply(body) ? SendQueued(ev, body) : Refuse(refusal);
     }
 

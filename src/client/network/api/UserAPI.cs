@@ -41,10 +41,15 @@ public static class UserAPI
             body.Add("socialPlatformType", record.socialPlatformType);
             body.Add("socialPlatformId", record.socialPlatformId);
         }
-        var safe = Screen.safeArea;
-        body.Add("screenInfo",
-            string.Create(Numbers.culture, $"w={Screen.width}&h={Screen.height}&sx={safe.x}&sy={safe.y}&sw={safe.width}&sh={safe.height}"));
+        body.Add("screenInfo", ScreenInfo());
         return body;
+    }
+
+    private static string ScreenInfo()
+    {
+        var safe = Screen.safeArea;
+        return string.Create(Numbers.culture,
+            $"w={Screen.width}&h={Screen.height}&sx={safe.x}&sy={safe.y}&sw={safe.width}&sh={safe.height}");
     }
 
     private static void TakeLogin(IKestRequest login)
@@ -69,7 +74,11 @@ public static class UserAPI
         user.nickName = nickName;
         user.nickNameModifyCount--;
         user.nickNameFirstModified = true;
-        if (!record.isNormalUser) return;
+        if (record.isNormalUser) ReportName(user);
+    }
+
+    private static void ReportName(DataUserAuth user)
+    {
         KestAppTool.AnalyticsEvent("UserNameModify",
         [
             new("gid", record.gid),
@@ -78,7 +87,7 @@ public static class UserAPI
             new("socialPlatformType", record.socialPlatformType),
             new("socialPlatformId", record.socialPlatformId),
             new("userAgentId", record.userAgentId),
-            new("userName", nickName),
+            new("userName", user.nickName),
             new("userLevel", QXWorldData.playerBase.level),
             new("serverId", user.serverEntryId),
             new("serverName", user.serverEntryName),

@@ -126,8 +126,9 @@ public sealed class KestANRequestManager : RequestManager
     private void UpdateBusy()
     {
         if (!inRspWaiting) inBusy = _waitTimeout = false;
-        else if (inBusy) return;
-        else if (unanswered >= queueCountToWait) inBusy = true;
-        else if ((DeviceClock.now - lastTaskStartTime).TotalSeconds > timeToWait) inBusy = _waitTimeout = true;
+        if (!inRspWaiting || inBusy) return;
+        var areManyDue = unanswered >= queueCountToWait;
+        _waitTimeout = !areManyDue && (DeviceClock.now - lastTaskStartTime).TotalSeconds > timeToWait;
+        inBusy = areManyDue || _waitTimeout;
     }
 }

@@ -6,7 +6,8 @@ public class KetsANRequest : KestRequest
     public KetsANRequest(KestSocketIOClient? ioClient, string ev, Json? dataReq,
         Action<IKestRequest>? onRspSucc = null, Action<IKestRequest>? onRspFail = null) : base(ioClient)
     {
-        (eventName, this.dataReq) = (ev, dataReq);
+        eventName = ev;
+        this.dataReq = dataReq;
         (this.onRspSucc, this.onRspFail) = (onRspSucc, onRspFail);
     }
 

@@ -58,7 +58,8 @@ public class KestRequest(KestSocketIOClient? ioClient) : KestRequestBase
 
     public override string ToString() =>
         $"KestRequest:ev={eventName}|req={Secrets.Mask(dataReq)}|rsp={Secrets.Mask(dataRsp)}|"
-        + $"rspCode={rspCode}|rspState={rspState}|giveUp={giveUp}{(remark == "" ? "" : $"|remark={remark}")}";
+        + $"rspCode={rspCode}|rspState={rspState}|giveUp={giveUp}"
+        + (remark == "" ? "" : $"|remark={remark}");
 
     /// <summary>From now on it waits for the answer to this body.</summary>
     /// <param name="logHead">What stands before the body in the log, if not the usual.</param>
@@ -67,7 +68,9 @@ public class KestRequest(KestSocketIOClient? ioClient) : KestRequestBase
         End(RspState.Waiting, RspCode.Unknown);
         timeReq = DeviceClock.now;
         dataReq = body;
-        if (logsBodies || level != KestLogLevel.Debug2) KestLog.Log(level, $"{logHead ?? $"req: {eventName}"}:{Secrets.Mask(body)}");
+        if (level == KestLogLevel.Debug2 && !logsBodies) return;
+        logHead ??= $"req: {eventName}";
+        KestLog.Log(level, $"{logHead}:{Secrets.Mask(body)}");
     }
 
     /// <returns>False without a connection; the answer then is that there is none, a frame later.</returns>

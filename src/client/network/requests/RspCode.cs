@@ -51,6 +51,8 @@ public class RspCode : RspCodeBasic
     public const int IAPError_ProductInPurchasing = 808;
     public const int IAPError_ClientShopRecordUnsync = 809;
 
-    public static bool IsUserError(int code) => code is >= UserError and < UserError + 100;
-    public static bool IsIAPError(int code) => code is >= IAPError and < IAPError + 100;
+    private const int familySize = 100;
+
+    public static bool IsUserError(int code) => code is >= UserError and < UserError + familySize;
+    public static bool IsIAPError(int code) => code is >= IAPError and < IAPError + familySize;
 }

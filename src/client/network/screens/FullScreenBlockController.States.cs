@@ -6,7 +6,12 @@ namespace Game;
 public sealed partial class FullScreenBlockController
 {
     private const string faultQuitKey = "AppFaultQuitTime";
+
+    /// <summary>Seconds after a fatal error in which the game won't start again.</summary>
     private const int faultQuitPause = 5;
+
+    /// <summary>Seconds from a fatal error to the end of the game, and to the next try should it still run then.</summary>
+    private const float secondsToQuit = 15, secondsToQuitAgain = 30;
 
     [Authored] public KestFullScreenBlock logining = null!, connecting = null!, rspWaiting = null!, error = null!;
     [Authored] public Text? errorMsg, textQuitTimer;
@@ -14,7 +19,7 @@ public sealed partial class FullScreenBlockController
     [Authored] public SceneObject? quitApplicationTips;
 
     /// <summary>Seconds until a fatal error ends the game.</summary>
-    private float faultQuitTimer = 15;
+    private float faultQuitTimer = secondsToQuit;
 
     private KestFullScreenBlock? shownState;
 
@@ -62,7 +67,7 @@ public sealed partial class FullScreenBlockController
         faultQuitTimer -= Time.unscaledStep;
         if (textQuitTimer != null) textQuitTimer.text = Numbers.Text((int)MathF.Ceiling(faultQuitTimer));
         if (faultQuitTimer >= 0) return;
-        faultQuitTimer = 30;
+        faultQuitTimer = secondsToQuitAgain;
         SaveAppFaultQuitTime();
         Engine.Quit(-1);
     }

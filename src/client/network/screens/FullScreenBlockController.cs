@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The layers over the whole screen that keep the player from acting while something has to end first.</summary>
 public sealed partial class FullScreenBlockController : Component
 {
-    /// <summary>Isn't seen.</summary>
+    /// <summary>Takes all clicks without being seen.</summary>
     [Authored] public KestFullScreenBlock inputBlock = null!;
 
     /// <summary>Other screens show and hide these themselves.</summary>
@@ -25,7 +25,7 @@ public sealed partial class FullScreenBlockController : Component
     public static void ShowCommonRspWaitingScreen(IKestRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1)
     {
         if (instance != null && GameClient.loginState is LoginState.OK or LoginState.Init)
-            ShowFor(r, instance.rspWaitingDelay, 1, hard, fadeTime, delayTime);
+            ShowFor(r, instance.rspWaitingDelay, alpha: 1, hard, fadeTime, delayTime);
     }
 
     public static void ShowBlackMaskScreen(IKestRequest r, float alpha, bool hard = false, float fadeTime = -1, float delayTime = -1)

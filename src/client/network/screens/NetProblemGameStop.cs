@@ -37,13 +37,15 @@ public sealed class NetProblemGameStop : Component
         if (instance == null) return;
         if (!isOffline) instance.Resume();
         else if (!instance.errorShown)
-            instance.Stop(isLoginUnderWay || IsHandled(ErrorHandlingType.AutoRelogin), IsHandled(ErrorHandlingType.ReturnToFirstMenu));
+            instance.Stop(
+                showWaiting: isLoginUnderWay || IsHandled(ErrorHandlingType.AutoRelogin),
+                showQuit: IsHandled(ErrorHandlingType.ReturnToFirstMenu));
     }
 
     /// <summary>What the button of an error does; a running battle is lost.</summary>
     internal static void ReturnToFirstMenu()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         QXAudioPlayer.ResetBGM();
         ScreenLoading.GotoFirstLoading(async: true);
         QXBattleClear.instance.Living()?.ClearForce();
@@ -63,7 +65,7 @@ public sealed class NetProblemGameStop : Component
         timer = isOffline ? timer + Time.unscaledStep : 0;
         // Asked in every frame: a new login can fail for good, and the player then needs the button.
         var relogin = GameClient.errorRspCodeAllowRelogin || isLoginUnderWay;
-        if (timer > patience) Stop(relogin, !relogin);
+        if (timer > patience) Stop(showWaiting: relogin, showQuit: !relogin);
         else Resume();
     }
 

@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>A small sign: white while answers are slow, red while the connection or the login is lost.</summary>
 public sealed class TipsIconNetProblem : Component
 {
+    // How fast the timer grows: while an action is unanswered, while anything else is, and without a login.
+    private const float actionRate = 0.2f;
+    private const float waitingRate = 1;
+    private const float offlineRate = 3;
+
     [Authored] public SceneObject icon = null!;
 
     private Image imageIcon = null!;
@@ -11,12 +16,6 @@ public sealed class TipsIconNetProblem : Component
     private float timer;
 
     private static bool isHidden => !GameClient.exists || (Common.isInBattle && QXBattle.gameMode == QXGameMode.Tutorial);
-
-    /// <summary>How fast the timer grows while the player is logged in.</summary>
-    private static float waitingRate =>
-        GameClient.ANRequestManager.inRspWaiting
-            ? 0.2f
-            : GameClient.ANRequestManager.inRspWaiitingAndManyTask || GameClient.isInWaiting ? 1 : 0;
 
     protected override void OnCreate() => imageIcon = icon.Get<Image>()!;
 
@@ -28,9 +27,16 @@ public sealed class TipsIconNetProblem : Component
             return;
         }
         var isOnline = GameClient.isConnectionOK && GameClient.isLoginOK;
-        var rate = isOnline ? waitingRate : 3;
+        var rate = isOnline ? OnlineRate() : offlineRate;
         timer = rate == 0 ? 0 : timer + rate * Time.unscaledStep;
         imageIcon.color = isOnline ? Color.white : Color.red;
         icon.SetActive(timer > 1);
+    }
+
+    private static float OnlineRate()
+    {
+        var actions = GameClient.ANRequestManager;
+        if (actions.inRspWaiting) return actionRate;
+        return actions.inRspWaiitingAndManyTask || GameClient.isInWaiting ? waitingRate : 0;
     }
 }

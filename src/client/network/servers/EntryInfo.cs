@@ -59,18 +59,20 @@ public sealed class EntryInfo : KestStdWebServiceRequest
             : [.. Enumerable.Repeat("", usualCategories)];
         MainServerList.Init(defaultLang ?? "");
         foreach (var entry in List(reply, "entries")) MainServerList.AddServerEntry(ReadEntry(entry));
-        MainServerList.entryList.Sort((a, b) => a.order != b.order
-            ? a.order.CompareTo(b.order)
-            : string.CompareOrdinal(a.entryId, b.entryId));
-        foreach (var server in List(reply, "servers"))
-            MainServerList.AddServer(new ServerInfo
-            {
-                serverId = Whole(server, "serverId"),
-                entryId = Text(server, "entryId"),
-                mainURL = main.Replace(hostMark, Text(server, "host")),
-                liteURL = lite.Replace(hostMark, Text(server, "host")),
-            });
+        MainServerList.entryList.Sort(InListOrder);
+        foreach (var server in List(reply, "servers")) MainServerList.AddServer(ReadServer(server, main, lite));
     }
+
+    private static int InListOrder(ServerEntryInfo a, ServerEntryInfo b) =>
+        a.order != b.order ? a.order.CompareTo(b.order) : string.CompareOrdinal(a.entryId, b.entryId);
+
+    private static ServerInfo ReadServer(Json server, string mainTemplate, string liteTemplate) => new()
+    {
+        serverId = Whole(server, "serverId"),
+        entryId = Text(server, "entryId"),
+        mainURL = mainTemplate.Replace(hostMark, Text(server, "host")),
+        liteURL = liteTemplate.Replace(hostMark, Text(server, "host")),
+    };
 
     /// <summary>Gives the templates of a game server's two addresses.</summary>
     private (string main, string lite) ReadServices(Json services)

@@ -5,8 +5,7 @@ public sealed class LiteServer : KestStdWebService
 {
     public static LiteServer? instance { get; private set; }
 
-    public static LiteServer Create(SceneObject? goAttachOn = null) =>
-        instance != null ? instance : (goAttachOn.Living() ?? new SceneObject(nameof(LiteServer))).Add<LiteServer>();
+    public static LiteServer Create(SceneObject? goAttachOn = null) => instance.Living() ?? AddTo<LiteServer>(goAttachOn);
 
     /// <summary>Asks for the account's roles; null, after a warning, when there is no account or nobody to carry the query.</summary>
     public static KestStdWebServiceRequest? Query_User_BaseInfo(string url, int timeout)
@@ -21,8 +20,7 @@ public sealed class LiteServer : KestStdWebService
     {
         var user = DataUser.instance ?? new DataUser();
         var body = new Json { { "v", QXConst.version }, { "gid", user.gid }, { "loginToken", user.loginToken }, { "deviceId", Device.id } };
-        if (user.robot) body.Add("robot", true);
-        if (user.super) body.Add("super", true);
+        ClientIdentity.AddMarks(body, user.robot, user.super);
         return body;
     }
 

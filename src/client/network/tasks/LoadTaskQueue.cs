@@ -17,8 +17,10 @@ public class LoadTaskQueue(bool checkIOState)
     public bool isErrorOrFail => rspState is RspState.RspFail or RspState.Error;
     public bool isAllDone => q.Count == 0 && rspState == RspState.RspSucc;
 
-    public float progress =>
-        totalTaskCount == 0 ? 0 : (totalTaskCount - q.Count - (curTask is null ? 0 : 1 - curTask.progress)) / totalTaskCount;
+    public float progress => totalTaskCount == 0 ? 0 : (totalTaskCount - workLeft) / totalTaskCount;
+
+    /// <summary>The waiting tasks, and the share of the running one that is still to do.</summary>
+    private float workLeft => q.Count + (curTask is null ? 0 : 1 - curTask.progress);
 
     public void AddTask(ILoadTask task)
     {
@@ -43,7 +45,7 @@ public class LoadTaskQueue(bool checkIOState)
         if ((checkIOState && !KestSocketIOClient.isMainConnected) || isErrorOrFail) return;
         if (curTask is not { } task)
         {
-            if (q.Count > 0) KestLog.Debug($"LoadTaskQueue: start task [{StartNext().debugName}]");
+            if (q.Count > 0) StartFirst();
             return;
         }
         task.Update();
@@ -52,9 +54,16 @@ public class LoadTaskQueue(bool checkIOState)
         else Fail(task);
     }
 
+    private void StartFirst()
+    {
+        var first = StartNext();
+        KestLog.Debug($"LoadTaskQueue: start task [{first.debugName}]");
+    }
+
     private ILoadTask StartNext()
     {
-        var task = curTask = q.Dequeue();
+        var task = q.Dequeue();
+        curTask = task;
         task.Start();
         return task;
     }

@@ -105,7 +105,8 @@ public sealed partial class KestNetworkTime
         if (SecondsSince(answered) > tolerance) return OnSlowInit(values);
         _timeCheck = lastUpdateTime = DeviceClock.now;
         KestLog.Debug2($"KestNetworkTime: initRsp: {values}\n serverZoneDiff={serverZoneDiff}");
-        (isTimeInit, isError) = (true, false);
+        isTimeInit = true;
+        isError = false;
         return false;
     }
 
@@ -148,18 +149,25 @@ public sealed partial class KestNetworkTime
                 SyncAgain($"pause when sync, resync again!{values}");
                 return;
             }
-            if (timeCheckMode && Math.Abs(newTimeDiff - timeDiff) > tolerance && SecondsSince(answered) > slowUpdate)
-            {
-                var times = $"\n reqTime={answered.timeReq}\n rspTime={answered.timeRsp}";
-                SyncAgain($"clientTime is changed: maybe a long time for the request ! {values}{times}");
-            }
-            else KestLog.Debug2($"KestNetworkTime: updateRsp:{Describe(answered)}");
+            CheckDrift(answered, newTimeDiff, values);
         }
         catch (FormatException error)
         {
             KestLog.Error($"KestNetworkTime.OnUpdateRsp: parse data fail:{error.Message}", error.StackTrace);
         }
         onHeart?.Invoke(answered);
+    }
+
+    /// <summary>Asks again when an answer differs from the clock but was too slow to be trusted.</summary>
+    private void CheckDrift(IKestRequest answered, double newTimeDiff, string values)
+    {
+        var differs = timeCheckMode && Math.Abs(newTimeDiff - timeDiff) > tolerance;
+        if (differs && SecondsSince(answered) > slowUpdate)
+        {
+            var times = $"\n reqTime={answered.timeReq}\n rspTime={answered.timeRsp}";
+            SyncAgain($"clientTime is changed: maybe a long time for the request ! {values}{times}");
+        }
+        else KestLog.Debug2($"KestNetworkTime: updateRsp:{Describe(answered)}");
     }
 
     private void SyncAgain(string reason)

@@ -41,6 +41,10 @@ public class KestStdWebService : Component
     public T Get2<T>(string url, int timeout) where T : KestStdWebServiceRequest2, new() =>
         Send(new T(), KestStdWebServiceHelper.CreateRequestGet(url, timeout));
 
+    /// <summary>Puts a service on an object; without one, on a new object of its name.</summary>
+    protected static T AddTo<T>(SceneObject? host) where T : KestStdWebService =>
+        (host.Living() ?? new SceneObject(typeof(T).Name)).Add<T>();
+
     protected static string WithSlash(string url) => url.EndsWith('/') ? url : url + "/";
 
     private T Send<T>(string url, bool postOrGet, Json? body, int timeout, bool isSilent) where T : KestStdWebServiceRequest, new()

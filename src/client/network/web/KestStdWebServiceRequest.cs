@@ -89,7 +89,8 @@ public class KestStdWebServiceRequest : HttpRequest
     private void Read(string text, bool isSilent)
     {
         if (!isSilent) LogRsp(KestLogLevel.Debug2, Secrets.Mask(text));
-        var answer = dataRsp = Json.Parse(text) is { kind: JsonKind.Object } parsed ? parsed : new Json();
+        var answer = Json.Parse(text) is { kind: JsonKind.Object } parsed ? parsed : new Json();
+        dataRsp = answer;
         var code = answer[nameof(rspCode)];
         if (isSilent && code is not null) rspCodeApp = KestJSONObjectReader.ReadInt(answer, nameof(rspCodeApp));
         if (code is { truncated: RspCode.Succ } && check?.Invoke(answer) == false) Fail(RspState.Error, RspCode.RspDataParseError);

@@ -147,7 +147,8 @@ public class KestNetButton : KestButton
 
     private void ShowWaiting(bool waits)
     {
-        (inWaiting, button.interactable) = (waits, !waits);
+        inWaiting = waits;
+        button.interactable = !waits;
         if (goWaitingState == null) return;
         goWaitingState.SetActive(waits);
         foreach (var part in new Component?[] { imageIcon, textTips, textTitle }) part.Living()?.sceneObject.SetActive(!waits);

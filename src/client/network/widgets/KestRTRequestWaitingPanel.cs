@@ -15,10 +15,10 @@ public class KestRTRequestWaitingPanel : Component
     public virtual void OnRspSucc(IKestRequest request)
     {
         if (Alive(this)) sceneObject.SetActive(false);
-        (_request, _data) = (null, null);
+        Forget();
     }
 
-    public virtual void OnRspFail(IKestRequest request) => (_request, _data) = (null, null);
+    public virtual void OnRspFail(IKestRequest request) => Forget();
 
     public virtual void Show(IKestRequest request, object? data = null)
     {
@@ -27,4 +27,6 @@ public class KestRTRequestWaitingPanel : Component
         sceneObject.SetActive(true);
         request.AddRspSucc(OnRspSucc).AddRspFail(OnRspFail);
     }
+
+    private void Forget() => (_request, _data) = (null, null);
 }

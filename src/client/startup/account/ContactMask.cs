@@ -3,13 +3,21 @@ namespace Game;
 /// <summary>Hides the middle of a phone number or an address from those who look over the player's shoulder.</summary>
 internal static class ContactMask
 {
-    internal static string PhoneNumber(string number) =>
-        number.Length >= 9 ? Hide(number, number.Length - 8, number.Length - 4) : Hide(number, 2, number.Length - 2);
+    private const int longNumber = 9;
+    private const int longName = 7;
 
+    /// <summary>"138****5678", or "12***67" for a short one.</summary>
+    internal static string PhoneNumber(string number)
+    {
+        var end = number.Length;
+        return end >= longNumber ? Hide(number, from: end - 8, end - 4) : Hide(number, from: 2, end - 2);
+    }
+
+    /// <summary>"com****er@host", or "p***t@host" for a short name.</summary>
     internal static string Email(string address)
     {
-        var name = address.Split('@')[0].Length;
-        return name >= 7 ? Hide(address, 3, name - 2) : Hide(address, 1, name - 1);
+        var nameEnd = address.Split('@')[0].Length;
+        return nameEnd >= longName ? Hide(address, from: 3, nameEnd - 2) : Hide(address, from: 1, nameEnd - 1);
     }
 
     private static string Hide(string text, int from, int end) =>

@@ -51,7 +51,7 @@ public sealed class QXMsgBoxUserAgreement : Component
 
     private static void Close(QXAudio sound)
     {
-        QXAudioPlayer.PlayOneShot(sound, 1);
+        QXAudioPlayer.PlayOneShot(sound);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class QXMsgBoxUserInfo : Component
         buttonRealName.clicked.Add(OnClickRealName);
     }
 
-    private static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+    private static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
 
     private void SlideIn(KestModalDialog shown, float seconds)
     {
@@ -76,10 +76,11 @@ public sealed partial class QXMsgBoxUserInfo : Component
     private void _Show()
     {
         var isOwn = !user.useUserAgentLogin;
+        var asksRealName = isOwn && SimpleAntiAddictionTool.isOpen;
         panelAccount.SetActive(isOwn && user.isRegister);
         panelAccountUnregister.SetActive(isOwn && !user.isRegister);
-        panelRealNamePass.SetActive(isOwn && SimpleAntiAddictionTool.isOpen && user.rnPass);
-        panelRealNameNeed.SetActive(isOwn && SimpleAntiAddictionTool.isOpen && !user.rnPass);
+        panelRealNamePass.SetActive(asksRealName && user.rnPass);
+        panelRealNameNeed.SetActive(asksRealName && !user.rnPass);
         textPhoneNumber.text = ContactMask.PhoneNumber(user.phoneNumber);
         textEmail.text = ContactMask.Email(user.email);
         ShowSocialPlatform();

@@ -31,6 +31,7 @@ public sealed class QXMsgBoxUserSignIn : AccountDialog
     {
         base.OnStep();
         // The last field submits by itself; this is for Return after the agreement was ticked.
-        if (shown && isTop && !inputPassword.isFocused && (Keys.Pressed(Key.Return) || Keys.Pressed(Key.KeypadEnter))) form.Submit();
+        var isReturnPressed = Keys.Pressed(Key.Return) || Keys.Pressed(Key.KeypadEnter);
+        if (isReturnPressed && shown && isTop && !inputPassword.isFocused) form.Submit();
     }
 }

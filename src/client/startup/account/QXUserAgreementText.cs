@@ -6,7 +6,7 @@ public sealed class QXUserAgreementText : Component
     public void OnClick()
     {
         QXMsgBoxUserAgreement.ShowWindow(showOrAgree: true);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 
     protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(OnClick);

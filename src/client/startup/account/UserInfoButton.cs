@@ -7,7 +7,7 @@ public sealed class UserInfoButton : Component
 
     private static void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         QXMsgBoxUserInfo.ShowWindow();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class ScreenLoading
     private static IEnumerable<Wait> LeadIn()
     {
         yield return Wait.RealSeconds(0.05f);
-        QXAudioPlayer.PlayOneShot(QXAudio.UILoading, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UILoading);
         yield return Wait.RealSeconds(0.15f);
     }
 

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class QXFirstLoadingUserSelectSuperMsgBox : RoleBox
 {
     private const int idLength = 24;
+    private const char firstHanzi = '\u4e00', lastHanzi = '\u9fa5';
 
     [Authored] public InputField inputId = null!;
     [Authored] public Button buttonSearch = null!;
@@ -14,7 +15,7 @@ public sealed class QXFirstLoadingUserSelectSuperMsgBox : RoleBox
     public void OnClickSearch()
     {
         if (inputId.text.Trim().Length != idLength) Refuse("IdLengthError");
-        else if (inputId.text.AsSpan().ContainsAnyInRange('\u4e00', '\u9fa5')) Refuse("IdHasOtherChar");
+        else if (inputId.text.AsSpan().ContainsAnyInRange(firstHanzi, lastHanzi)) Refuse("IdHasOtherChar");
         else Pick(inputId.text);
     }
 

@@ -14,8 +14,9 @@ public abstract class RoleBox : KestModalDialog
 
     protected void Pick(string userId)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
-        (result.userId, result.isDone) = (userId, true);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
+        result.userId = userId;
+        result.isDone = true;
         Exit(ModalDialogExitCode.Ok);
     }
 }

@@ -43,5 +43,10 @@ public sealed class QXFirstLoadingEntryCtrl : Component
         Refresh();
     }
 
-    private void Refresh() => label.text = IsRegression() ? "regression-entry" : IsPreview() ? "preview-entry" : "";
+    private void Refresh() => label.text = version.value switch
+    {
+        preview => "preview-entry",
+        regression => "regression-entry",
+        _ => "",
+    };
 }

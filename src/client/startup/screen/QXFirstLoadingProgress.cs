@@ -18,7 +18,7 @@ public sealed class QXFirstLoadingProgress : Component
         {
             State_BasicInit or State_URUpdate or State_UserLogin => progress,
             State_OK => 1,
-            _ => -1,
+            _ => noProgress,
         };
         var hasBar = shown >= 0;
         imageProgressBar.fillAmount = hasBar ? shown : 0;

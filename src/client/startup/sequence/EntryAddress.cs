@@ -8,7 +8,8 @@ public static class EntryAddress
     static EntryAddress() => Engine.OnReset(() =>
     {
         own?.Dispose();
-        (own, forced) = (null, "");
+        own = null;
+        forced = "";
     });
 
     /// <summary>Named for this run, in place of the built-in addresses.</summary>

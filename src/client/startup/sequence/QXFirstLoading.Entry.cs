@@ -20,7 +20,7 @@ public sealed partial class QXFirstLoading
         LiteServer.Create(sceneObject);
         MainServerList.Create();
         LoadBackground();
-        progress = -1;
+        progress = noProgress;
         yield return Wait.frame;
     }
 
@@ -59,21 +59,24 @@ public sealed partial class QXFirstLoading
         StopAndOfferReset("Connecting", "EntryConnect", $"{RspCodeBasic.GetMsg(entryInfo.rspCode)}({entryInfo.rspCode})");
     }
 
-    /// <summary>False when another try might bring a better one.</summary>
+    /// <summary>False when another try might bring a better answer.</summary>
     private bool TakeFinalAnswer()
     {
-        if (entryInfo.isRspOK)
+        switch (entryInfo.rspCode)
         {
-            UserGlobalServer.Create(entryInfo.userURL, GameClient.hostObject);
-            LogStep("EntryInfo");
+            case RspCodeBasic.Succ:
+                UserGlobalServer.Create(entryInfo.userURL, GameClient.hostObject);
+                LogStep("EntryInfo");
+                return true;
+            case RspCodeBasic.ClientError:
+                Stop(RedReason(entryInfo.rspCode));
+                return true;
+            case RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError:
+                KestModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
+                Stop("");
+                return true;
+            default:
+                return false;
         }
-        else if (entryInfo.rspCode == RspCodeBasic.ClientError) Stop(Red(RspCodeBasic.GetMsg(entryInfo.rspCode)));
-        else if (entryInfo.rspCode is RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError)
-        {
-            KestModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
-            Stop("");
-        }
-        else return false;
-        return true;
     }
 }

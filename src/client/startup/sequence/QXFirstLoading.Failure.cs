@@ -24,6 +24,7 @@ public sealed partial class QXFirstLoading
     private static KestMessageBox ShowBox(string name) => (KestMessageBox)KestModalDialogManager.ShowWindow(name)!;
     private static string ErrorText(string key) => KestLocalization.Get("InitError", key);
     private static string Red(string text) => $"<color=#FF0000FF>{text}</color>";
+    private static string RedReason(int rspCode) => Red(RspCodeBasic.GetMsg(rspCode));
 
     /// <summary>Ends the start; the text stays on the screen.</summary>
     private static void Stop(string text)

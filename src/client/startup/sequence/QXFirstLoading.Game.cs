@@ -7,6 +7,9 @@ public sealed partial class QXFirstLoading
 {
     private const string backgroundName = "Background";
 
+    /// <summary>What the background is told; the numbers are those of its messages.</summary>
+    private enum BackgroundStage { Preparing = 1, Asking = 2, LoggingIn = 3 }
+
     private QXFirstLoadingServerSelectMainPanel serverSelectPanel = null!;
     private QXFirstLoadingUserSignInPanel userSignInPanel = null!;
     private QXFirstLoadingUserAggregateSignInPanel userAggregateSignInPanel = null!;
@@ -83,7 +86,7 @@ public sealed partial class QXFirstLoading
         goBackgound = screen.uiRoot.Find(backgroundName);
         var path = $"{KestURConfig.updatableResourcePath}/loading.abm";
         if (File.Exists(path) && Bundle.OpenFile(path)?.Load<SceneObject>(backgroundName) is { } updated) ReplaceBackground(updated);
-        else ShowBackgroundStage(1);
+        else ShowBackgroundStage(BackgroundStage.Preparing);
         LogStep("LoadBackground");
     }
 
@@ -96,5 +99,5 @@ public sealed partial class QXFirstLoading
         goBackgound.GetOrAdd<UIRect>().Fill();
     }
 
-    private void ShowBackgroundStage(int stage) => goBackgound.Living()?.Broadcast($"MC_Stage{stage}");
+    private void ShowBackgroundStage(BackgroundStage stage) => goBackgound.Living()?.Broadcast($"MC_Stage{(int)stage}");
 }

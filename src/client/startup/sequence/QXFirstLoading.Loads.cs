@@ -77,8 +77,9 @@ public sealed partial class QXFirstLoading
     {
         stateDesc = StateText("SceneLoad");
         KestLog.Debug($"LoadScene :{Time.frame}");
-        var lobby = sceneLoadAsync = KestResourceManager.instance!.LoadSceneAsync(QXLobbyMain.sceneName, SceneMode.Single)!;
+        var lobby = KestResourceManager.instance!.LoadSceneAsync(QXLobbyMain.sceneName, SceneMode.Single)!;
         lobby.allowActivation = false;
+        sceneLoadAsync = lobby;
         var before = progress;
         while (lobby.progress < SceneLoad.readyProgress)
         {

@@ -17,7 +17,7 @@ public sealed partial class QXFirstLoading
         LoadingAnalyticsEvent("mainServerConnect");
         GameSetup.Connect(serverEntry.server!.mainURL);
         _connectError = false;
-        progress = -1;
+        progress = noProgress;
         GameClient.IOClient.onError += OnSocketError;
         for (var timer = 0f; !GameClient.isConnectionOK && !_connectError && timer <= connectSeconds; timer += Time.unscaledStep)
         {
@@ -37,7 +37,7 @@ public sealed partial class QXFirstLoading
     {
         watchTotal.Restart();
         state = State_UserLogin;
-        ShowBackgroundStage(3);
+        ShowBackgroundStage(BackgroundStage.LoggingIn);
         LoadingAnalyticsEvent("login_start");
         GameClient.enableErrorHandling = false;
         GameClient.Login();
@@ -73,7 +73,7 @@ public sealed partial class QXFirstLoading
         newInstall.value = false;
         LoadingAnalyticsEvent("login_ok");
         KestAppTool.AnalyticsEvent(KestAnalyticsServerInterface.Event_Login);
-        enterTutorial = !QXWorldData.userState.HasTutorial("T1");
+        enterTutorial = !QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial1);
         if (user.isNormalUser) KestAppTool.AnalyticsEvent("UserLogin", LoginParameters(QXWorldData.user));
         LogStep("UserLogin");
         KestLog.Debug($"SceneActivation :{Time.frame}");

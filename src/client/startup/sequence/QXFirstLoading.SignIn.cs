@@ -18,7 +18,7 @@ public sealed partial class QXFirstLoading
     private IEnumerable<Wait> SignIn()
     {
         state = State_UserSignAuto;
-        (progress, stateDesc) = (-1, "");
+        ClearProgress();
         DataUser.LoadLocalData();
         UserAgentTool.Reset();
         userAgentPlatformName = null;
@@ -44,7 +44,7 @@ public sealed partial class QXFirstLoading
     {
         state = stage;
         yield return Wait.frame;
-        ShowBackgroundStage(2);
+        ShowBackgroundStage(BackgroundStage.Asking);
         yield return Wait.For(showPanel());
     }
 
@@ -59,7 +59,7 @@ public sealed partial class QXFirstLoading
         var request = UserGlobalServer.SaveSignIn();
         yield return Wait.For(request);
         if (request.isRspOK) yield break;
-        var message = Red(RspCodeBasic.GetMsg(request.rspCode));
+        var message = RedReason(request.rspCode);
         if (!RspCode.IsUserError(request.rspCode))
         {
             Stop(message);
@@ -85,7 +85,7 @@ public sealed partial class QXFirstLoading
         KestLog.Error(failure);
         SignEvent(failure);
         var code = KestAppTool.isUserAgentEnable ? UserAgentTool.userAgentSignRspCode : RspCode.UserError_UserAgentSDKCallFail;
-        foreach (var wait in ForgetAccount(Red(RspCodeBasic.GetMsg(code)), refusalSeconds)) yield return wait;
+        foreach (var wait in ForgetAccount(RedReason(code), refusalSeconds)) yield return wait;
     }
 
     private void UseAgent()
@@ -104,7 +104,7 @@ public sealed partial class QXFirstLoading
             const string failure = "signIn fail (user error) : DataUser.instance.signInSucc == false";
             KestLog.Info(failure);
             SignEvent(failure);
-            foreach (var wait in ForgetAccount(ErrorText("UserSignIn"), 1)) yield return wait;
+            foreach (var wait in ForgetAccount(ErrorText("UserSignIn"), seconds: 1)) yield return wait;
             yield break;
         }
         SignEvent("singIn ok");

@@ -10,14 +10,15 @@ public sealed partial class QXFirstLoading
     private const string bundleManagerName = "AssetBundleManager";
     private const string resourceManagerName = "ResourceManager";
     private const int filesPerDot = 6;
+    private const long kilobyte = 1 << 10, megabyte = 1 << 20, gigabyte = 1 << 30;
 
     private static KestFacade facade => KestFacade.Init();
 
     internal static string SizeText(long bytes) => bytes switch
     {
-        > 1 << 30 => string.Create(Numbers.culture, $"{bytes / (double)(1 << 30):f1}GB"),
-        > 1 << 20 => string.Create(Numbers.culture, $"{bytes / (double)(1 << 20):f1}MB"),
-        _ => string.Create(Numbers.culture, $"{bytes / 1024.0:f1}KB"),
+        > gigabyte => string.Create(Numbers.culture, $"{(double)bytes / gigabyte:f1}GB"),
+        > megabyte => string.Create(Numbers.culture, $"{(double)bytes / megabyte:f1}MB"),
+        _ => string.Create(Numbers.culture, $"{(double)bytes / kilobyte:f1}KB"),
     };
 
     private IEnumerable<Wait> URUpdate()
@@ -26,7 +27,7 @@ public sealed partial class QXFirstLoading
         LoadingAnalyticsEvent("urupdate");
         if (urInit || KestURConfig.devMode) yield break;
         KestLog.Debug($"#URUpdate# Start : {entryInfo.urindexURL} | {entryInfo.urdataURL}");
-        (progress, stateDesc) = (-1, "");
+        ClearProgress();
         var updater = facade.GetManager<KestURFileUpdater>(updaterName) ?? facade.AddManager<KestURFileUpdater>(updaterName);
         var update = StartUpdate(updater);
         while (!update.isDone && !update.isError)
@@ -56,9 +57,9 @@ public sealed partial class QXFirstLoading
         (progress, stateDesc) = update.state switch
         {
             UpdateStep.Download => (update.progress, $"{text} {update.textProgress}"),
-            _ when KestURConfig.hideURDataProcessInfo => (-1, ""),
+            _ when KestURConfig.hideURDataProcessInfo => (noProgress, ""),
             UpdateStep.Extract => (update.progress, text),
-            UpdateStep.Compare => (-1, waiting),
+            UpdateStep.Compare => (noProgress, waiting),
             _ => (1, waiting),
         };
         screen.textDoNotQuitTips.sceneObject.SetActive(update.state == UpdateStep.Download);
@@ -97,7 +98,7 @@ public sealed partial class QXFirstLoading
     {
         GameClient.urListMD5 = KestSecurity.MD5File(KestURConfig.updatableResourceIndexPath, upperOrLower: false);
         GameClient.urdataTime = updater.urdataTime;
-        (progress, stateDesc) = (-1, "");
+        ClearProgress();
         LogStep("URUpdate", $",urListMD5={GameClient.urListMD5} | {GameClient.urdataTime}");
         LoadingAnalyticsEvent("urupdate_complete");
         urInit = true;

@@ -46,9 +46,21 @@ public sealed partial class QXFirstLoading : Component
     {
         BootReset();
         return InTurn(
-            Now(AppSystemConfigSetup_FirstTimeOnly), Now(CheckFolders), AskForAgreement, SetUpChannel, SetUpEntry,
-            Now(Game_New_Basic_FirstTimeOnly), RequestEntry, URUpdate, LoadAB,
-            Now(LuaSetup), Now(CreateUI), Now(Game_New_FirstTimeOnly), Now(Game_Init), Now(CheckServerList), SignInLoop);
+            Now(AppSystemConfigSetup_FirstTimeOnly),
+            Now(CheckFolders),
+            AskForAgreement,
+            SetUpChannel,
+            SetUpEntry,
+            Now(Game_New_Basic_FirstTimeOnly),
+            RequestEntry,
+            URUpdate,
+            LoadAB,
+            Now(LuaSetup),
+            Now(CreateUI),
+            Now(Game_New_FirstTimeOnly),
+            Now(Game_Init),
+            Now(CheckServerList),
+            SignInLoop);
     }
 
     private IEnumerable<Wait> SignInLoop()

@@ -55,7 +55,7 @@ public sealed class QXFirstLoadingServerSelectGridPanel : Component
     internal bool Admit(Component clicked)
     {
         var key = refusal;
-        QXAudioPlayer.PlayOneShot(key is null ? QXAudio.UIButtonClick : QXAudio.UIError, 1);
+        QXAudioPlayer.PlayOneShot(key is null ? QXAudio.UIButtonClick : QXAudio.UIError);
         if (key is not null) Hint.Above(clicked, KestLocalization.GetUI("ServerSelect", key));
         return key is null;
     }

@@ -21,8 +21,10 @@ public sealed class QXFirstLoadingServerSelectListPanel : Component
     {
         Init([], onServerChange);
         foreach (var server in MainServerList.serverList)
+        {
             if (server.isUserDataLoaded) AddIfPlayed(server);
             else server.onUserDataLoaded += AddIfPlayed;
+        }
     }
 
     protected override void OnDisable() => StopListening();

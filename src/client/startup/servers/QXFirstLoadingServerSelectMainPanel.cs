@@ -53,14 +53,14 @@ public sealed class QXFirstLoadingServerSelectMainPanel : Component
     private void OpenList()
     {
         MainServerList.LoadUserData();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         var box = QXFirstLoadingServerSelectMsgBox.ShowWindow(entryInfo, lastServerEntryId);
         box.SetExitCallback(ModalDialogExitCode.Ok, _ => ShowEntry(box.resultServerInfo!));
     }
 
     private void SignOut()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UICancel, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UICancel);
         result.isSignOut = true;
         Finish();
     }

@@ -16,7 +16,7 @@ public sealed class QXFirstLoadingOwnAccountRegisterSubPanel : OwnAccountSubPane
 
     public void OnClickRegister()
     {
-        if (!form.Check()) QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+        if (!form.Check()) QXAudioPlayer.PlayOneShot(QXAudio.UIError);
         else if (CheckAgreement()) form.Send(UserGlobalServer.NewRegister, Finish);
     }
 

@@ -29,5 +29,5 @@ public sealed class QXFirstLoadingOwnAccountSignInSubPanel : OwnAccountSubPanel
         buttonForgetPassword.Living()?.clicked.Add(OnClickForgetPassword);
     }
 
-    private static void PlayError() => QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+    private static void PlayError() => QXAudioPlayer.PlayOneShot(QXAudio.UIError);
 }

@@ -41,7 +41,8 @@ public sealed class QXFirstLoadingUserAggregateSignInPanel : Component
 
     public void OnSelectUserAgentPlatform(string name)
     {
-        (result.userAgentSelected, result.userAgentPlatformName) = (true, name);
+        result.userAgentSelected = true;
+        result.userAgentPlatformName = name;
         Finish();
     }
 

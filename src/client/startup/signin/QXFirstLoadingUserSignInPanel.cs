@@ -4,6 +4,7 @@ namespace Game;
 public sealed class QXFirstLoadingUserSignInPanel : Component
 {
     private const float disabledAlpha = 0.3f;
+    private const float fadeOutSeconds = 0.2f;
 
     [Authored] public KestNetButton buttonGuestEnter = null!;
     [Authored] public Button? buttonAccountSignIn;
@@ -19,7 +20,7 @@ public sealed class QXFirstLoadingUserSignInPanel : Component
     public UserSignInResult Show()
     {
         ShowSocialPlatform(UserSocialPlatform.socialPlatformEnable);
-        FadeIn(1);
+        FadeIn(seconds: 1);
         return result = new UserSignInResult();
     }
 
@@ -60,12 +61,12 @@ public sealed class QXFirstLoadingUserSignInPanel : Component
         ReportClick(way);
         cg.interactable = false;
         Tweens.Kill(cg);
-        Tweens.Fade(cg, 0, 0.2f).From(Color.white).Unscaled().OnDone(Hide);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        Tweens.Fade(cg, 0, fadeOutSeconds).From(Color.white).Unscaled().OnDone(Hide);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         showDialog().SetExitCallback(dialog =>
         {
             if (dialog.exitCode == ModalDialogExitCode.Ok) Finish();
-            else FadeIn(0.5f);
+            else FadeIn(seconds: 0.5f);
         });
     }
 
@@ -74,7 +75,7 @@ public sealed class QXFirstLoadingUserSignInPanel : Component
         ReportClick("register");
         var mask = FullScreenBlockController.instance!.greyBlockMask;
         mask.Show();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         UserSocialPlatform.SignIn(
             () =>
             {

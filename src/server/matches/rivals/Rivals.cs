@@ -21,7 +21,9 @@ public static class Rivals
     }
 
     public static IEnumerable<Contender> Contenders(MatchMode mode) =>
-        ladder.Select(rival => new Contender(rival.id, rival.level, RivalBuilder.fleetId, rival.List(mode.fleets)[0].Int(FleetField.score)));
+        ladder.Select(rival =>
+            new Contender(rival.id, rival.level, RivalBuilder.fleetId, rival.List(mode.fleets)[0].Int(FleetField.score)));
 
-    private static Role Build(Json rung, int place) => new($"rival-{place + 1}", gid: "", new RivalBuilder(rung).Build(rung.Text("name") + mark));
+    private static Role Build(Json rung, int place) =>
+        new($"rival-{place + 1}", gid: "", new RivalBuilder(rung).Build(rung.Text("name") + mark));
 }

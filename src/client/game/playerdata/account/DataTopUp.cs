@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Game;
 
 /// <summary>What the player has bought: points, VIP level, contracts and advanced rewards.</summary>
@@ -24,8 +26,7 @@ public class DataTopUp() : DataMirror(dataTarget)
     public bool[] vipLevelRewardClaim { get; private set; } = [];
 
     /// <summary>There is a reward to claim.</summary>
-    public bool hasCanClaim =>
-        init && Enumerable.Range(1, Math.Max(vipLevel, 0)).Any(level => level < vipLevelRewardClaim.Length && !vipLevelRewardClaim[level]);
+    public bool hasCanClaim => init && vipLevelRewardClaim.Skip(1).Take(vipLevel).Contains(false);
 
     public bool cashContract1CanClaim => CanClaim(cashContract1ClaimDate);
     public bool cashContract2CanClaim => CanClaim(cashContract2ClaimDate);
@@ -68,24 +69,34 @@ public class DataTopUp() : DataMirror(dataTarget)
 
     protected override void Read(Json data)
     {
-        (vipLevel, topUpPoint) = (data.Int("vipLevel"), data.Int("topUpPoint"));
-        topUpCount = KestJSONObjectReader.ReadInt(data, "topUpCount", topUpCount);
-        (contract1, contract2) = (Flag("contract1"), Flag("contract2"));
-        (contract1CanSign, contract2CanSign) = (Flag("contract1CanSign"), Flag("contract2CanSign"));
-        (contract1Point, contract2Point) = (data.Int("contract1Point"), data.Int("contract2Point"));
-        (contract1End, contract2End) = (Date("contract1EndTS"), Date("contract2EndTS"));
-        (cashContract1, cashContract2) = (Flag("cashContract1"), Flag("cashContract2"));
-        (cashContract1CanSign, cashContract2CanSign) = (Flag("cashContract1CanSign"), Flag("cashContract2CanSign"));
-        (cashContract1ClaimDate, cashContract2ClaimDate) = (Date("cashContract1ClaimTS"), Date("cashContract2ClaimTS"));
-        (cashContract1End, cashContract2End) = (Date("cashContract1EndTS"), Date("cashContract2EndTS"));
-        advanceLevelFund = KestJSONObjectReader.ReadBool(data, "advanceLevelFund", advanceLevelFund);
-        advanceMissionFund = KestJSONObjectReader.ReadBool(data, "advanceMissionFund", advanceMissionFund);
-        advanceEndlessPass = KestJSONObjectReader.ReadBool(data, "advanceEndlessPass", advanceEndlessPass);
-        advancePass = KestJSONObjectReader.ReadBool(data, "advancePass", advancePass);
+        vipLevel = data.Int("vipLevel");
+        topUpPoint = data.Int("topUpPoint");
+        topUpCount = ReadInt(data, "topUpCount", topUpCount);
+        ReadContracts(data);
+        advanceLevelFund = ReadBool(data, "advanceLevelFund", advanceLevelFund);
+        advanceMissionFund = ReadBool(data, "advanceMissionFund", advanceMissionFund);
+        advanceEndlessPass = ReadBool(data, "advanceEndlessPass", advanceEndlessPass);
+        advancePass = ReadBool(data, "advancePass", advancePass);
         ReadClaims(data.Field("vipLevelRewardClaim"));
+    }
 
-        bool Flag(string name) => data.Field(name).flag;
-        DateTime Date(string name) => data.Time(name);
+    private void ReadContracts(Json data)
+    {
+        ReadContract(data, nameof(contract1), out contract1, out contract1CanSign, out contract1End);
+        ReadContract(data, nameof(contract2), out contract2, out contract2CanSign, out contract2End);
+        ReadContract(data, nameof(cashContract1), out cashContract1, out cashContract1CanSign, out cashContract1End);
+        ReadContract(data, nameof(cashContract2), out cashContract2, out cashContract2CanSign, out cashContract2End);
+        contract1Point = data.Int("contract1Point");
+        contract2Point = data.Int("contract2Point");
+        cashContract1ClaimDate = data.Time("cashContract1ClaimTS");
+        cashContract2ClaimDate = data.Time("cashContract2ClaimTS");
+    }
+
+    private static void ReadContract(Json data, string name, out bool runs, out bool canSign, out DateTime end)
+    {
+        runs = data.Field(name).flag;
+        canSign = data.Field($"{name}CanSign").flag;
+        end = data.Time($"{name}EndTS");
     }
 
     // Levels that the server doesn't list have nothing to claim.

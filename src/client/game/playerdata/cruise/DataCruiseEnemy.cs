@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public class DataCruiseEnemy(int id)
 {
-    /// <summary>That of the fleet.</summary>
+    /// <summary>The id of the fleet that it waits for.</summary>
     public int id = id;
 
     public QXCruiseMode mode;
@@ -31,10 +31,11 @@ public class DataCruiseEnemy(int id)
     }
 
     public bool isEmpty => mode == QXCruiseMode._None && !inPrepare;
-    public bool isReady => !inPrepare && mode != QXCruiseMode._None && (isPVP ? pvp is { count: > 0 } : pve is not null);
+    public bool isReady => !inPrepare && mode != QXCruiseMode._None && hasFleet;
 
     internal bool isPVP => mode == QXCruiseMode.PVP;
 
+    private bool hasFleet => isPVP ? pvp is { count: > 0 } : pve is not null;
     private string userId => KestJSONObjectReader.ReadStr(pvp, "id");
 
     public void FillDataPVP(Json opponent) => pvp = opponent.Clone();
@@ -150,7 +151,7 @@ public class DataCruiseEnemy(int id)
     /// <summary>Only its kind and name; null unless it is the computer's and ready.</summary>
     public QXCruiseEnemyInfo? CreateEnemyInfoForFastFight() => isReady && !isPVP ? Sketch(mode, pve) : null;
 
-    /// <summary>The same of an enemy that is made up just for this.</summary>
+    /// <summary>Kind and name of an enemy that is made up just for a fast fight.</summary>
     public static QXCruiseEnemyInfo? CreateEnemyInfoForFastFight(DataCruiseFleet fleet, QXCruiseMode mode) =>
         Sketch(mode, MakeUp(fleet, mode, "GetForFastFight"));
 

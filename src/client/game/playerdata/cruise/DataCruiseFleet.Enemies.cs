@@ -4,7 +4,6 @@ namespace Game;
 public partial class DataCruiseFleet
 {
     private const float percent = 100;
-    private const int nobodyToMeet = 201;
 
     /// <summary>The kind of the next enemy; without one it is drawn.</summary>
     public QXCruiseMode nextModeSuggest;
@@ -14,7 +13,7 @@ public partial class DataCruiseFleet
 
     public DataCruiseEnemy cruiseEnemy => QXWorldData.cruiseEnemies.Get(id);
 
-    /// <summary>In percent, as the next two; the rest are skirmishes.</summary>
+    /// <summary>The chances of each kind of enemy are in percent; what they leave over are skirmishes.</summary>
     public float battlePVPProb => ConfigCruise.GetFleetInfo(id).battlePVPProb;
 
     public float battleBossProb => ConfigCruise.GetFleetInfo(id).battleBossProb;
@@ -45,7 +44,7 @@ public partial class DataCruiseFleet
         if (mode != QXCruiseMode.PVP) cruiseEnemy.DTRL_PreparePVE(this, mode);
         else cruiseEnemy.DTRL_PreparePVP(this)?.AddRspFail(request =>
         {
-            if (request.rspCode == nobodyToMeet) cruiseEnemy.DTRL_PreparePVE(this, RandomMode_NoPVP());
+            if (request.rspCode == RspCode.GameError_PVPNoPlayerMatched) cruiseEnemy.DTRL_PreparePVE(this, RandomMode_NoPVP());
         });
     }
 

@@ -88,6 +88,7 @@ public partial class DataCruiseFleet
     private void BeginAnew(DateTime sailsAt)
     {
         sailTime = sailsAt;
-        winPoint = winCount = battlePlayState = 0;
+        winPoint = winCount = 0;
+        battlePlayState = BattlePlayState.None;
     }
 }

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Game;
 
 /// <summary>A fleet that goes on patrol, or that a patrol meets.</summary>
@@ -42,10 +44,10 @@ public partial class DataCruiseFleet : DataFleet
     public DataCruiseFleet(Json record) : this(record.Int("id"))
     {
         Read(record);
-        sailTime = KestJSONObjectReader.ReadDateTimeTS(record, "a");
-        sailCount = KestJSONObjectReader.ReadInt(record, "i", -1);
+        sailTime = ReadDateTimeTS(record, "a");
+        sailCount = ReadInt(record, "i", -1);
         (winPoint, winCount) = (record.Int("p"), record.Int("w"));
-        battleIsPVP = KestJSONObjectReader.ReadBool(record, "v");
+        battleIsPVP = ReadBool(record, "v");
         foreach (var (slot, unit) in record.Texts("u").Index()) units[slot] = unit;
         dirtyScore = true;
     }
@@ -101,8 +103,14 @@ public partial class DataCruiseFleet : DataFleet
     {
         var custom = CustomUnitsOf(player).Sum(unit => useCache && unit.scoreCache >= 0 ? unit.scoreCache : unit.GetScore());
         var generic = GetUnitNames().Sum(unit => player.units?.Get(unit)?.GetScore() ?? 0);
-        var prefab = prefabUnits?.Zip(counts!, (unit, count) => player.prefabUnits?.Get(unit)?.GetScore() * Math.Max(count, 1)).Sum() ?? 0;
-        return scoreCache = custom + generic + prefab;
+        return scoreCache = custom + generic + PrefabScore(player);
+    }
+
+    private int PrefabScore(PlayerData player)
+    {
+        if (prefabUnits is null) return 0;
+        var scores = prefabUnits.Select(unit => player.prefabUnits?.Get(unit)?.GetScore() ?? 0);
+        return scores.Zip(counts!, (score, count) => score * Math.Max(count, 1)).Sum();
     }
 
     public void DP_SaveUnit(Json body)
@@ -115,7 +123,8 @@ public partial class DataCruiseFleet : DataFleet
     /// <summary>Only the score of a fleet that others can meet matters to the server.</summary>
     public void DP_SaveScore(Json body, bool useCache)
     {
-        if (dirtyScore && !isLocked && isReady && isInCruising && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
+        var canBeMet = !isLocked && isReady && isInCruising;
+        if (dirtyScore && canBeMet && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
             body.Record("cruiseFleetScores", new Json { { "id", id }, { "r", ReportScore(useCache) } });
     }
 }

@@ -28,7 +28,7 @@ public class DataCruiseFleetList() : DataFleetList<DataCruiseFleet>(dataTarget)
     /// <summary>Gives a fleet its id: the highest one that is free, else the next.</summary>
     public void AddInList(DataCruiseFleet fleet)
     {
-        fleet.id = fleets.LastIndexOf(null) is > 0 and var free ? free : fleets.Count;
+        fleet.id = fleets.FreeId();
         fleets.Put(fleet.id, fleet);
     }
 

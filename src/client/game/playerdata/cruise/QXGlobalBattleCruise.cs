@@ -15,9 +15,11 @@ public static class QXGlobalBattleCruise
     public static int player1FleetId { get; set; }
     public static QXCruiseEnemyInfo? enemyInfo { get; set; }
 
-    /// <summary>The server's record of the battle; empty against the computer, as the next one is.</summary>
+    /// <summary>The server's record of the battle; empty against the computer.</summary>
     public static string pvpRecordId { get; set; } = "";
 
+    /// <summary>Empty against the computer.</summary>
     public static string player1UserId { get; set; } = "";
+
     public static bool useAppearEffect { get; set; } = true;
 }

@@ -24,7 +24,7 @@ public abstract class DataFleet : IFleet
     /// <summary>The second of the local day at which its battles are made full.</summary>
     public int realRefreshSec;
 
-    /// <summary>0 once the player has seen how the last battle ended, 1 when one has begun; 2 after a win and 3 after a defeat.</summary>
+    /// <summary>One of <see cref="BattlePlayState"/>.</summary>
     public int battlePlayState;
 
     /// <summary>It was read from a reply.</summary>
@@ -94,7 +94,8 @@ public abstract class DataFleet : IFleet
     /// <summary>Does what the server does when it settles the week.</summary>
     public virtual void DTRL_OnEvent_SettleStart()
     {
-        battleCount = battlePlayState = 0;
+        battleCount = 0;
+        battlePlayState = BattlePlayState.None;
         refreshTime = KestDateTime.NO_INIT_DATETIME;
     }
 
@@ -105,7 +106,7 @@ public abstract class DataFleet : IFleet
         return scoreRemote = GetScore(QXWorldData.player, useCache);
     }
 
-    /// <summary>Makes the battles full, and gives the record of that as the next one does of its change.</summary>
+    /// <summary>Makes the battles full, and gives the change record of that.</summary>
     protected Json Refill(DateTime time)
     {
         var record = new Json
@@ -113,7 +114,8 @@ public abstract class DataFleet : IFleet
             { "id", id }, { "oldBattleCount", battleCount }, { "oldRefreshTimeTS", refreshTime.ToJson() },
             { "battleCount", dailyBattleCount }, { "refreshTimeTS", time.ToJson() },
         };
-        (battleCount, refreshTime) = (dailyBattleCount, time);
+        battleCount = dailyBattleCount;
+        refreshTime = time;
         return record;
     }
 

@@ -60,10 +60,29 @@ public class DataFleetInUse() : DataMirror(dataTarget), IFleet
         if (dirty) DataAPI.FleetInUse_Push();
     }
 
-    public void SetUnitInUse(string name, int slot) => (units[slot], dirty) = (name, true);
-    public void SetCustomUnitInUse(int id, int slot) => (customUnits[slot], dirty) = (id, true);
-    public void SetTurretInUse(string name) => (turret, dirty) = (name, true);
-    public void SetSkillInUse(string name) => (skill, dirty) = (name, true);
+    public void SetUnitInUse(string name, int slot)
+    {
+        units[slot] = name;
+        dirty = true;
+    }
+
+    public void SetCustomUnitInUse(int id, int slot)
+    {
+        customUnits[slot] = id;
+        dirty = true;
+    }
+
+    public void SetTurretInUse(string name)
+    {
+        turret = name;
+        dirty = true;
+    }
+
+    public void SetSkillInUse(string name)
+    {
+        skill = name;
+        dirty = true;
+    }
 
     public bool IsUnitInUse(string name) => units.Contains(name);
     public bool IsCustomUnitInUse(int id) => customUnits.Contains(id);

@@ -28,8 +28,8 @@ public abstract class DataPVPRecordList<T>(string target, string label) : List<T
     public virtual bool AS_DefenceNoticeAck(Json body)
     {
         if (!HasAny(nameof(AS_DefenceNoticeAck))) return false;
-        body.Set("recordIds",
-            this.Where(record => record.readStateOpp_raw == QXPVPRecordReadState.Notice).Select(record => record.id).ToJson());
+        var notices = this.Where(record => record.readStateOpp_raw == QXPVPRecordReadState.Notice);
+        body.Set("recordIds", notices.Select(record => record.id).ToJson());
         return true;
     }
 
@@ -37,6 +37,7 @@ public abstract class DataPVPRecordList<T>(string target, string label) : List<T
     public bool AS_NewRead(Json body)
     {
         if (!HasAny(nameof(AS_NewRead))) return false;
+        // The server wants both lists of ids, also when one stays empty.
         DataPVPRecord.IdsIn(body);
         foreach (var record in this.Where(record => record.myReadState == QXPVPRecordReadState.New)) record.NameIn(body);
         return true;

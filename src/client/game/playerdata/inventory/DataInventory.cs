@@ -19,7 +19,7 @@ public class DataInventory : DataStock
     /// <summary>Reads "id|name|state|marks"; the marks may be missing.</summary>
     public DataInventory(string simpleString) : this(Number(simpleString.Split('|')[0]), simpleString.Split('|', 2)[^1]) { }
 
-    /// <summary>Reads the same without the id.</summary>
+    /// <summary>Reads "name|state|marks".</summary>
     public DataInventory(int id, string simpleString)
     {
         var fields = simpleString.Split('|');

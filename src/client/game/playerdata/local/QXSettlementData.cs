@@ -37,7 +37,11 @@ public class QXSettlementData
 
         public bool IsMax() => money >= mostMoney;
 
-        internal void Earn(double minutes) => money = Numbers.Truncate(Math.Min(money + Math.Ceiling(minutes * moneyAdd / 60), mostMoney));
+        internal void Earn(double minutes)
+        {
+            var earned = Math.Ceiling(minutes * moneyAdd / TimeSpan.MinutesPerHour);
+            money = Numbers.Truncate(Math.Min(money + earned, mostMoney));
+        }
     }
 
     /// <summary>What is saved in the current slot, or the settlements of a new player.</summary>

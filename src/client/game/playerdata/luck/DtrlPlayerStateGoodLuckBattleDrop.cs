@@ -36,8 +36,8 @@ public class DtrlPlayerStateGoodLuckBattleDrop(bool isBattleQX, QXBattleLoot loo
         var top = Math.Clamp(settings.CLevelRelativeMax + own, 0, highestCLevel);
         if (battle < bottom) return 0;
         if (battle > top) return settings.stepMax;
-        return top == bottom
-            ? 0
-            : Numbers.Truncate((battle - bottom) / (top - bottom) * (settings.stepMax - settings.stepMin) + settings.stepMin);
+        if (top == bottom) return 0;
+        var share = (battle - bottom) / (top - bottom);
+        return Numbers.Truncate(share * (settings.stepMax - settings.stepMin) + settings.stepMin);
     }
 }

@@ -31,8 +31,12 @@ public class DtrlPlayerStateGoodLuckOpenChest(string stateName, ConfigGoodLuckOp
     public bool CheckGoodLuckWishList() => CheckGoodLuck();
 
     /// <summary>Reads the rule another way: "prob" points bring nothing, and then each "point" points bring one percent.</summary>
-    public bool CheckGoodLuckSpecify() =>
-        Step() && curPoint - Numbers.Truncate(prob) is >= 1 and var counted && Roll(rule, (float)counted / pointNeed);
+    public bool CheckGoodLuckSpecify()
+    {
+        if (!Step()) return false;
+        var counted = curPoint - Numbers.Truncate(prob);
+        return counted >= 1 && Roll(rule, (float)counted / pointNeed);
+    }
 
     private bool Step()
     {

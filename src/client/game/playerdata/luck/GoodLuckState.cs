@@ -12,7 +12,8 @@ public abstract class GoodLuckState
 
     protected GoodLuckState(string stateName, string logName)
     {
-        (this.stateName, this.logName) = (stateName, logName);
+        this.stateName = stateName;
+        this.logName = logName;
         curPoint = curPointFromState;
         GetState();
     }

@@ -23,13 +23,16 @@ public class DataMail
     public DataMail(Json record)
     {
         id = record.Text("id");
-        (title, text) = (record.Text("title"), record.Text("text"));
-        (sender, senderId) = (record.Text("sender"), record.Text("senderId"));
+        title = record.Text("title");
+        text = record.Text("text");
+        sender = record.Text("sender");
+        senderId = record.Text("senderId");
         type = record.Int("type");
-        sendTime = KestDateTime.TimestampToDateTime(record.Text("sendTimeTS"));
-        expirationTime = KestDateTime.TimestampToDateTime(record.Text("expirationTimeTS"));
+        sendTime = record.Time("sendTimeTS");
+        expirationTime = record.Time("expirationTimeTS");
         triggerVaildTime = KestJSONObjectReader.ReadDateTimeTS(record, "triggerValidTimeTS");
-        (claim, open) = (record.Field("claim").flag, record.Field("open").flag);
+        claim = record.Field("claim").flag;
+        open = record.Field("open").flag;
         attachments = [.. (record["attachments"]?.items ?? []).Select(RewardFactory.CreateFromJson).OfType<IReward>()];
     }
 

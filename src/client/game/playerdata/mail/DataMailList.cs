@@ -87,7 +87,7 @@ public class DataMailList
     {
         var chosen = list.FindAll(fits);
         chosen.Reverse();
-        var ids = Json.Array(chosen.Select(mail => (Json)mail.id));
+        var ids = chosen.Select(mail => mail.id).ToJson();
         chosen.ForEach(act);
         req.Add("mailIds", ids);
         return chosen.Count > 0;

@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>The time of day at which something begins anew.</summary>
 internal static class DailyReset
 {
-    private const int secondsOfDay = 24 * 3600;
+    private const int secondsOfHour = 3600;
+    private const int secondsOfDay = 24 * secondsOfHour;
 
     /// <summary>The second of the local day at which the server's clock shows an hour.</summary>
     public static int SecondOf(float serverHour) =>
-        Numbers.Truncate(KestNetworkTime.serverZoneDiffCircleRefresh + serverHour * 3600) % secondsOfDay;
+        Numbers.Truncate(KestNetworkTime.serverZoneDiffCircleRefresh + serverHour * secondsOfHour) % secondsOfDay;
 
     /// <summary>The first reset after a time.</summary>
     public static DateTime After(DateTime time, int secondOfDay)

@@ -7,8 +7,6 @@ public class DataP5v5Fleet : DataFleet
 {
     public const int SlotCount = 6;
 
-    private const int none = 0, started = 1, won = 2, lost = 3;
-
     /// <summary>Other players can attack it.</summary>
     public bool isPublish;
 
@@ -80,11 +78,11 @@ public class DataP5v5Fleet : DataFleet
         extraBattleCountCostRollback?.AS_ApplyAdd(new Json());
     }
 
-    public bool AS_BattlePlayReset(Json body) => SetPlayState(none, "Reset", body);
-    public bool AS_BattlePlayStart(Json body) => SetPlayState(started, "Start", body);
-    public bool AS_BattlePlayWin(Json body) => SetPlayState(won, "Win", body);
-    public bool AS_BattlePlayLose(Json body) => SetPlayState(lost, "Lose", body);
-    public void ASRollback_BattlePlayStart() => battlePlayState = none;
+    public bool AS_BattlePlayReset(Json body) => SetPlayState(BattlePlayState.None, "Reset", body);
+    public bool AS_BattlePlayStart(Json body) => SetPlayState(BattlePlayState.Started, "Start", body);
+    public bool AS_BattlePlayWin(Json body) => SetPlayState(BattlePlayState.Won, "Win", body);
+    public bool AS_BattlePlayLose(Json body) => SetPlayState(BattlePlayState.Lost, "Lose", body);
+    public void ASRollback_BattlePlayStart() => battlePlayState = BattlePlayState.None;
 
     private bool SetPlayState(int state, string step, Json body) =>
         SetPlayState(state, body, $"p5v5BattlePlay{step}", $"DataP5v5FleetList.AS_BattlePlay{step}");

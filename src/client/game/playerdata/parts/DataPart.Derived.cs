@@ -43,10 +43,8 @@ public partial class DataPart
         return false;
     }
 
-    /// <summary>
-    /// Tests its quality against a filter of the tables: "3" that one, "1,3" each of them, "3+" that one and better; tells which one it
-    /// met.
-    /// </summary>
+    /// <summary>Tests its quality against a filter of the tables: "3" that one, "1,3" each of them, "3+" that one and better.</summary>
+    /// <param name="q">The quality of the filter that it was held against.</param>
     public bool QualityTest(string partName, string filter, out int q)
     {
         q = 0;
@@ -79,12 +77,18 @@ public partial class DataPart
         isValid = type != PartType.Error;
         var table = ConfigPartGrowth._;
         var affixes = ActiveAffixes();
-        var isRandom = PartQuality.IsRandomQuality(quality);
-        var value = PartDefine.GetBaseValue(name);
-        genericScore = isRandom ? ScoreOf(affixes) : value + affixes.Sum(affix => affix.isPreAffix ? affix.quality : affix.quality * 2);
-        baseValue = isRandom
-            ? Numbers.Truncate(genericScore * table.BaseValuePartSubFactor[(int)sub] * table.BaseValueRandomQualityFactor)
-            : Numbers.Truncate(table.BaseValuePartSubFactor[(int)sub] * value * table.BaseValueSpecialQualityFactor);
+        var subFactor = table.BaseValuePartSubFactor[(int)sub];
+        if (PartQuality.IsRandomQuality(quality))
+        {
+            genericScore = ScoreOfRolled(affixes);
+            baseValue = Numbers.Truncate(genericScore * subFactor * table.BaseValueRandomQualityFactor);
+        }
+        else
+        {
+            var value = PartDefine.GetBaseValue(name);
+            genericScore = value + affixes.Sum(affix => affix.isPreAffix ? affix.quality : affix.quality * 2);
+            baseValue = Numbers.Truncate(subFactor * value * table.BaseValueSpecialQualityFactor);
+        }
     }
 
     private List<InfoAffix> ActiveAffixes() => [.. affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active)];
@@ -92,18 +96,21 @@ public partial class DataPart
     // Affix names end in their tier: one character for a prefix, three for a suffix.
     private static string GroupOf(InfoAffix affix) => affix.name[..^Math.Min(affix.isPreAffix ? 1 : 3, affix.name.Length)];
 
-    private int ScoreOf(List<InfoAffix> affixes)
+    /// <summary>A rolled part scores by its best affixes; a suffix ranks above a prefix of the same quality.</summary>
+    private int ScoreOfRolled(List<InfoAffix> affixes)
     {
-        int Count(int ofQuality, bool isPre) => affixes.Count(affix => affix.quality == ofQuality && affix.isPreAffix == isPre);
-        var highSuffixes = affixes.Count(affix => affix is { quality: 4, isPreAffix: false, ilvl: >= 75 });
-        var best = highSuffixes + Count(5, true);
-        if (best > 1 || Count(5, false) > 0) return 120;
+        const int highItemLevel = 75;
+        int Prefixes(int ofQuality) => affixes.Count(affix => affix.quality == ofQuality && affix.isPreAffix);
+        int Suffixes(int ofQuality) => affixes.Count(affix => affix.quality == ofQuality && !affix.isPreAffix);
+        var highSuffixes = affixes.Count(affix => affix is { quality: 4, isPreAffix: false, ilvl: >= highItemLevel });
+        var best = highSuffixes + Prefixes(5);
+        if (best > 1 || Suffixes(5) > 0) return 120;
         if (best == 1) return 110;
-        if (Count(4, false) > highSuffixes) return 100;
-        if (Count(4, true) > 0) return 90;
-        if (Count(3, false) > 0) return 80;
-        if (Count(3, true) > 0) return 70;
-        if (affixes.Exists(affix => affix.quality == 2)) return 60;
+        if (Suffixes(4) > highSuffixes) return 100;
+        if (Prefixes(4) > 0) return 90;
+        if (Suffixes(3) > 0) return 80;
+        if (Prefixes(3) > 0) return 70;
+        if (Prefixes(2) + Suffixes(2) > 0) return 60;
         return quality < 1 ? 40 : 50;
     }
 }

@@ -17,8 +17,11 @@ public partial class DataPart
     public override string CalcUserFlag_New_Set() => CalcUserFlag(UserFlag_New, type == PartType.MainFrame ? unset : set);
 
     /// <summary>A locked part is neither new nor half locked.</summary>
-    public string CalcUserFlag_Lock_Set(int group) =>
-        CalcUserFlag(CalcUserFlag(CalcUserFlag_New_Unset(), UserFlag_HalfLock, unset), UserFlag_Lock, Numbers.Text(group)[0]);
+    public string CalcUserFlag_Lock_Set(int group)
+    {
+        var cleared = CalcUserFlag(CalcUserFlag_New_Unset(), UserFlag_HalfLock, unset);
+        return CalcUserFlag(cleared, UserFlag_Lock, Numbers.Text(group)[0]);
+    }
 
     public string CalcUserFlag_HalfLock_Set(int group) =>
         CalcUserFlag(CalcUserFlag_Lock_Unset(), UserFlag_HalfLock, Numbers.Text(group)[0]);

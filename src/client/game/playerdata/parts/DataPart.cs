@@ -33,7 +33,7 @@ public partial class DataPart : DataStock
     /// <summary>Reads "id|name|quality|item level|level|stars|potential|affixes|state|marks"; the marks may be missing.</summary>
     public DataPart(string simpleString) : this(Number(simpleString.Split('|')[0]), simpleString[(simpleString.IndexOf('|') + 1)..]) { }
 
-    /// <summary>Reads the same without the id.</summary>
+    /// <summary>Reads the short form that lacks the id.</summary>
     public DataPart(int id, string simpleString)
     {
         var fields = simpleString.Split('|');
@@ -64,7 +64,8 @@ public partial class DataPart : DataStock
         star = record.Int("s");
         potential = record.Int("p");
         this.affixIds = affixIds;
-        (state, userFlag) = (KestJSONObjectReader.ReadStr(record, "t"), KestJSONObjectReader.ReadStr(record, "f"));
+        state = KestJSONObjectReader.ReadStr(record, "t");
+        userFlag = KestJSONObjectReader.ReadStr(record, "f");
         CalcMemoryData();
     }
 
@@ -120,7 +121,8 @@ public partial class DataPart : DataStock
         star = other.star;
         potential = other.potential;
         affixIds = [.. other.affixIds];
-        (state, installOn) = ("", 0);
+        state = "";
+        installOn = 0;
         CalcMemoryData();
     }
 

@@ -11,7 +11,8 @@ public partial class DataPartList
     public void CalcMemoryData(DataCustomUnitList customUnits, bool recompute, bool send)
     {
         if (recompute) Recompute(send);
-        var (seen, lost) = (new HashSet<int>(), new List<DataCustomUnit>());
+        HashSet<int> seen = [];
+        List<DataCustomUnit> lost = [];
         foreach (var unit in customUnits.all.Values.Where(unit => unit.isValid))
         {
             // The root comes first, so that a unit which has to go takes no part away from one that stays.
@@ -50,12 +51,13 @@ public partial class DataPartList
         {
             var id = unit.slots[i].id;
             if (id < 1) continue;
-            var problem = idDict.GetValueOrDefault(id) is not { isValid: true } ? "missing or invalid" : seen.Add(id) ? "" : "duplicated";
-            if (problem == "")
+            var isSound = idDict.GetValueOrDefault(id) is { isValid: true };
+            if (isSound && seen.Add(id))
             {
                 idDict[id].installOn = unit.id;
                 continue;
             }
+            var problem = isSound ? "duplicated" : "missing or invalid";
             KestLog.Warning($"part in slot is {problem}, the part will be removed from unit: {id}");
             unit.slots.RemoveAt(i);
         }

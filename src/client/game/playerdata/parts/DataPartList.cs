@@ -51,8 +51,9 @@ public partial class DataPartList() : DataStockList<DataPart>(dataTarget, "part"
             if (!CanLevelUp(step.part, step.levelAdd)) return false;
             records.Add(LevelUp(step.part, step.levelAdd));
         }
-        QXWorldData.Call_QXWorldData2_OnPartLevelUp(
-            [.. levelUps.Select(step => step.levelAdd > 0 ? step.part : null)], [.. levelUps.Select(step => Math.Max(step.levelAdd, 0))]);
+        var raised = levelUps.Select(step => step.levelAdd > 0 ? step.part : null);
+        var levelAdds = levelUps.Select(step => Math.Max(step.levelAdd, 0));
+        QXWorldData.Call_QXWorldData2_OnPartLevelUp([.. raised], [.. levelAdds]);
         return true;
     }
 

@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Game;
 
 /// <summary>A part that its owner shows to other players.</summary>
@@ -8,8 +10,11 @@ public class DataPartUser : DataPart
 
     public DataPartUser() { }
 
-    public DataPartUser(Json record) : base(KestJSONObjectReader.ReadInt(record, "id"), record, SplitAffixes(record.Text("a"))) =>
-        (serverId, userId) = (KestJSONObjectReader.ReadInt(record, "sid"), KestJSONObjectReader.ReadStr(record, "uid"));
+    public DataPartUser(Json record) : base(ReadInt(record, "id"), record, SplitAffixes(record.Text("a")))
+    {
+        serverId = ReadInt(record, "sid");
+        userId = ReadStr(record, "uid");
+    }
 
     /// <summary>Becomes one of the signed-in player's parts.</summary>
     public DataPartUser CopyMine(DataPart mine)

@@ -29,8 +29,8 @@ public partial class PartFilter
         && (Ignores(PartFilterType.SlotLayer) || PartRTypeHelper.SlotLayerToSub(slotLayer).Contains(part.sub));
 
     private bool IsOfGrade(DataPart part) => (Ignores(PartFilterType.Quality) || quality.Contains(part.quality))
-        && (Ignores(PartFilterType.Level) || part.level >= levelMin && part.level <= levelMax)
-        && (Ignores(PartFilterType.Star) || part.star >= starMin && part.star <= starMax);
+        && (Ignores(PartFilterType.Level) || (part.level >= levelMin && part.level <= levelMax))
+        && (Ignores(PartFilterType.Star) || (part.star >= starMin && part.star <= starMax));
 
     private bool AllowsOperation(DataPart part)
     {

@@ -27,9 +27,16 @@ public partial class PartFilter
 
     public PartFilter Clear()
     {
-        UnsetPartSub().UnsetPartSub2().UnsetPartCategoryMain().UnsetPartRType().UnsetQuality().SetLock(null);
-        SetSlotLayer(SlotLayer.None).SetOnlyNoInstall(true).SetName("").SetOperEnable("").SetStar(0, 0).SetLevel(0, 0);
         type = PartFilterType.None;
+        partSub = [];
+        partSub2 = partCategoryMain = [];
+        partRType = PartRType._Error;
+        slotLayer = SlotLayer.None;
+        onlyNoInstalled = true;
+        name = operEnable = "";
+        quality = [];
+        starMin = starMax = levelMin = levelMax = 0;
+        consumeLock = null;
         return this;
     }
 

@@ -26,21 +26,23 @@ public static partial class PartRandom
             ? PickerOf(quality, null)?.Get(Findable(quality, maxCLevel, minCLevel))
             : Pick(quality, ConfigPartRandom.RandomGet_RType(quality), maxCLevel);
         if (name is not null) return name;
-        var draw = !isSpecial ? "random" : maxCLevel < 1 ? "special cLevel<=0" : "special cLevel>0";
+        var specialDraw = maxCLevel < 1 ? "special cLevel<=0" : "special cLevel>0";
+        var draw = isSpecial ? specialDraw : "random";
         KestLog.Error($"PartRandom.Pick({request}): {draw} : name is null");
         return null;
     }
 
     /// <summary>Immortal parts are never drawn.</summary>
-    private static KestConditionalWeightEvent<string, PartDefine.WECondition>? PickerOf(int quality, PartRType? type) =>
-        quality >= PartQuality.Immortal10 ? null
-        : type is { } kind ? PartDefine.GetWERType(quality).GetValueOrDefault(kind)
-        : PartDefine.GetWEAll(quality);
+    private static KestConditionalWeightEvent<string, PartDefine.WECondition>? PickerOf(int quality, PartRType? type)
+    {
+        if (quality >= PartQuality.Immortal10) return null;
+        return type is { } kind ? PartDefine.GetWERType(quality).GetValueOrDefault(kind) : PartDefine.GetWEAll(quality);
+    }
 
     private static Func<PartDefine.WECondition, bool> Findable(int quality, int maxCLevel, int minCLevel)
     {
         var anyLevel = quality <= lastRolledQuality || maxCLevel < 1;
-        return part => (anyLevel || part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel)
-            && QXWorldData.permissions.HasPartPackage(part.package);
+        bool IsInReach(float cLevel) => anyLevel || (cLevel >= minCLevel && cLevel <= maxCLevel);
+        return part => IsInReach(part.cLevelRequire) && QXWorldData.permissions.HasPartPackage(part.package);
     }
 }

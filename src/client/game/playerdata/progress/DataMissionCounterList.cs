@@ -32,7 +32,8 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
     public void AS_Set(int missionId, int countAdd, Json body)
     {
         var counter = Find(missionId) ?? TakeFree();
-        counter.counter.value = countAdd + (IsExpired(counter) ? 0 : counter.counter.value);
+        if (IsExpired(counter)) counter.counter.value = 0;
+        counter.counter.value += countAdd;
         counter.missionId.value = missionId;
         counter.time.value = KestNetworkTime.time;
         AS_Set([counter], body);
@@ -50,7 +51,8 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
     // A freed counter is used as it is: the server may not have heard of the freeing, and then still has its old values.
     private DataMissionCounter TakeFree()
     {
-        var id = _list.FindIndex(counter => counter is null or { isFree: true }) is >= 0 and var place ? place : _list.Count;
+        var id = _list.FindIndex(counter => counter is null or { isFree: true });
+        if (id < 0) id = _list.Count;
         var counter = _list.ElementAtOrDefault(id) ?? new DataMissionCounter(id);
         counter.Free();
         _list.Put(id, counter);

@@ -8,6 +8,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
     /// <summary>Missions in each text of a reply; the first one has mission 0 on top.</summary>
     public const int DataFieldLength = 120;
 
+    private const int normalMode = 0, hardMode = 1, crazyMode = 2;
     private const int chapterLength = 60;
     private const int fullStars = 3;
     private const int sampleStep = 3;
@@ -46,13 +47,24 @@ public class DataMissionPass() : DataMirror(dataTarget)
         }
     }
 
-    private static int[] Stars(List<string> texts) => [.. string.Concat(texts).Select(mark =>
-        mark == lockedMark ? locked : char.IsAsciiDigit(mark) ? mark - '0' : throw new FormatException($"'{mark}' are no stars"))];
+    private static int[] Stars(List<string> texts) => [.. string.Concat(texts).Select(StarsOf)];
+
+    private static int StarsOf(char mark) => mark switch
+    {
+        lockedMark => locked,
+        >= '0' and <= '9' => mark - '0',
+        _ => throw new FormatException($"'{mark}' are no stars"),
+    };
 
     /// <summary>Keeps the better of the old and the new stars, and opens what they lead to.</summary>
     public bool AS_SetStar(int id, int diffcult, int starNew, Json body)
     {
-        var (name, track) = diffcult switch { 0 or -1 => (nameof(normal), normal), 1 => (nameof(hard), hard), _ => (nameof(crazy), crazy) };
+        var (name, track) = diffcult switch
+        {
+            -1 or normalMode => (nameof(normal), normal),
+            hardMode => (nameof(hard), hard),
+            _ => (nameof(crazy), crazy),
+        };
         if (id < 1 || id >= track.Length) return false;
         if (track[id] >= starNew) return true;
         track[id] = starNew;
@@ -101,7 +113,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
     private static int LastOf(int chapter) => chapter * chapterLength;
 
     /// <summary>Most questions know the hard missions and take everything else for normal.</summary>
-    private int[] TrackOf(int diffcult) => diffcult == 1 ? hard : normal;
+    private int[] TrackOf(int diffcult) => diffcult == hardMode ? hard : normal;
 
     private static int At(int[] track, int id) => id >= 0 && id < track.Length ? track[id] : locked;
 
@@ -113,7 +125,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
 
     /// <summary>Whether a chapter can be played at a difficulty.</summary>
     public bool IsDifficultModeOpen(int chapterId, int difficult) =>
-        difficult == 0 || At(difficult == 1 ? hard : crazy, FirstOf(chapterId)) != locked;
+        difficult == normalMode || At(difficult == hardMode ? hard : crazy, FirstOf(chapterId)) != locked;
 
     public int GetStarCount(int id, int diffcult) => id == 0 ? 0 : At(TrackOf(diffcult), id);
 
@@ -126,7 +138,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
     public bool GetFirstNo3Star(int diffcult, out int missionId)
     {
         missionId = 1;
-        var track = diffcult switch { 0 => normal, 1 => hard, 2 => crazy, _ => [] };
+        var track = diffcult switch { normalMode => normal, hardMode => hard, crazyMode => crazy, _ => [] };
         for (var id = 1; id < Math.Min(track.Length, QXMissionDefine.misssionLength); id++)
         {
             if (track[id] >= fullStars) continue;
@@ -151,7 +163,8 @@ public class DataMissionPass() : DataMirror(dataTarget)
         {
             var (track, id) = MissionAt(place);
             if (At(tracks[track], id) > 0) continue;
-            var (first, last) = (Math.Max(place - 1 - rangeStart, 1), Math.Max(place - 1 - rangeEnd, 1));
+            var first = Math.Max(place - 1 - rangeStart, 1);
+            var last = Math.Max(place - 1 - rangeEnd, 1);
             (diffcultRandom, missionIdRandom) = MissionAt(KestRandom.Range(first, last + 1));
             (diffcult, missionId) = MissionAt(last);
             return true;
@@ -171,8 +184,8 @@ public class DataMissionPass() : DataMirror(dataTarget)
     /// <summary>The chapter that the player has reached in the story.</summary>
     public int GetChapter()
     {
-        var id = 1;
-        while (id < QXMissionDefine.misssionLength && IsPassNormal(id)) id++;
-        return (id - 2) / chapterLength + 1;
+        var lastPassed = 0;
+        while (lastPassed + 1 < QXMissionDefine.misssionLength && IsPassNormal(lastPassed + 1)) lastPassed++;
+        return (lastPassed - 1) / chapterLength + 1;
     }
 }

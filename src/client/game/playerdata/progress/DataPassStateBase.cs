@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Game;
 
 /// <summary>The player's season pass: its points and the level that they reach. Scripts fill it and give it its thresholds.</summary>
@@ -52,9 +54,9 @@ public class DataPassStateBase() : DataMirror(dataTarget)
     protected override void Read(Json data)
     {
         this.data = data;
-        passPoint = KestJSONObjectReader.ReadInt(data, nameof(passPoint));
-        passLevel = KestJSONObjectReader.ReadInt(data, nameof(passLevel));
-        endlessPoint = KestJSONObjectReader.ReadInt(data, nameof(endlessPoint));
-        endlessLevel = KestJSONObjectReader.ReadInt(data, nameof(endlessLevel));
+        passPoint = ReadInt(data, nameof(passPoint));
+        passLevel = ReadInt(data, nameof(passLevel));
+        endlessPoint = ReadInt(data, nameof(endlessPoint));
+        endlessLevel = ReadInt(data, nameof(endlessLevel));
     }
 }

@@ -42,7 +42,8 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     {
         if (levelAdd < 1) return true;
         body.Set("playerBaseLevelUp", new Json { { "oldExp", exp }, { "oldLevel", level }, { "levelAdd", levelAdd }, { "exp", newExp } });
-        (level, exp) = (level + levelAdd, newExp);
+        level += levelAdd;
+        exp = newExp;
         return true;
     }
 
@@ -51,8 +52,10 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     {
         if (GameClient.isInWaiting) return false;
         var (reached, rest) = (level, exp);
-        while (reached < ConfigCommon._.PlayerBaseMaxLevel && ExpToLeave(reached) is > 0 and var needed && rest >= needed)
+        while (reached < ConfigCommon._.PlayerBaseMaxLevel)
         {
+            var needed = ExpToLeave(reached);
+            if (needed < 1 || rest < needed) break;
             rest -= needed;
             reached++;
         }
@@ -67,10 +70,16 @@ public class DataPlayerBase() : DataMirror(dataTarget)
         var user = QXWorldData.user;
         KestAppTool.AnalyticsEvent("UserLevelUp",
         [
-            new("userId", login.id), new("userAgentId", login.userAgentId), new("socialPlatformType", login.socialPlatformType),
-            new("socialPlatformId", login.socialPlatformId), new("userAgentId", login.userAgentId), new("userName", user.nickName),
-            new("userLevel", level), new("serverId", user.serverEntryInfo?.entryId ?? ""),
-            new("serverName", user.serverEntryInfo?.name ?? ""), new("vipLevel", QXWorldData.topUp.vipLevel),
+            new("userId", login.id),
+            new("userAgentId", login.userAgentId),
+            new("socialPlatformType", login.socialPlatformType),
+            new("socialPlatformId", login.socialPlatformId),
+            new("userAgentId", login.userAgentId),
+            new("userName", user.nickName),
+            new("userLevel", level),
+            new("serverId", user.serverEntryId),
+            new("serverName", user.serverEntryName),
+            new("vipLevel", QXWorldData.topUp.vipLevel),
             new("createTimestamp", user.createTime.ToTimestamp()),
         ]);
     }
@@ -78,9 +87,10 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     /// <summary>Another level in the answer is a client error.</summary>
     public void CheckData(IKestRequest request) => TakeCheck(request, nameof(CheckData), data =>
     {
-        if (data.Int("level") is var theirs && theirs != level)
-            GameClient.SetClientDataLogicError(
-                $"DataPlayerBase.CheckData: check fail, levelCheck={theirs}&&level={level}&&rsp={request.dataRsp}");
+        var theirs = data.Int("level");
+        if (theirs == level) return;
+        GameClient.SetClientDataLogicError(
+            $"DataPlayerBase.CheckData: check fail, levelCheck={theirs}&&level={level}&&rsp={request.dataRsp}");
     });
 
     private static int ExpToLeave(int level) => ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(level, 0);
@@ -88,8 +98,9 @@ public class DataPlayerBase() : DataMirror(dataTarget)
 
     protected override void Read(Json data)
     {
-        (level, exp) = (data.Int("level"), data.Int("exp"));
-        (talentTechPoint, nickName) = (KestJSONObjectReader.ReadInt(data, "talentTechPoint"),
-            KestJSONObjectReader.ReadStr(data, "nickName"));
+        level = data.Int("level");
+        exp = data.Int("exp");
+        talentTechPoint = KestJSONObjectReader.ReadInt(data, "talentTechPoint");
+        nickName = KestJSONObjectReader.ReadStr(data, "nickName");
     }
 }

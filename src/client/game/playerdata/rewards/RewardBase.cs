@@ -24,7 +24,7 @@ public abstract class RewardBase : Goods, IReward
         _ => Common.rewardColors,
     });
 
-    public override string longDesc => $"{Head(desc)}{(string.IsNullOrEmpty(userOtherInfo) ? "" : $" ({userOtherInfo})")}\n{useText}";
+    public override string longDesc => $"{Head(desc)}{remark}\n{useText}";
 
     public string amountStrForDouble => canDouble ? $"{Abbreviated(2 * amount)}(+{amountStr})" : "";
     public string shortDescForDouble => clazz == RewardClazz.Part ? desc : Labelled(amountStrForDouble);
@@ -52,7 +52,9 @@ public abstract class RewardBase : Goods, IReward
 
     protected string simpleStringWithQuality => $"{name}|{Numbers.Text(amount)}|{Numbers.Text(quality)}";
 
-    /// <summary>There is one sort of them, so they have no name.</summary>
+    private string remark => string.IsNullOrEmpty(userOtherInfo) ? "" : $" ({userOtherInfo})";
+
+    /// <summary>Of each kind of points there is only one sort, so they have no name.</summary>
     private bool isPoints => clazz is RewardClazz.TopUpPoint or RewardClazz.PlayerBaseExp or RewardClazz.PassPoint;
 
     private bool canDouble => isAmount && clazz is not (RewardClazz.PlayerRenown or RewardClazz.PlayerPermission);

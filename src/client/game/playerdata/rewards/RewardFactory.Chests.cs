@@ -17,14 +17,19 @@ public static partial class RewardFactory
             ["Part"] => CreateChestPart(item, cLevel),
             ["PlayerCollection", var kind] => CreateCollection(kind, item.subclass, item.RandomValue(0), 0),
             ["PlayerItem", var name] => new RewardPlayerItem(name, item.RandomValue(0)),
-            ["Money"] or ["Account", "Money"] => new RewardAccount().InitMoney(
-                item.quality, item.RandomValue(moneyStep) + Numbers.Truncate(item.addition * QXWorldData.playerBase.level)),
+            ["Money"] or ["Account", "Money"] => CreateChestMoney(item),
             ["Bill"] or ["Account", "Bill"] => new RewardAccount(AccountType.Bill, item.RandomValue(0), item.quality),
             ["Reward"] when item.reward is { } reward => Create(reward),
             ["Reward"] => Refuse($"RewardFactory: use Reward but no Reward-Node found: {item.type}"),
             ["PlayerRenown", var name] => new RewardPlayerRenown(name, item.RandomValue(0)),
             _ => Refuse($"RewardFactory: unknown chest type: {item.type}"),
         };
+    }
+
+    private static RewardAccount CreateChestMoney(ConfigChestItem item)
+    {
+        var forLevel = Numbers.Truncate(item.addition * QXWorldData.playerBase.level);
+        return new RewardAccount().InitMoney(item.quality, item.RandomValue(moneyStep) + forLevel);
     }
 
     private static IReward? CreateFromPool(ConfigChestPool pool)
@@ -43,10 +48,10 @@ public static partial class RewardFactory
         if (!RandomGetUserLimitTypeChecker.Check(RandomGetUserLimitType.TutorialL1))
             return CreateDrawnPart(PartRandom.Pick(PartQuality.Superior1, cLevel), item.quality, cLevel);
         var amount = BlueprintCount(item.RandomValue(0), item.quality, cLevel);
-        return RandomGetUserLimitTypeChecker.Check(RandomGetUserLimitType.TutorialL2)
-            ? new RewardBlueprint().InitRandom(item.rarity, amount, item.quality)
-            : new RewardBlueprint().InitRandom(
-                UnitRarity.Normal, Math.Min(amount, mostEarlyBlueprints), Math.Min(item.quality, PartQuality.Epic3));
+        if (RandomGetUserLimitTypeChecker.Check(RandomGetUserLimitType.TutorialL2))
+            return new RewardBlueprint().InitRandom(item.rarity, amount, item.quality);
+        var earlyQuality = Math.Min(item.quality, PartQuality.Epic3);
+        return new RewardBlueprint().InitRandom(UnitRarity.Normal, Math.Min(amount, mostEarlyBlueprints), earlyQuality);
     }
 
     private static RewardPart? CreateChestPart(ConfigChestItem item, int cLevel)

@@ -24,7 +24,8 @@ public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTar
     protected override void OnAdded(DataPlayerRenown renown, Json record, bool isFirstAdd)
     {
         if (renown.isMaxLevel || renown.level >= renown.levelRequire.Length) return;
-        if (renown.amount < renown.levelRequire[renown.level] + (isFirstAdd ? 1 : 0)) return;
+        var threshold = renown.levelRequire[renown.level];
+        if (isFirstAdd ? renown.amount <= threshold : renown.amount < threshold) return;
         if (!record.Has("oldLevel")) record.Add("oldLevel", renown.level);
         record.Raise("levelAdd", 1);
         renown.level++;

@@ -16,12 +16,14 @@ public class DataPlayerState
         if (set.setInt)
         {
             record.Add("oldi", valueInt);
-            record.Add("i", valueInt = set.valueInt);
+            record.Add("i", set.valueInt);
+            valueInt = set.valueInt;
         }
         if (set.setStr)
         {
             record.Add("olds", valueStr);
-            record.Add("s", valueStr = set.valueStr);
+            record.Add("s", set.valueStr);
+            valueStr = set.valueStr;
         }
         return record;
     }

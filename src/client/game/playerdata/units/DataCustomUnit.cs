@@ -58,7 +58,8 @@ public class DataCustomUnit : DataAssembleUnit
         GetScore();
         if (updateState)
         {
-            (scoreRemote, dirtyScore) = (scoreCache, false);
+            scoreRemote = scoreCache;
+            dirtyScore = false;
             ClearSubDirty();
         }
         return new()
@@ -82,7 +83,8 @@ public class DataCustomUnit : DataAssembleUnit
 
     public Json ToJsonObject_DirtyScore()
     {
-        (scoreRemote, dirtyScore) = (GetScore(), false);
+        scoreRemote = GetScore();
+        dirtyScore = false;
         return new Json { { "id", id }, { "score", scoreRemote } };
     }
 

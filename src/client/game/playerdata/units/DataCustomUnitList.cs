@@ -106,11 +106,12 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     }
 
     /// <summary>Unit by unit its hull, then what is in its slots.</summary>
-    internal List<int> PartIdsOf(IEnumerable<int> unitIds) =>
-    [
-        .. unitIds.Select(id => Get(id)).OfType<DataCustomUnit>()
-            .SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId)).Where(id => id > 0),
-    ];
+    internal List<int> PartIdsOf(IEnumerable<int> unitIds)
+    {
+        var units = unitIds.Select(id => Get(id)).OfType<DataCustomUnit>();
+        var partIds = units.SelectMany(unit => unit.slots.Select(slot => slot.id).Prepend(unit.rootId));
+        return [.. partIds.Where(id => id > 0)];
+    }
 
     /// <summary>Sends the scores that may have changed; false when there are none.</summary>
     public bool LazyPushScore()

@@ -51,10 +51,14 @@ public class DataDriver
     /// <summary>What the pilot adds to the score of his unit.</summary>
     public float scoreAddPercent => Grown(ConfigGenericUnit._.ScoreDriverAddPercent, ConfigGenericUnit._.ScoreDriverLevelAddPercent);
 
-    private float Grown(float basic, float levelAdd) =>
-        (basic + (ConfigPartGrowth._.StarUpAddFactor * star + (level - 1)) * levelAdd) * ConfigDriver._.ValueFactor[quality];
+    public string desc =>
+        info.charType2 > 0 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
 
-    public string desc => Describe(info.charType, value) + (info.charType2 >= (CharType)1 ? "\n" + Describe(info.charType2, value2) : "");
+    private float Grown(float basic, float levelAdd)
+    {
+        var steps = ConfigPartGrowth._.StarUpAddFactor * star + (level - 1);
+        return (basic + steps * levelAdd) * ConfigDriver._.ValueFactor[quality];
+    }
 
     private static string Describe(CharType type, float value) =>
         KestLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.Format(type, value));

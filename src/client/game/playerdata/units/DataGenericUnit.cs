@@ -23,6 +23,10 @@ public class DataGenericUnit
     public virtual int GetScore() => GetScore_(name, level, star);
 
     /// <summary>The score of a unit that nobody owns.</summary>
-    public static int GetScore_(string name, int level, int star) => Numbers.Truncate(MathF.Ceiling(
-        ConfigGenericUnit._.ScoreUnitBase * ((level - 1) * 0.1f + star * 0.1f * ConfigPartGrowth._.StarUpAddFactor + 1)));
+    public static int GetScore_(string name, int level, int star)
+    {
+        const float growthPerLevel = 0.1f;
+        var growth = (level - 1) * growthPerLevel + star * growthPerLevel * ConfigPartGrowth._.StarUpAddFactor + 1;
+        return Numbers.Truncate(MathF.Ceiling(ConfigGenericUnit._.ScoreUnitBase * growth));
+    }
 }

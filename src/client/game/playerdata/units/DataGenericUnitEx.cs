@@ -43,6 +43,12 @@ public partial class DataGenericUnitEx : DataGenericUnit
             if (InfoDriver.Has(driver.name)) Place(driver);
             else KestLog.Error($"A driver is not defined: {driver.name}");
         }
+        RepairSlots();
+    }
+
+    /// <summary>Adds the slots that the record lacks, and empties those that are locked or whose pilot has gone.</summary>
+    private void RepairSlots()
+    {
         var slots = Math.Max(ConfigDriver._.InstallSlotCount, driverInstall.Count);
         while (driverInstall.Count < slots) driverInstall.Add(0);
         while (slotLevel.Count < slots) slotLevel.Add(0);
@@ -68,7 +74,7 @@ public partial class DataGenericUnitEx : DataGenericUnit
     /// <summary>Gives a new pilot his id: the highest one that has become free, else the next.</summary>
     public void AddInList(DataDriver driver)
     {
-        driver.id = driverList.LastIndexOf(null) is > 0 and var free ? free : driverList.Count;
+        driver.id = driverList.FreeId();
         Place(driver);
     }
 
@@ -98,12 +104,15 @@ public partial class DataGenericUnitEx : DataGenericUnit
     public override int GetScore()
     {
         var growth = (ConfigPartGrowth._.StarUpAddFactor * star + (level - 1)) * ConfigGenericUnit._.ScoreLevelAddRate + 1;
-        var drivers = InstalledDrivers().Sum(installed => installed.driver.scoreAddPercent * installed.factor);
-        return scoreCache = Numbers.Truncate(MathF.Ceiling(scoreBase * growth * (drivers / 100 + 1)));
+        var driverPercent = InstalledDrivers().Sum(installed => installed.driver.scoreAddPercent * installed.factor);
+        return scoreCache = Numbers.Truncate(MathF.Ceiling(ScoreBase() * growth * (driverPercent / 100 + 1)));
     }
 
-    private float scoreBase => playerType != PlayerType.Computer ? ConfigGenericUnit._.ScoreUnitBase
-        : QXUtils.IsBoss(name) ? ConfigGenericUnit._.ScoreComputerBossBase
-        : QXUtils.IsElite(name) ? ConfigGenericUnit._.ScoreComputerEliteBase
-        : ConfigGenericUnit._.ScoreComputerUnitBase;
+    private float ScoreBase()
+    {
+        var table = ConfigGenericUnit._;
+        if (playerType != PlayerType.Computer) return table.ScoreUnitBase;
+        if (QXUtils.IsBoss(name)) return table.ScoreComputerBossBase;
+        return QXUtils.IsElite(name) ? table.ScoreComputerEliteBase : table.ScoreComputerUnitBase;
+    }
 }

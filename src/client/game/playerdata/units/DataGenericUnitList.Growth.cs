@@ -12,13 +12,7 @@ public partial class DataGenericUnitList
     public void AS_BlueprintAdd(string name, int count, Json body)
     {
         if (count < 1 || Get(name) is not { } unit) return;
-        body.RecordAmount("blueprintAdds", new Json
-        {
-            { "id", unit.id },
-            { "name", name },
-            { "old", unit.blueprint },
-            { "amount", count }
-        });
+        body.RecordAmount("blueprintAdds", BlueprintRecord(unit, count));
         unit.blueprint += count;
     }
 
@@ -28,13 +22,7 @@ public partial class DataGenericUnitList
     {
         if (count < 1) return true;
         if (Get(name) is not { } unit || unit.blueprint < count) return Misfit("BlueprintCost");
-        body.RecordAmount("blueprintCosts", new Json
-        {
-            { "id", unit.id },
-            { "name", name },
-            { "old", unit.blueprint },
-            { "amount", count }
-        });
+        body.RecordAmount("blueprintCosts", BlueprintRecord(unit, count));
         unit.blueprint -= count;
         return true;
     }
@@ -52,7 +40,8 @@ public partial class DataGenericUnitList
     public bool AS_TutorialSet(string name, Json body)
     {
         if (Get(name) is not { } unit) return false;
-        (unit.level, unit.blueprint) = (0, tutorialBlueprints);
+        unit.level = 0;
+        unit.blueprint = tutorialBlueprints;
         body.Add("unitId", unit.id);
         return true;
     }
@@ -81,7 +70,10 @@ public partial class DataGenericUnitList
         return true;
     }
 
-    /// <returns>The record of it; null when it can't be.</returns>
+    private static Json BlueprintRecord(DataGenericUnitEx unit, int count) =>
+        new() { { "id", unit.id }, { "name", unit.name }, { "old", unit.blueprint }, { "amount", count } };
+
+    /// <returns>The change record; null when the unit can't rise so far.</returns>
     private Json? LevelUp(string name, int levelAdd)
     {
         if (Get(name) is not { } unit || unit.level + levelAdd > ConfigCommon._.GenericUnitMaxLevel) return null;

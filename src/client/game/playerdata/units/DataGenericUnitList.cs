@@ -57,19 +57,25 @@ public partial class DataGenericUnitList(PlayerType playerType) : DataList<DataG
     public bool HasReady(GenericType genericType, DefenceType unitType) =>
         AnyReady(genericType, genericType == GenericType.Unit ? unitType : null);
 
-    // To-do markers keep asking, so it makes no garbage.
+    // The lobby's markers keep asking this, so it is written to make no garbage.
     private bool AnyReady(GenericType? genericType, DefenceType? unitType)
     {
         foreach (var unit in dict.Values)
-            if (unit.isReadyForUnlock
-                && (genericType is null || unit.research!.genericType == genericType)
-                && (unitType is null || SimpleUnitDefine.GetDefenceType(unit.name) == unitType)) return true;
+        {
+            if (!unit.isReadyForUnlock) continue;
+            if (genericType is not null && unit.research!.genericType != genericType) continue;
+            if (unitType is null || SimpleUnitDefine.GetDefenceType(unit.name) == unitType) return true;
+        }
         return false;
     }
 
     /// <summary>The levels that pilots add to a base skill.</summary>
-    public int GetLevelUpAddForBaseSkill(string name) => Get(name)?.InstalledDrivers()
-        .Where(installed => installed.driver.info.charType == CharType.CommonLevelAdd).Sum(installed => installed.driver.valueInt) ?? 0;
+    public int GetLevelUpAddForBaseSkill(string name)
+    {
+        if (Get(name) is not { } skill) return 0;
+        var drivers = skill.InstalledDrivers().Select(installed => installed.driver);
+        return drivers.Where(driver => driver.info.charType == CharType.CommonLevelAdd).Sum(driver => driver.valueInt);
+    }
 
     /// <summary>Adds what pilots give to the units that they serve.</summary>
     public void SetGlobal(PlayerGlobalChars globalChars)

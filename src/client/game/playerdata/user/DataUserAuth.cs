@@ -1,3 +1,5 @@
+using static Game.KestJSONObjectReader;
+
 namespace Game;
 
 /// <summary>The signed-in user, as the game's server knows him.</summary>
@@ -51,9 +53,18 @@ public class DataUserAuth
     public string serverFullName => serverEntryInfo?.fullName ?? "";
     public string serverShortName => serverEntryInfo?.shortName ?? "";
 
-    public string serverDebugInfo =>
-        $"{serverFullName} [{serverId}]{(serverMainEntryInfo == serverEntryInfo ? "" : serverMainEntryInfo?.fullName)}"
-        + $"{(super ? " - super" : "")}{(robot ? " - robot" : "")}{(roleName == "" ? "" : $" - {roleName}")}";
+    public string serverDebugInfo
+    {
+        get
+        {
+            var text = $"{serverFullName} [{serverId}]";
+            if (serverMainEntryInfo != serverEntryInfo) text += serverMainEntryInfo?.fullName;
+            if (super) text += " - super";
+            if (robot) text += " - robot";
+            if (roleName != "") text += $" - {roleName}";
+            return text;
+        }
+    }
 
     /// <summary>Reads the answer to a login; one without token, name or avatar is a client error.</summary>
     public void Rsp_Login(Json dataRsp)
@@ -74,17 +85,17 @@ public class DataUserAuth
         token = data.Text("token");
         nickName = data.Text("nickName");
         avatar = data.Text("avatar");
-        nickNameModifyCount = KestJSONObjectReader.ReadInt(data, "nickNameModifyCount");
-        nickNameFirstModified = KestJSONObjectReader.ReadBool(data, "nickNameFirstModified");
-        createTime = KestJSONObjectReader.ReadDateTimeTS(data, "createTimestamp");
-        isNew = KestJSONObjectReader.ReadBool(data, "isNew");
-        isServerMerge = KestJSONObjectReader.ReadBool(data, "isServerMerge");
-        createServerId = KestJSONObjectReader.ReadInt(data, "createServerId", -1);
-        createEntryId = KestJSONObjectReader.ReadStr(data, "createEntryId");
-        createEntryName = KestJSONObjectReader.ReadStr(data, "createEntryName");
-        super = KestJSONObjectReader.ReadBool(data, "super");
-        robot = KestJSONObjectReader.ReadBool(data, "robot");
-        roleName = KestJSONObjectReader.ReadStr(data, "roleName");
-        robotName = KestJSONObjectReader.ReadStr(data, "robotName");
+        nickNameModifyCount = ReadInt(data, "nickNameModifyCount");
+        nickNameFirstModified = ReadBool(data, "nickNameFirstModified");
+        createTime = ReadDateTimeTS(data, "createTimestamp");
+        isNew = ReadBool(data, "isNew");
+        isServerMerge = ReadBool(data, "isServerMerge");
+        createServerId = ReadInt(data, "createServerId", -1);
+        createEntryId = ReadStr(data, "createEntryId");
+        createEntryName = ReadStr(data, "createEntryName");
+        super = ReadBool(data, "super");
+        robot = ReadBool(data, "robot");
+        roleName = ReadStr(data, "roleName");
+        robotName = ReadStr(data, "robotName");
     }
 }

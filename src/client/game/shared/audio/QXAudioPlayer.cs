@@ -63,7 +63,7 @@ public partial class QXAudioPlayer : Component
         bgmSource.mute = bossSource.mute = !SystemOptionHelper.musicEnable;
     }
 
-    public static void PlayOneShot(QXAudio sound, float volumnScale)
+    public static void PlayOneShot(QXAudio sound, float volumnScale = 1)
     {
         if (sound == QXAudio.None || instance == null || !soundEnable) return;
         if (!instance.PlayOnce(instance.ClipOf(sound), volumnScale)) KestLog.Warning($"QXAudioPlyaer.PlayOneShot : {sound} not found.");

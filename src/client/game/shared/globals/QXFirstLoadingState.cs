@@ -12,6 +12,9 @@ public static class QXFirstLoadingState
     public const int State_ServerSelect = 6;
     public const int State_UserLogin = 7;
 
+    /// <summary>The progress of a stage that has none to show.</summary>
+    public const float noProgress = -1;
+
     static QXFirstLoadingState() => Engine.OnReset(Reset);
 
     public static int state { get; set; } = State_BasicInit;
@@ -30,11 +33,18 @@ public static class QXFirstLoadingState
     /// <summary>The file that couldn't be downloaded, and in a second line why.</summary>
     public static string gameStartErrorDetail { get; set; } = "";
 
-    /// <summary>Of the present stage, from 0 to 1; -1 when there is none to show.</summary>
+    /// <summary>Of the present stage, from 0 to 1, or <see cref="noProgress"/>.</summary>
     public static float progress { get; set; }
 
     /// <summary>What is going on, or what went wrong, in the player's words.</summary>
     public static string stateDesc { get; set; } = "";
+
+    /// <summary>Shows neither a bar nor a text.</summary>
+    internal static void ClearProgress()
+    {
+        progress = noProgress;
+        stateDesc = "";
+    }
 
     internal static void Reset()
     {

@@ -125,5 +125,5 @@ public abstract class CatalogueCard : Component
         QXLobbyMain.pageManager.Show(page, "", data);
     }
 
-    protected static void Play(QXAudio sound) => QXAudioPlayer.PlayOneShot(sound, 1);
+    protected static void Play(QXAudio sound) => QXAudioPlayer.PlayOneShot(sound);
 }

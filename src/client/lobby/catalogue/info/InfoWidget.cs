@@ -13,7 +13,7 @@ public abstract class InfoWidget : Component
     /// <summary>Has a click on the widget's own button, if it has one, answered.</summary>
     protected void OnClick(Action handler) => sceneObject.Get<Button>()?.clicked.Add(handler);
 
-    protected static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+    protected static void PlayClick() => QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
 
     protected static string Describe(SkillInfo skill, bool showName) => skill.ToInfoText(
         showAttrDetail: false, out _, showName, showRemarkMode: 0, showQualityColor: false, showHighlight: false, showCate: false,

@@ -43,7 +43,7 @@ public class QX2GenericOperButtonInfoCustomUnitAllLevelUp : OperButtonInfo
     {
         if (KestModalDialogManager.ShowWindow_MessageBoxYesNo() is not { } box) return;
         button.ClickRspMode_Manual();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         box.ShowMsgWithText(question).ShowYes("UpgradeAllConfirm").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, nameof(QXAudio.UILevelUp))
             .SetExitCallback(dialog =>

@@ -5,7 +5,7 @@ public class QXUnitEditorUnitMainFrameInfoButton : UnitEditorButton
 {
     protected override void Act(CustomUnit ship)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         InfoPopup.OpenBeside(this, InfoPopup.part)?.GetInChildren<PartInfoPanel>()
             ?.Show(ship.rootPart!.dataPart, null, null, PartInfoShowFlag.MainframeInfo, "");
     }

@@ -13,7 +13,7 @@ public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
             QXUIUtils.Refuse(refusal, rect);
             return;
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(question).ShowYes("UpgradeAllConfirm").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, nameof(QXAudio.UILevelUp))
             .SetExitCallback(ModalDialogExitCode.Yes, _ => Commit(planner));

@@ -54,7 +54,7 @@ public class QXUnitEditorUnitRenameButton : UnitEditorButton
     protected override void Act(CustomUnit ship)
     {
         if (inInput) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         unit = ship;
         inInput = true;
         ShowInput(true);

@@ -20,7 +20,7 @@ public abstract class SlotLayerButton<THub> : KestSceneLoadBehaviour where THub 
 
     protected virtual void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (UnitHub<THub>.curSlotLayer != slotLayer) UnitHub<THub>.SlotLayerChange(slotLayer);
     }
 

@@ -31,7 +31,7 @@ public abstract class UnitSelect<THub> : KestSceneLoadBehaviour where THub : Uni
     {
         var next = place + way;
         if (isBusy || place < 0 || next < 0 || next >= order.Count) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         UnitHub<THub>.UnitChange(order[next], UnitHub<THub>.curSlotLayer);
     }
 }

@@ -49,21 +49,21 @@ public partial class QXUnitEditorUnitSlot : IDrop
         if (QXUnitEditorUIEvent.DroppedBy(e) is not { srcSlot: { } source } button || source.Get() is not { } part || !Takes(part)) return;
         if (!Part.InstallCheck(part, _unit, powerCostUseAdd: 0, level: -1, star: -1))
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIError);
             return;
         }
         button.Drop();
         var displaced = Get();
         if (!PartFitting.Fit(part, _unit, slot!))
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIError);
             return;
         }
         Put(part);
         if (displaced is null) source.Take();
         else source.Put(displaced);
         if (_unit.leftPower < 0) QXUIUtils.ShowText(KestLocalization.GetScene("Msg", "PowerSupplyOverLoad"), rect, warningHeight);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall);
     }
 
     private bool Takes(DataPart part) => !isLock && slot != null && slot.slotEnable == part.sub && part != Get();

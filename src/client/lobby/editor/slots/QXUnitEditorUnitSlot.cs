@@ -67,7 +67,7 @@ public partial class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerCl
     public void OnPointerClick(PointerEvent e)
     {
         if (slot == null) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         QXUnitEditorUIEvent.SlotChange(slot);
         if (PartListViewSubFilterListPanel.partSubFilter == slot.slotEnable) return;
         PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable;

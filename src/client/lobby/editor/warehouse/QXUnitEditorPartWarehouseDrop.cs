@@ -32,12 +32,12 @@ public class QXUnitEditorPartWarehouseDrop : KestRepeatBehaviour, IDrop
         button.Drop();
         if (source.Get() is not { isInstalled: true } record || QXWorldData.player.sourceList!.GetPart(record) is not { } part)
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UICancel, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UICancel);
             return;
         }
         PartFitting.Remove(part);
         source.Take();
         view.Reload();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall);
     }
 }

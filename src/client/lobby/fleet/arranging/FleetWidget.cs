@@ -41,5 +41,5 @@ public abstract class FleetWidget : Component
 
     protected virtual void OnEndDrag(QX2GenericSource source) { }
 
-    protected static void Play(QXAudio sound) => QXAudioPlayer.PlayOneShot(sound, 1);
+    protected static void Play(QXAudio sound) => QXAudioPlayer.PlayOneShot(sound);
 }

@@ -19,7 +19,7 @@ public class QX2FleetDescShow : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent e)
     {
         if (Time.now - pressTime > longestTap || Vector2.Distance(e.position, e.pressPosition) > farthestTap) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         BookMainPanel.Open(KestLocalization.Core, genericType == GenericType.CustomUnit ? "MainFrameDesc" : "UnitDesc", unitName);
     }
 }

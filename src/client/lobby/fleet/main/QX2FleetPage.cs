@@ -65,7 +65,7 @@ public class QX2FleetPage : CataloguePage
     {
         if (GlobalTutorial.TestWindowDisable(researchWindow, sceneObject.uiRect!) || !MayResearch(buttonTalentTech.sceneObject.uiRect!))
             return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch);
         OpenResearch();
     }
 

@@ -77,7 +77,7 @@ public class QXFleetViewCustomUnitGridPanel : Component
 
     public void OnClickCustomUnitEdit()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         KestModalDialogManager.ExitAllWindow();
         QXLobbyMain.pageManager.Show("UnitEditor", "", source!.id);
     }
@@ -86,7 +86,7 @@ public class QXFleetViewCustomUnitGridPanel : Component
     public void OnClickCustomUnitview()
     {
         if (QXWorldData.customUnits.Get(source!.id) is not { } design || QXWorldData.parts.Get(design.rootId) is not { } hull) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         InfoPopup.OpenBeside(this, InfoPopup.part)?.GetInChildren<PartInfoPanel>()
             ?.Show(hull, null, [.. OperationsOn(hull)], [new PartInfoOperButtonInfoAddShare()], PartInfoShowFlag.LevelUpPrice);
     }

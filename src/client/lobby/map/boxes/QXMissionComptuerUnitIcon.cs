@@ -38,7 +38,7 @@ public sealed class QXMissionComptuerUnitIcon : Component
 
     public void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (source is null) return;
         var window = source.type == GenericType.PrefabUnit ? "PopupComputerPrefabUnitInfoWindow" : "PopupComputerUnitInfoWindow";
         var icon = sceneObject.uiRect!;

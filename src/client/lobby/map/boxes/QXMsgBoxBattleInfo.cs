@@ -54,7 +54,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     public static QXMsgBoxBattleInfo ShowSubWindow(BattleEnterInfo enterInfo)
     {
         page.ChangeSubWindow("BattleInfo", enterInfo);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter);
         var box = Open<QXMsgBoxBattleInfo>("MessageBoxBattleInfo", "$BattleInfo", labelButtons);
         box.ReturnToPageOnClose();
         return box.Init(enterInfo);

@@ -82,7 +82,7 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     {
         var chosen = Array.Find(chooseDifficult, toggle => toggle.isOn && DifficultyOf(toggle) != _difficult);
         if (!isOn || chosen == null || !shown || isEntering) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         _difficult = DifficultyOf(chosen);
         _SetMissionInfo();
         _SetState();
@@ -107,6 +107,6 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     private void MoveRow(float way)
     {
         Tweens.MoveLocalX(chooseDifficultButtons, chooseDifficultButtons.localPosition.x + way, rowTime).Unscaled();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 }

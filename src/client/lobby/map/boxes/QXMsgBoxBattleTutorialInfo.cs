@@ -12,7 +12,7 @@ public sealed class QXMsgBoxBattleTutorialInfo : MapWindow
     public static QXMsgBoxBattleTutorialInfo ShowSubWindow(BattleEnterInfo enterInfo)
     {
         page.ChangeSubWindow("BattleTutorialInfo", enterInfo);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter);
         var box = Open<QXMsgBoxBattleTutorialInfo>(
             "MessageBoxBattleTutorialInfo", "$BattleInfo", [.. ButtonTo("Fleet"), CloseButton(QXAudio.UIMenuSwitch)]);
         box.ReturnToPageOnClose();

@@ -85,7 +85,7 @@ public abstract class FastFightWindow : MapWindow
         yield return Wait.RealSeconds(fadeTime);
         foreach (var (fight, row) in recordList.Take(recordRewardShow.Count).Index())
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
             ShowRow(row, fight);
             scrollRect.normalizedPosition = default;
             yield return Wait.RealSeconds(rowTime);

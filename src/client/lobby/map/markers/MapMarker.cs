@@ -41,13 +41,13 @@ public abstract class MapMarker : Component, IPointerDown, IPointerUp
     internal static void Refuse(string reason, Vector2 screenPoint)
     {
         KestPopupFixWindow.ShowMsg(reason, screenPoint, messageTime);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIError);
     }
 
     protected static void Say(string text, Vector2 screenPoint, QXAudio sound)
     {
         KestPopupTextWindow.ShowMsg(text, screenPoint, messageTime);
-        QXAudioPlayer.PlayOneShot(sound, 1);
+        QXAudioPlayer.PlayOneShot(sound);
     }
 
     internal static IEnumerator<Wait> AfterLogin(Action action)

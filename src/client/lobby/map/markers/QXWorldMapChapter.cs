@@ -49,7 +49,7 @@ public sealed class QXWorldMapChapter : MapMarker
         }
         HoldCamera();
         QXLobbyMain.pageManager.Show(name);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter);
     }
 
     private string? WhyLocked()

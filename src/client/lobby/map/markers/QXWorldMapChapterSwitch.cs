@@ -47,7 +47,7 @@ public sealed class QXWorldMapChapterSwitch : MapMarker
     protected override void OnTap(Vector2 screenPoint)
     {
         if (stationPS != null && !stationPS.isEmitting) stationPS.Play();
-        if (curCamera != null ? Slide(curCamera.sceneObject) : Jump()) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonSwitchChapter, 1);
+        if (curCamera != null ? Slide(curCamera.sceneObject) : Jump()) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonSwitchChapter);
     }
 
     private bool Jump() =>

@@ -49,7 +49,7 @@ public sealed class QXWorldMapPirate : MapMarker
 
     public static void ShowMsgBox()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter);
         QXMsgBoxBattlePirateInfo.ShowSubWindow().SetCloseCallback(_ => clickDisable = false);
         clickDisable = true;
     }

@@ -128,7 +128,7 @@ public sealed class QXMissionIcon : MapMarker
     {
         if (clickDisable || _locked) return;
         HoldCamera();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickPlant, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickPlant);
         ShowBattleInfo();
         QXMissionMotherShipMove.Move(sceneObject.position + mooring);
     }

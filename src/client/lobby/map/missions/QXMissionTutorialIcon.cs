@@ -18,7 +18,7 @@ public sealed class QXMissionTutorialIcon : Component, IPointerDown, IPointerUp
         if (!clickStart) return;
         clickStart = false;
         ShowMsgBox();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter);
     }
 
     public void ShowMsgBox() => QXMsgBoxBattleTutorialInfo.ShowSubWindow(new BattleEnterInfo { mode = QXGameMode.Movie, id = missionId });

@@ -67,14 +67,14 @@ public sealed class QXSettlementPanel : KestMultiPageFrame
     public void OnClickCollect(KestButton button)
     {
         if (!data.HasMoneyAmount()) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
         Collect(button, isDouble: false);
         UpdateButtons();
     }
 
     public void OnClickCollect2(KestButton button)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
         if (ConfigPrivilege.disableAds) GetVideoReward(button);
         else
         {

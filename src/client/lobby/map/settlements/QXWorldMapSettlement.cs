@@ -21,6 +21,6 @@ public sealed class QXWorldMapSettlement : MapMarker
             return;
         }
         HoldCamera();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 }

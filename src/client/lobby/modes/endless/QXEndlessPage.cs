@@ -120,7 +120,7 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
         box.SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ =>
         {
             ChangeLevel(buttonGiveUp, endless.Reset());
-            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonLeave, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonLeave);
         });
     }
 

@@ -41,7 +41,7 @@ public sealed class QXMsgBoxP5v5Result : LastBattleBox
         cacheRecords.Remove(fleetId);
         fleetId = -1;
         pvpRecordPanel.Free();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
     }
 

@@ -7,7 +7,6 @@ namespace Game;
 public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
 {
     private const float blockTime = 0.15f;
-    private const int won = 2;
 
     [Authored] public QXP5v5FleetInfoPanel panelFleet = null!;
     [Authored] public Text textBattleCount = null!;
@@ -123,17 +122,17 @@ public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
         // Nobody is to pay for an extra battle when the day's free ones are due.
         fleet.DTRL_Refresh();
         var hasChanged = fleet.isPublish != wasPublished;
-        if (fleet.battlePlayState == 0) SetState(updatePublishState: hasChanged, animPlay: hasChanged);
+        if (fleet.battlePlayState == BattlePlayState.None) SetState(updatePublishState: hasChanged, animPlay: hasChanged);
     }
 
     private static void ShowLastBattle(DataP5v5Fleet fleet)
     {
-        if (fleet.battlePlayState == 0)
+        if (fleet.battlePlayState == BattlePlayState.None)
         {
             if (QXMsgBoxP5v5Result.HasCache(fleet.id)) QXMsgBoxP5v5Result.ShowWindow(fleet.id, fromCache: true);
             return;
         }
-        if (fleet.battlePlayState != won) FullScreenBlockController.instance!.inputBlock.Show(blockTime);
+        if (fleet.battlePlayState != BattlePlayState.Won) FullScreenBlockController.instance!.inputBlock.Show(blockTime);
         QXMsgBoxP5v5Result.ShowWindow(fleet.id, fromCache: false);
         fleet.DTRL_BattlePlayReset();
     }

@@ -50,7 +50,7 @@ public abstract class FleetModePage : LobbyPagePanel
     {
         ChangeSubWindow(editLabel, fleetId);
         ShowEditorBar();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         OpenEditor(fleetId, time);
         panelMainView.Hide(time);
     }

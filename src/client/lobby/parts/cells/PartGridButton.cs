@@ -88,7 +88,7 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
         if (pressTime is not { } seconds) return;
         pressTime = null;
         if (seconds >= longPressTime) onLongPress?.Invoke(this);
-        else if (partData is not null && Click(partData)) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        else if (partData is not null && Click(partData)) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 
     /// <returns>Whether it did anything.</returns>

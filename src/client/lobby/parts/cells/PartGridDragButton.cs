@@ -40,7 +40,7 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (onClick is not null && !inDragging) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (onClick is not null && !inDragging) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         ManualClick();
     }
 
@@ -88,7 +88,7 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
     /// <summary>Comes after the drop, so the cell is still dragged only when no target has taken it.</summary>
     public void OnEndDrag(PointerEvent e)
     {
-        if (inDragging) QXAudioPlayer.PlayOneShot(QXAudio.UICancel, 1);
+        if (inDragging) QXAudioPlayer.PlayOneShot(QXAudio.UICancel);
         Drop();
     }
 

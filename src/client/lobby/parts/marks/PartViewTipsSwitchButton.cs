@@ -19,7 +19,7 @@ public class PartViewTipsSwitchButton : Component
 
     private void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         partViewTipsKind = (PartViewTipsKind)((int)(partViewTipsKind + 1) % (int)PartViewTipsKind.__Count);
         ShowKind();
         onPartViewTipsKindChange?.Invoke(partViewTipsKind);

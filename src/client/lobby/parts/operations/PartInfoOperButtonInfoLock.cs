@@ -33,7 +33,7 @@ public class PartInfoOperButtonInfoLock : PartOperation
             var point = KestPopupWindowHelper.GetPopupScreenPoint(RowOf(button), new Vector2(0, messageHeight), 0);
             KestPopupFixWidthWindow.ShowMsg(Message("PartOperLock"), point);
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIRight, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIRight);
         _onClickPost?.Invoke(button);
     }
 }

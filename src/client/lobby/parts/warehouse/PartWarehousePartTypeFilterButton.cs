@@ -41,7 +41,7 @@ public class PartWarehousePartTypeFilterButton : Component
 
     private void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         view.ChangeFilter(isChosen ? PartRType._Error : type);
     }
 }

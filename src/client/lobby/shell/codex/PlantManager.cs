@@ -16,7 +16,7 @@ public sealed class PlantManager : Component, IPointerDown, IPointerUp
     public void OnPointerUp(PointerEvent e)
     {
         if (Time.now - pressTime > longestTap || Vector2.Distance(e.position, e.pressPosition) > farthestTap) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         if (plantName is null) return;
         BookMainPanel.Open(Common.Book, "Default", plantName);
         KestLuaClient.Call("QuestSystem.OnGoodScholar");

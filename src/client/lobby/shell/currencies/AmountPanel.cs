@@ -24,7 +24,7 @@ public abstract class AmountPanel : Component
 
     private void Explain()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         var point = KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, -2), hintDistance);
         KestPopupFixWidthWindow.ShowMsg(description, point);
     }

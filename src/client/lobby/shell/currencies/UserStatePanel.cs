@@ -26,7 +26,7 @@ public sealed class UserStatePanel : Component
 
     public void OnClickInfo()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         var text = KestLocalization.FormatUIType("QXLobby", "UserInfo", playerBase.level, playerBase.GetExpLevelUpText());
         KestPopupFixWidthWindow.ShowMsg(text, KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, -2), 0));
     }

@@ -35,7 +35,7 @@ public static partial class QXUIUtils
             Refuse(BattleChecks.FuelBox()!, control, wellAbove);
             return false;
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
         if (DataAPI.PlayerInfo_FuelAdd(amount, new PlayerItemChange(PlayerItemName.FuelBox, amount)) is { } request)
             FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         return true;
@@ -49,7 +49,7 @@ public static partial class QXUIUtils
         var plan = new CoreFleetSuggestUpgrade();
         if (plan.Do(out _, out var whyNot, out var question))
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
             var box = KestModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(question);
             box.ShowYes("UpgradeAllConfirm").ShowNo("Cancel").callDict[ModalDialogExitCode.Yes] = _ => Upgrade(plan, button);
         }
@@ -59,7 +59,7 @@ public static partial class QXUIUtils
 
     private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(plan.Commit());
         RefreshFleetUpgrade(button);
     }

@@ -49,14 +49,14 @@ public static partial class QXUIUtils
     /// <summary>Tells above a control, with the sound of an error, why it can't be used.</summary>
     public static void Refuse(string reason, UIRect? above, float height = 1)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIError, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIError);
         if (reason != "") ShowText(reason, above, height);
     }
 
     /// <summary>Explains a mode with the HelpTitle and HelpMsg of a type of UI texts.</summary>
     public static void ShowHelp(string type)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (KestModalDialogManager.ShowWindow("MessageBoxHelp") is not KestMessageBox box) return;
         box.Init().ShowOK("OK");
         box.ShowLabelWithText(KestLocalization.GetUI(type, "HelpTitle")).ShowMsgWithText(KestLocalization.GetUI(type, "HelpMsg"));

@@ -128,7 +128,7 @@ public sealed class LobbyMainLabelButton : Component
 
     private void Select()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         stateOn = true;
         LobbyMainLabelBar.instance!.OnStateOff(this);
         QXLobbyMain.pageManager.ShowMainLabel(mainLabel);

@@ -22,7 +22,7 @@ public sealed class LobbyPageGuideDirectButton : GuideButton
     private protected override void OnClick()
     {
         if (!shown || isLocked) return;
-        if (audio != QXAudio.None) QXAudioPlayer.PlayOneShot(audio, 1);
+        if (audio != QXAudio.None) QXAudioPlayer.PlayOneShot(audio);
         onClick?.Invoke(button);
     }
 }

@@ -46,7 +46,7 @@ public sealed class LobbyPageGuideToggleButton : GuideButton
     private protected override void OnClick()
     {
         if (!shown || isLocked || onInteractableChanged?.Invoke() == false || stateOn) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch);
         SetState(true);
         LobbyPageGuideLabelBar.instance!.CancelState(this);
         onValueChanged?.Invoke(true, true);

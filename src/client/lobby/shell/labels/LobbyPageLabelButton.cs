@@ -48,7 +48,7 @@ public sealed class LobbyPageLabelButton : LabelButton
     private protected override void OnClick()
     {
         if (isLocked) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         onClick?.Invoke(button);
     }
 }

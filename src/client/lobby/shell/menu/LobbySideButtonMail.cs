@@ -30,7 +30,7 @@ public sealed class LobbySideButtonMail : Component
 
     public void OnClick()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch);
         QXLobbyMain.pageManager.Show("Mail");
     }
 }

@@ -74,7 +74,7 @@ public sealed class QXLobbyMenu : Component
 
     public void OnClickMore()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         KestModalDialogManager.ShowWindow("MessageBoxMore");
         resizer.Min();
         TurnArrow();
@@ -89,7 +89,7 @@ public sealed class QXLobbyMenu : Component
 
     public void OnClickSwitchHardMode()
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         resizer.Min();
         QXSetting.SetHardMode(!QXSetting.isHard);
         QXWorldMapMain.instance.Living()?.ui.ShowSwitchHardMode();
@@ -103,7 +103,7 @@ public sealed class QXLobbyMenu : Component
 
     private void Open(string page)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         QXLobbyMain.pageManager.Show(page);
         resizer.Min();
     }

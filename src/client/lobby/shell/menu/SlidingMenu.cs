@@ -58,7 +58,7 @@ public abstract class SlidingMenu : Component
     {
         isMax = goal > 0;
         AllowButton(false);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch);
         Tweens.Kill(this);
         Tweens.Value(value, goal, Math.Abs(goal - value) * duration, Set).Unscaled().Id(this).OnDone(() => AllowButton(true));
     }

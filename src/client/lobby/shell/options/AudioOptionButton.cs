@@ -25,7 +25,7 @@ public abstract class AudioOptionButton : Component
         option.Set(!option);
         QXAudioPlayer.ApplyOption();
         highlight.enabled = option;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 }
 

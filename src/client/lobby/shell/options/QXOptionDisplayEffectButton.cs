@@ -5,7 +5,7 @@ public sealed class QXOptionDisplayEffectButton : Component
 {
     protected override void OnCreate() => sceneObject.GetOrAdd<Button>().clicked.Add(() =>
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         QXMsgBoxDisplayEffectOption.Show();
     });
 }

@@ -48,7 +48,7 @@ public class QXFleetSuggestFleetUpgradePanel : Component
     {
         var rises = fleetSuggestUpgrade.Do(out _, out var result, out _);
         QXUIUtils.ShowText(result, button.sceneObject.uiRect, QXUIUtils.wellAbove);
-        QXAudioPlayer.PlayOneShot(rises ? QXAudio.UILevelUp : QXAudio.UIError, 1);
+        QXAudioPlayer.PlayOneShot(rises ? QXAudio.UILevelUp : QXAudio.UIError);
         if (!rises) return;
         var request = fleetSuggestUpgrade.Commit();
         Refresh();

@@ -64,7 +64,7 @@ public class QXFleetSuggestPartChangeItemPanel : Component
 
     private void Install(UIRect? button)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIPartInstall);
         fleetSuggestPartChange.Add(slotPartInfo, upgrade: true);
         if (commitAtOnce) fleetSuggestPartChange.Commit();
         // The part that has made way may have supplied power.

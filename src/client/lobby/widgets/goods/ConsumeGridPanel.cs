@@ -53,7 +53,7 @@ public class ConsumeGridPanel : GoodsGridPanel
             PartWarehouseSelectMsgBox.Open(parts => Offer(cost, parts[0])).ShowSelect(cost.partFilter!, PartRType._Error, false);
         else if (consume is not null && RewardClazzHelper.IsAmountType(consume.clazz))
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
             Explain(consume, withBalance: true);
         }
     }

@@ -54,7 +54,7 @@ public class RewardGridPanel : GoodsGridPanel
     public override void OnClickShowButton()
     {
         if (reward is null) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } data)
             ShowPart(data, rect, data.isInList ? partOperButtonInfos : [], PartInfoShowFlag.None);
         else if (reward is RewardCustomUnit ship && ship.CreateMainFrameData() is { } hull)

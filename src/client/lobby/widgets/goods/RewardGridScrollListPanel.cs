@@ -23,7 +23,7 @@ public class RewardGridScrollListPanel : RewardGridListPanel
         yield return Wait.RealSeconds(firstPause);
         foreach (var reward in rewards)
         {
-            QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+            QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
             Add(reward);
             scrollRect.normalizedPosition = Vector2.zero;
             yield return Wait.RealSeconds(pause);

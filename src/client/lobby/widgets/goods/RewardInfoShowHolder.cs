@@ -8,7 +8,7 @@ public sealed class RewardInfoShowHolder : Component, IPointerClick
         var reward = sceneObject.Get<RewardGridPanel>()?.reward;
         if (reward is RewardPart { dataPart: { } part }) RewardGridPanel.ShowPart(part, sceneObject.uiRect!, [], PartInfoShowFlag.None);
         if (reward is null or RewardPart) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         QXUIUtils.ShowText(reward.desc, sceneObject.uiRect, height: 1.1f);
     }
 }

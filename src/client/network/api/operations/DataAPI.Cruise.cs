@@ -44,14 +44,14 @@ public static partial class DataAPI
         HoldEnemies(fleet, Queue("cruiseFleets.battlePlayStart", body =>
         {
             if (!PayFuel(fuelCost, body) || !fleet.AS_BattleUse(1, body)) return false;
-            fleet.AS_BattlePlaySet(1, body);
+            fleet.AS_BattlePlaySet(BattlePlayState.Started, body);
             fleet.battleIsPVP = cruiseEnemy.isPVP;
             body.Add("isPVP", fleet.battleIsPVP);
             return fleet.battleIsPVP ? cruiseEnemy.AS_PVPRecordAdd(fleet, body) : cruiseEnemy.AS_Clear(fleet, body);
         }, Refusal.NoRequest));
 
     public static KestRequest CruiseFleets_BattlePlayReset(DataCruiseFleet fleet) =>
-        Queue("cruiseFleets.battlePlayReset", body => fleet.AS_BattlePlaySet(0, body));
+        Queue("cruiseFleets.battlePlayReset", body => fleet.AS_BattlePlaySet(BattlePlayState.None, body));
 
     /// <summary>Goes out at once; when nobody is found, the request fails without harm.</summary>
     public static KestRequest CruiseEnemies_PreparePVP(DataCruiseFleet fleet, DataCruiseEnemy cruiseEnemy) =>

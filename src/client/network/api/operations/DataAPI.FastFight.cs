@@ -16,15 +16,19 @@ public static partial class DataAPI
             return GrantLoot(rewards, glDrop, body);
         }, Refusal.ErrorRequest);
 
-    /// <summary>The same for the battles of a patrol.</summary>
+    /// <summary>Settles battles of a patrol, which count as won.</summary>
     public static KestRequest? Mission_FastFight(
         string mode, int id, int diffcult, string label, int fightCount, List<IReward>? rewards, PlayerItemChange playerItemCost,
         int fuelCost, DataCruiseFleet fleet, int winPointAdd, DtrlPlayerStateGoodLuckBattleDrop? glDrop) =>
         Queue("mission.fastFight", body =>
         {
             body.Add("mission", FightRecord(mode, label, id, diffcult, fightCount));
-            return items.AS_Cost(playerItemCost, body) && PayFuel(fuelCost, body) && fleet.AS_BattleUse(fightCount, body)
-                && fleet.AS_WinPointAdd(winPointAdd, body) && fleet.AS_WinCountAdd(fightCount, body) && GrantLoot(rewards, glDrop, body);
+            return items.AS_Cost(playerItemCost, body)
+                && PayFuel(fuelCost, body)
+                && fleet.AS_BattleUse(fightCount, body)
+                && fleet.AS_WinPointAdd(winPointAdd, body)
+                && fleet.AS_WinCountAdd(fightCount, body)
+                && GrantLoot(rewards, glDrop, body);
         }, Refusal.ErrorRequest);
 
     private static Json FightRecord(string mode, string label, int id, int diffcult, int fightCount) =>

@@ -17,8 +17,9 @@ public static partial class DataAPI
     public static KestRequest? Mail_Claim(DataMail dataMail) =>
         Queue("mails.claim", body => mails.AS_Claim(dataMail, body), Refusal.NoRequest);
 
-    /// <summary>Null when there is nothing to do, as for the next one.</summary>
+    /// <summary>Null when there is nothing to delete.</summary>
     public static KestRequest? Mail_DeleteAll() => Queue("mails.deleteAll", mails.AS_DeleteAll, Refusal.Quiet);
 
+    /// <summary>Null when there is nothing to claim.</summary>
     public static KestRequest? Mail_ClaimAll() => Queue("mails.claimAll", mails.AS_ClaimAll, Refusal.Quiet);
 }

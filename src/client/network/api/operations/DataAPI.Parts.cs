@@ -57,9 +57,5 @@ public static partial class DataAPI
     }
 
     // Parts are resolved whatever state the client is in.
-    private static KestRequest? Resolve(string eventName, Func<Json, bool> steps)
-    {
-        var body = GameClient.GenReqJson();
-        return steps(body) ? SendQueued(eventName, body) : Refuse(Refusal.ErrorRequest);
-    }
+    private static KestRequest? Resolve(string eventName, Func<Json, bool> steps) => QueueUnguarded(eventName, steps, Refusal.ErrorRequest);
 }

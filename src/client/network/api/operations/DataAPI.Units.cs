@@ -57,7 +57,8 @@ public static partial class DataAPI
         Queue("fleetSuggest.levelUpAll", body =>
             account.AS_Cost(accountCost, body)
             && (unitLevelUps is null or [] || units.AS_LevelUp(unitLevelUps, body))
-            && (partLevelUps is null or [] || parts.AS_LevelUp(partLevelUps, body)), Refusal.ErrorRequest);
+            && (partLevelUps is null or [] || parts.AS_LevelUp(partLevelUps, body)),
+            Refusal.ErrorRequest);
 
     public static KestRequest? FleetSuggest_PartChange(
         List<DataPartList.PartUserFlagSet>? partUserFlagSets, List<DataPartList.PartLevelUp>? partLevelUps, List<DataCustomUnit> changed,

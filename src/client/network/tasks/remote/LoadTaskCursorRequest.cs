@@ -37,7 +37,8 @@ public class LoadTaskCursorRequest : RequestTask
 
     protected override void Begin()
     {
-        (hasBegun, finish) = (true, false);
+        hasBegun = true;
+        finish = false;
         AskFrom(0);
     }
 

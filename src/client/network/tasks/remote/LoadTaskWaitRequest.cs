@@ -13,16 +13,23 @@ public class LoadTaskWaitRequest(string taskName, Func<LoadTaskWaitRequest, bool
     public override float progress => requests.Count == 0 ? 1 : (float)requests.Count(request => request.isRsp) / requests.Count;
     public override string debugMsg => $"{debugName}: {nameof(LoadTaskWaitRequest)}";
 
-    public override int rspCode => startCode != RspCode.Succ ? startCode
-        : !isComplete ? RspCode.Unknown
-        : requests.Find(request => request.isRspFailOrError)?.rspCode ?? RspCode.Succ;
+    public override int rspCode
+    {
+        get
+        {
+            if (startCode != RspCode.Succ) return startCode;
+            if (!isComplete) return RspCode.Unknown;
+            return requests.Find(request => request.isRspFailOrError)?.rspCode ?? RspCode.Succ;
+        }
+    }
 
     public void AddRequest(IKestRequest req) => requests.Add(req);
 
     public override void Start()
     {
         base.Start();
-        (isComplete, isAllRspOK) = (false, true);
+        isComplete = false;
+        isAllRspOK = true;
         requests.Clear();
         if (!Attempt(() => onCreateReq(this))) startCode = RspCode.UserDataLoadError;
     }

@@ -12,7 +12,8 @@ public abstract class RequestTask : KestRequest, ILoadTask
         eventName = ev;
         this.taskName = taskName ?? ev;
         debugName = taskName is null ? $"{GetType().Name}.{ev}" : $"{GetType().Name}.{taskName}.{ev}";
-        (this.onCreateReq, this.onReadyCheck) = (onCreateReq, onReadyCheck);
+        this.onCreateReq = onCreateReq;
+        this.onReadyCheck = onReadyCheck;
     }
 
     public string taskName { get; }

@@ -8,13 +8,14 @@ internal class AccountForm(KestNetButton button, params InputField[] fields)
     protected KestNetButton button { get; } = button;
 
     /// <summary>A password leaves the game only in this form.</summary>
-    internal static string DigestOf(InputField password) => KestSecurity.MD5(password.text, true);
+    internal static string DigestOf(InputField password) => KestSecurity.MD5(password.text, upperOrLower: true);
 
     /// <summary>False, after a hint, when a new password is too short or was repeated wrongly.</summary>
     internal static bool CheckPassword(InputField password, InputField? confirmation)
     {
         if (password.text.Length < passwordMinLength) return Refuse(password, "PasswordIsShort");
-        return confirmation == null || confirmation.text == password.text || Refuse(password, "PasswordConfirmDismatch");
+        if (confirmation != null && confirmation.text != password.text) return Refuse(password, "PasswordConfirmDismatch");
+        return true;
     }
 
     /// <param name="movesOnWhenLeft">A field that is filled hands the focus on however it is left.</param>

@@ -7,7 +7,8 @@ internal sealed class RegisterForm(KestNetButton button, InputField phone, Input
     internal override void Connect(Action send, bool movesOnWhenLeft)
     {
         base.Connect(send, movesOnWhenLeft);
-        (movesOnWhenLeft ? email.ended : email.submitted).Add(text => email.text = text.ToLowerInvariant());
+        var emailEntered = movesOnWhenLeft ? email.ended : email.submitted;
+        emailEntered.Add(text => email.text = text.ToLowerInvariant());
     }
 
     /// <summary>False, after a hint at the first field that is wrong.</summary>

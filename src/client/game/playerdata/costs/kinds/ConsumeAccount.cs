@@ -22,7 +22,8 @@ public class ConsumeAccount : ConsumeBase
 
     public ConsumeAccount Init(AccountType type, int amount, int quality = -1)
     {
-        (accountType, isUnknown) = (type, false);
+        accountType = type;
+        isUnknown = false;
         Set($"{type}", amount, Math.Max(quality, 0), GoodsIcons.Account(type));
         return this;
     }

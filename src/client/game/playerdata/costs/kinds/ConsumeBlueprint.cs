@@ -13,7 +13,8 @@ public class ConsumeBlueprint : ConsumeBase
     public ConsumeBlueprint Init(string name, int count, int quality = -1, string? bindName = "")
     {
         var unit = name == GoodsRules.bound ? bindName ?? "" : name;
-        Set(unit, count, quality > 0 ? quality : GoodsRules.BlueprintQuality(unit, count) ?? this.quality, GoodsIcons.Blueprint(unit));
+        if (quality < 1) quality = GoodsRules.BlueprintQuality(unit, count) ?? this.quality;
+        Set(unit, count, quality, GoodsIcons.Blueprint(unit));
         return this;
     }
 

@@ -65,6 +65,7 @@ public partial class ConsumePart
     {
         var filter = new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetLock(consumeLock);
         filter.SetQuality(quality).SetStar(star, anyStars);
-        return name != "" ? filter.SetName(name) : asksForRandomType ? filter.SetPartRType(randomType) : filter.SetPartSub(subType);
+        if (name != "") return filter.SetName(name);
+        return asksForRandomType ? filter.SetPartRType(randomType) : filter.SetPartSub(subType);
     }
 }

@@ -21,14 +21,16 @@ public partial class ConsumePart : ConsumeBase
     public override string nameText => desc;
     public override string longDesc => desc;
 
-    public override string desc =>
-        QXUtils.TextColor((name == "" ? kindText : PartText(name)) + (star > 0 ? $" +{star}" : ""), qualityColor);
+    public override string desc => QXUtils.TextColor(demandText + starText, qualityColor);
 
     public override string stateText =>
         isPicked ? nameText : $"{KestLocalization.Get(hasPickable ? "ConsumePickable" : "ConsumeNoSuitable")}\n{nameText}";
 
-    private string kindText => KestLocalization.Get("Quality", $"i{quality}") + " "
-        + (asksForRandomType ? KestLocalization.Get("PartRType", $"{randomType}") : KestLocalization.Get("PartSub", $"{subType}"));
+    private string demandText => name != "" ? PartText(name) : $"{KestLocalization.Get("Quality", $"i{quality}")} {kindText}";
+    private string starText => star > 0 ? $" +{star}" : "";
+
+    private string kindText =>
+        asksForRandomType ? KestLocalization.Get("PartRType", $"{randomType}") : KestLocalization.Get("PartSub", $"{subType}");
 
     /// <summary>Picks a part, and reserves it against the other costs of the action. One that doesn't fit changes nothing.</summary>
     public override void Pick(object candidate)
@@ -61,7 +63,8 @@ public partial class ConsumePart : ConsumeBase
         }
         var id = picked.id;
         if (!QXWorldData.parts.AS_Cost(picked, req, costType)) return false;
-        (paid, picked) = ((picked, id), null);
+        paid = (picked, id);
+        picked = null;
         return true;
     }
 

@@ -7,11 +7,15 @@ public partial class RewardPart
 
     public override string nameText => desc;
 
-    public override string desc =>
-        !isValid ? KestLocalization.Get("UnknownPartName")
-        : !isNameOpen ? PartText(name)
-        : randomType == PartRType._Error ? KestLocalization.Get("Part")
-        : KestLocalization.Get("PartRType", $"{randomType}");
+    public override string desc
+    {
+        get
+        {
+            if (!isValid) return KestLocalization.Get("UnknownPartName");
+            if (!isNameOpen) return PartText(name);
+            return randomType == PartRType._Error ? KestLocalization.Get("Part") : KestLocalization.Get("PartRType", $"{randomType}");
+        }
+    }
 
     public override string longDesc
     {
@@ -38,16 +42,22 @@ public partial class RewardPart
         get
         {
             var json = new Json { { "c", $"{clazz}" }, { "q", quality } };
-            if (fromData is not null) json.Add("n", name);
-            json.Add("pm", $"{(fromData is null ? mode : RewardPartMode.Data)}");
-            if (fromData is not null) json.Add("pd", fromData.ToRewardJson());
-            else WriteOrigin(json);
+            if (fromData is null) WriteOrigin(json);
+            else WriteData(json, fromData);
             return json;
         }
     }
 
+    private void WriteData(Json json, InfoPartData data)
+    {
+        json.Add("n", name);
+        json.Add("pm", nameof(RewardPartMode.Data));
+        json.Add("pd", data.ToRewardJson());
+    }
+
     private void WriteOrigin(Json json)
     {
+        json.Add("pm", $"{mode}");
         if (mode is RewardPartMode.Random or RewardPartMode.Special) json.Add("n", name);
         if (mode == RewardPartMode.Random) json.Add("pc", cLevel);
         if (mode == RewardPartMode.Special) json.Add("ps", star);

@@ -66,7 +66,12 @@ public partial class RewardPart : RewardBase
         return Become(RewardPartMode.UserData, part.name, part.quality, part.star);
     }
 
-    public void GenInfo() => image = !isValid ? GoodsIcons.unknown : isNameOpen ? GoodsIcons.AnyPart(randomType) : GoodsIcons.Part(name);
+    public void GenInfo()
+    {
+        if (!isValid) image = GoodsIcons.unknown;
+        else if (isNameOpen) image = GoodsIcons.AnyPart(randomType);
+        else image = GoodsIcons.Part(name);
+    }
 
     public override void Reset() => dataPart = null;
 

@@ -64,7 +64,7 @@ public class QX2GenericInfo_Produce : InfoWidget
         PlayClick();
         panel.Living()?.Get<KestModalDialog>()?.Exit(ModalDialogExitCode.Redirect);
         Utils_GetBattleGotoPage(QXGameMode.Mission, missionId, 0, true, false, out _, out _, out var page, out var subLabel, out var data);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse);
         QXLobbyMain.pageManager.Show(page, subLabel, data);
     }
 

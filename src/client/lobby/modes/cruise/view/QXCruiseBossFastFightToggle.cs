@@ -47,7 +47,7 @@ public sealed class QXCruiseBossFastFightToggle : Component, IPointerDown
     private static void OnValueChanged(bool isOn)
     {
         if (!hasPrivilege) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         option.value = isOn;
     }
 }

@@ -13,7 +13,6 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     private const float slideStep = 36;
 
     // What the fleet remembers of its last battle.
-    private const int noBattle = 0, won = 2;
 
     [Authored] public QXCruiseFleetInfoPanel panelFleet1 = null!;
     [Authored] public QXCruiseFleetInfoPanel panelFleet2 = null!;
@@ -55,7 +54,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
         QXCruisePage.instance!.unitShow.Init(fleetId);
         panelFleet1.Init(fleetId, QXWorldData.player);
         TellRank("Init", fleetId);
-        if (_fleet is { battlePlayState: not noBattle }) CloseLastBattle(_fleet);
+        if (_fleet is { battlePlayState: not BattlePlayState.None }) CloseLastBattle(_fleet);
         DropEnemy(0);
         _fleet?.DTCL_RefreshEnemy();
         _SetState(updateCruiseState: true, animPlay: true);
@@ -106,7 +105,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     {
         if (goStateSettle.activeSelf) OnSettleEnd();
         // The end of the week and the list of fleets can take the enemy away as well.
-        if (_enemyInfo is not null && fleet is { battlePlayState: noBattle, cruiseEnemy.isReady: false })
+        if (_enemyInfo is not null && fleet is { battlePlayState: BattlePlayState.None, cruiseEnemy.isReady: false })
         {
             DropEnemy(0);
             _SetState(updateCruiseState: true, animPlay: false);
@@ -119,7 +118,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
 
     private void Refresh()
     {
-        if (_fleet is { battlePlayState: noBattle }) _SetState(updateCruiseState: true, animPlay: false);
+        if (_fleet is { battlePlayState: BattlePlayState.None }) _SetState(updateCruiseState: true, animPlay: false);
     }
 
     private void _ShowEnemy(QXCruiseEnemyInfo? enemy)
@@ -156,7 +155,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     /// <summary>Tells of a battle that was lost or never ended.</summary>
     private static void CloseLastBattle(DataCruiseFleet fleet)
     {
-        if (fleet.battlePlayState != won)
+        if (fleet.battlePlayState != BattlePlayState.Won)
         {
             FullScreenBlockController.instance.Living()?.inputBlock.Show("QXCruiseFleetMainViewPanel.Init playState", quickTime);
             if (fleet.battleIsPVP) QXMsgBoxCruisePVPResult.ShowWindow(fleet.id);
@@ -178,7 +177,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     private void SwitchTo(int? fleetId)
     {
         if (fleetId is not { } id) return;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         imageMask.sceneObject.SetActive(true);
         Tweens.Fade(imageMask, 1, quickTime).Unscaled().OnDone(() =>
         {

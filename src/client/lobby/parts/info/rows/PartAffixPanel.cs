@@ -82,7 +82,7 @@ public class PartAffixPanel : Component
             SkillExplanation.Of(skillInfo, showCate: true, showLevel: true).ShowAt(point);
             return;
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (affixShowInfo?.GetSkillDescText() is { Length: > 0 } text) KestPopupTextWindow.ShowMsg(text, point, hintTime);
     }
 }

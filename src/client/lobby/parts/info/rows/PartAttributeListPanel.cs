@@ -42,7 +42,7 @@ public class PartAttributeListPanel : Component
     public void OnClickOtherCharClick(string msg, MarkupText.HrefInfo h, PointerEvent d)
     {
         QXOption.partInfoOtherCharShow.value = !QXOption.partInfoOtherCharShow.value;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         panel.Living()?.RefreshWithWindowChange(reload: true);
     }
 

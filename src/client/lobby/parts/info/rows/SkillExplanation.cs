@@ -27,7 +27,7 @@ internal sealed class SkillExplanation(string info, string details, string gain)
     internal void ShowAt(Vector2 point)
     {
         this.point = point;
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestPopupHyperFixWidthLongWindow.ShowMsg(ToString(), point);
         if (KestPopupHyperFixWidthLongWindow.inst.Living()?.textMsg is InlineText text) text.ListenAlone(OnLinkClick);
     }

@@ -22,7 +22,7 @@ public abstract class PartDisposal(string name) : PartOperation(name, QXAudio.No
     /// <summary>Puts a question in the place of the part's pop-up; the sound of a yes is left to its action.</summary>
     protected static KestMessageBox Ask(string question, string yes, Action onYes, string dialog = KestModalDialogManager.MESSAGEBOX_YES_NO)
     {
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         PartInfoPopupWindow.Hide();
         var box = Confirmation(dialog, question, yes);
         box.SetExitAudio(ModalDialogExitCode.Yes, nameof(QXAudio.None)).SetExitCallback(ModalDialogExitCode.Yes, _ => onYes());
@@ -42,6 +42,6 @@ public abstract class PartDisposal(string name) : PartOperation(name, QXAudio.No
     internal static void ShowGain(IReadOnlyList<IReward> rewards, UIRect? above = null)
     {
         QXUIUtils.ShowRewardListPopupText(rewards, above);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
     }
 }

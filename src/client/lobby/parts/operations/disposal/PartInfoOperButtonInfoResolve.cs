@@ -65,7 +65,7 @@ public class PartInfoOperButtonInfoResolve(Action<KestButton>? onClickPost) : Pa
         var gain = reward is null ? "" : QXUtils.TextColor(reward.desc, reward.qualityColor);
         var question = KestLocalization.FormatUI($"PartResolveConfirmMsg_StarUp_{(isRolled ? "Random" : "Special")}Quality",
             billCost, gain);
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (!isRolled) PartInfoPopupWindow.Hide();
         md = Confirmation("MessageBoxPartResolveConfirmStarUp", question, confirm);
         SetUpConfirm(md.sceneObject.GetInChildren<KestNetButton>()!);

@@ -61,7 +61,7 @@ public class MessageBoxPartStarUp : KestModalDialog
         partData.DTRL_StarUp(consumeList);
         part.SetStar(partData.star);
         PartOperation.Recalc(part);
-        Tweens.Call(soundTime, () => QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall, 1)).Unscaled().Id(this);
+        Tweens.Call(soundTime, () => QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall)).Unscaled().Id(this);
         Tweens.Call(forgeTime, EndForging).Unscaled().Id(this);
     }
 
