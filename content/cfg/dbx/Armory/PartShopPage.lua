@@ -2,6 +2,6 @@
 PartShopPage = Lobby.Class()
 
 function PartShopPage:OnForge()
-    QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch)
     Lobby.Show("Armory", "Forge")
 end

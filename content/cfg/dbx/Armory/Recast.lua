@@ -2,7 +2,8 @@
 MessageBoxImmortalityRecast = Lobby.Class()
 
 local dialogName = "MessageBoxImmortalityRecast"
-local essenceCost, affixCount, raisedAffixCount = 10, 3, 4
+local essenceCost = 10
+local affixCount, raisedAffixCount = 3, 4
 
 -- Suffix and prefix of each quality, from the best down: their weights, and how often each comes at most.
 local weights = { 1, 2, 4, 7, 12, 18, 14, 18, 0, 0 }
@@ -43,7 +44,8 @@ local function CanPay(costs, button)
 end
 
 function MessageBoxImmortalityRecast:Open(recast)
-    self.recast, self.rollCost = recast, ConsumePlayerItem(PlayerItemName.ImmortalityMaterial, essenceCost)
+    self.recast = recast
+    self.rollCost = ConsumePlayerItem(PlayerItemName.ImmortalityMaterial, essenceCost)
     self.raiseCosts = recast.isUp and RaiseCosts() or {}
     self:ShowRoll({})
 end
@@ -61,8 +63,9 @@ end
 function MessageBoxImmortalityRecast:OnRoll()
     if not CanPay({ self.rollCost }, self.object:Find("Window/Buttons/Roll")) then return end
     if not DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {}) then return end
-    local count = (self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11) and raisedAffixCount or affixCount
-    QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem, 1)
+    local isRaised = self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11
+    local count = isRaised and raisedAffixCount or affixCount
+    QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem)
     self:ShowRoll(self.recast:GenerateRandomAffix(weights, limits, count):ToTable())
 end
 
@@ -71,6 +74,6 @@ function MessageBoxImmortalityRecast:OnTake()
     if self.recast.isUp then self.recast.partQ6 = self.raiseCosts[1].picked end
     self.recast:Recast(self.rolled)
     self.recast:ReLoadPartView()
-    QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp)
     self:Open(PartRecast(self.recast.partQ10, false))
 end

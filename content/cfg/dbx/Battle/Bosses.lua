@@ -26,7 +26,7 @@ local function Frame(boss)
     if Alive(frame) then frame:Hide() end
 end
 
--- Not by its name, which also makes a boss of a boss's escort.
+-- A unit's name can't tell this: the escorts of bosses have "Boss" in theirs too.
 local function IsBoss(unit)
     local config = QXUnitConfigDefine.Get(unit.unitName)
     return unit.isAssemblyUnit or (config and config.isBoss)
@@ -38,7 +38,7 @@ local function Announce(unit, lane)
     StartRoutine(function() Frame(unit) end)
 end
 
--- When a battle begins; it forgets its listeners at its end.
+--- Called when a battle begins; the battle forgets its listeners at its end.
 function Bosses.Init()
     if QXBattle.isBattleQX then QXBattle:add_onUnitCreatedEnemy1(Announce) end
 end

@@ -35,8 +35,11 @@ local function LimitBlueprints(rewards, most)
         if isBlueprint and last and kinds == most then
             last:AmountAdd(reward.amount)
         else
-            if isBlueprint then kinds, last = kinds + 1, reward end
             kept[#kept + 1] = reward
+            if isBlueprint then
+                kinds = kinds + 1
+                last = reward
+            end
         end
     end
     return kept

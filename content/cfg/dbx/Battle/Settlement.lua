@@ -8,7 +8,7 @@ local cjson = require("cjson")
 local missionsInChapter = 60
 
 -- Training brings no loot; it is only marked as done.
-local tutorialOfMode = { Tutorial = "T1", Movie = "T2" }
+local tutorialOfMode = { Tutorial = TutorialStateName.Tutorial1, Movie = TutorialStateName.Tutorial2 }
 
 local function Battle(mode, diffcult, id)
     return { mode = mode, diffcult = diffcult, id = id, label = QXUtils.GetMissionStr(mode, diffcult, id) }
@@ -30,7 +30,12 @@ local function PrizesOfMission(battle)
     return prizes
 end
 
---- Returns the rewards.
+local function RecordMission(battle, body)
+    QXWorldData.missionPass:AS_SetStar(battle.id, battle.diffcult, battle.star, body)
+    QXWorldData.missionCounters:AS_Set(QXUtils.GetBigMissionId(battle.mode, battle.diffcult, battle.id), 1, body)
+end
+
+--- Reports the win to the server, and returns the rewards.
 function QXBattleSettlement.Win()
     local battle, loot = ThisBattle(), QXBattle.loot
     local tutorial = tutorialOfMode[battle.mode]
@@ -43,15 +48,13 @@ function QXBattleSettlement.Win()
     local prizes = isMission and PrizesOfMission(battle) or {}
     table.insert(prizes, 1, RewardPlayerBaseExp(loot.questPlayerBaseExp))
     if battle.mode == "Endless" then table.insert(prizes, EndlessSettlement.Medals(battle.id)) end
-    local rewards, luck = Loot.Rewards(loot, 1, loot.questMoneyBase, prizes), loot.dtrlGoodLuckBattleDrop
+    local rewards = Loot.Rewards(loot, 1, loot.questMoneyBase, prizes)
     battle.star = QX2BattleMain.resultStar
     BattleReport.Send("mission.win", rewards, function(body)
         Describe(battle, body)
-        luck:AS_SetState(body)
+        loot.dtrlGoodLuckBattleDrop:AS_SetState(body)
         if battle.mode == "Endless" then EndlessSettlement.AddWin(battle.id, body) end
-        if not isMission then return end
-        QXWorldData.missionPass:AS_SetStar(battle.id, battle.diffcult, battle.star, body)
-        QXWorldData.missionCounters:AS_Set(QXUtils.GetBigMissionId(battle.mode, battle.diffcult, battle.id), 1, body)
+        if isMission then RecordMission(battle, body) end
     end)
     return rewards
 end
@@ -60,10 +63,10 @@ end
 function QXBattleSettlement.Lose()
     local battle, loot = ThisBattle(), QXBattle.loot
     if tutorialOfMode[battle.mode] then return {} end
-    local rewards, luck = Loot.Rewards(loot, loot.loseLootFactor, 0), loot.dtrlGoodLuckBattleDrop
+    local rewards = Loot.Rewards(loot, loot.loseLootFactor, 0)
     BattleReport.Send("mission.lose", rewards, function(body)
         Describe(battle, body)
-        luck:AS_SetState(body)
+        loot.dtrlGoodLuckBattleDrop:AS_SetState(body)
     end)
     return rewards
 end

@@ -1,9 +1,9 @@
 -- The talents for the whole fleet, to which the game's own table gives no effect.
+require("Battle/Sides")
+
 Talents = {}
 
-local enemy = 1
-
--- What the learnt levels of a talent come to.
+--- What the learnt levels of a talent come to.
 function Talents.Value(type)
     return QXTalentTechDefine.Get(type).value * QXWorldData.talentTech:GetTech(type)
 end
@@ -13,10 +13,10 @@ local function Train(unit)
 end
 
 local function PayPrize(unit, side)
-    if side == enemy then QXBattle.LootMoney(Talents.Value(QXTalentTechType.Greed), unit.position, unit.boundRadius) end
+    if side == Sides.enemy then QXBattle.LootMoney(Talents.Value(QXTalentTechType.Greed), unit.position, unit.boundRadius) end
 end
 
--- When a battle begins; it forgets its listeners at its end.
+--- Called when a battle begins; the battle forgets its listeners at its end.
 function Talents.Init()
     local kinds = QXTalentTechType
     local training = Talents.Value(kinds.CritProbAdd) + Talents.Value(kinds.AllDefenceAddPercent) + Talents.Value(kinds.AllAttackAddPercent)

@@ -1,10 +1,7 @@
 -- Refuses the first death of its unit.
-BuffLastStand = {}
-BuffLastStand.__index = BuffLastStand
+require("Class")
 
-function BuffLastStand.New(class)
-    return setmetatable({}, class)
-end
+BuffLastStand = Class()
 
 function BuffLastStand:OnNew(buff)
     -- Given anew after a dispel, it would save the unit a second time.

@@ -1,10 +1,7 @@
 -- What the talents for the whole fleet add to one of the player's ships.
-BuffTalents = {}
-BuffTalents.__index = BuffTalents
+require("Class")
 
-function BuffTalents.New(class)
-    return setmetatable({}, class)
-end
+BuffTalents = Class()
 
 function BuffTalents:OnInit(buff)
     self.attackPercent = Talents.Value(QXTalentTechType.AllAttackAddPercent)

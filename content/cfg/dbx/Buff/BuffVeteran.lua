@@ -1,10 +1,7 @@
 -- Raises the attack of its unit in steps, the longer the unit lives.
-BuffVeteran = {}
-BuffVeteran.__index = BuffVeteran
+require("Class")
 
-function BuffVeteran.New(class)
-    return setmetatable({}, class)
-end
+BuffVeteran = Class()
 
 function BuffVeteran:OnInit(buff)
     local attr = buff.srcSkill.attr
@@ -18,7 +15,8 @@ function BuffVeteran:OnUpdate(buff)
     if self.steps >= self.stepCount then return end
     self.timer = self.timer + Orrery.Time.step
     if self.timer < self.interval then return end
-    self.steps, self.timer = self.steps + 1, 0
+    self.steps = self.steps + 1
+    self.timer = 0
     buff.unitOn:RecalcBuff()
 end
 

@@ -1,6 +1,7 @@
 -- A blade that flies out, slows down and comes back, and cuts all that it touches on both ways.
-Boomerang = {}
-Boomerang.__index = Boomerang
+require("Class")
+
+Boomerang = Class()
 
 function Boomerang.New(class)
     return setmetatable({ pick = TargetPick() }, class)

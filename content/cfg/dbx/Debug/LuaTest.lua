@@ -1,13 +1,13 @@
 -- The scripts' end of the developer's buttons "Lua": whatever arrives is shown as a notice.
+require("Class")
+
 local function Tell(message)
     KestMsgScrollManager.ShowMsg(message.name .. ": " .. message.body)
 end
 
 local function NewListener()
-    local listener = {}
-    listener.__index = listener
+    local listener = Class()
 
-    function listener.New(class) return setmetatable({}, class) end
     function listener:OnCall(message) Tell(message) end
     return listener
 end

@@ -15,7 +15,10 @@ function Chests.Draw(name)
     local cLevel = ConfigCLevel.GetRandom_Shop()
     local items, total = {}, 0
     for _, item in ipairs(ConfigChestList.Get(name).items:ToTable()) do
-        if IsFor(item, cLevel) then items[#items + 1], total = item, total + item.prob end
+        if IsFor(item, cLevel) then
+            items[#items + 1] = item
+            total = total + item.prob
+        end
     end
     local rest = KestRandom.Value() * total
     for i, item in ipairs(items) do
@@ -43,10 +46,11 @@ function Chests.Open(name, count, control)
     local luck = rule and DtrlPlayerStateGoodLuckOpenChest(rule)
     local rewards = {}
     for _ = 1, count do
-        rewards[#rewards + 1] = Chests.Draw(luck and luck:CheckGoodLuck() and chest.goodLuckChest or name)
+        local isLuckyDraw = luck and luck:CheckGoodLuck()
+        rewards[#rewards + 1] = Chests.Draw(isLuckyDraw and chest.goodLuckChest or name)
     end
     local isLucky = luck and luck.goodLuckCount > 0
-    QXAudioPlayer.PlayOneShot(isLucky and QXAudio.UIChestLucky or QXAudio.UIChestOpen, 1)
+    QXAudioPlayer.PlayOneShot(isLucky and QXAudio.UIChestLucky or QXAudio.UIChestOpen)
     local request = DataAPI.Chest_Open(name, #rewards, rewards, luck)
     Lobby.Receive(request, rewards, isLucky and KestLocalization.GetUI("Rewards", "Lucky") or nil)
 end

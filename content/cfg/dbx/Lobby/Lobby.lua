@@ -29,7 +29,8 @@ function Lobby.MarkerOf(place)
     if not checks or not GameClient.isLoginOK then return nothing end
     for i = 1, #checks do
         local answer = checks[i]()
-        if answer and answer ~= nothing then return answer == true and something or answer end
+        if answer == true then return something end
+        if answer and answer ~= nothing then return answer end
     end
     return nothing
 end

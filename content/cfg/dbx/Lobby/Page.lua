@@ -1,4 +1,6 @@
 -- What the classes of scripted pages and dialogs have in common.
+require("Class")
+
 local Shared = {}
 local shown
 
@@ -7,12 +9,8 @@ Lobby.On("Second", function() if shown and shown.EachSecond then shown:EachSecon
 
 --- A class for a KestLuaClassBridge. On a page it hears each step by its name: SceneInit, PreloadInit, Show, SetupSubWindow, Hide, …
 function Lobby.Class()
-    local class = setmetatable({}, { __index = Shared })
-    class.__index = class
-    return class
+    return setmetatable(Class(), { __index = Shared })
 end
-
-function Shared.New(class) return setmetatable({}, class) end
 
 function Shared:Awake(object)
     self.object, self.page = object, object:Get(LobbyPagePanel)
@@ -27,7 +25,8 @@ end
 
 -- A Show that returns true has opened the page itself, with self.page:ShowPageImp.
 function Shared:OnCall(message)
-    if message.name == "Show" then shown = self elseif message.name == "Hide" and shown == self then shown = nil end
+    if message.name == "Show" then shown = self end
+    if message.name == "Hide" and shown == self then shown = nil end
     local step = self[message.name]
     if step and step(self, message.body) == true then return message end
 end
@@ -38,6 +37,12 @@ end
 
 function Lobby.Paint(object, sprite)
     object:Get(Orrery.Image).sprite = sprite
+end
+
+--- The picture of a ship; an elite one looks like its ordinary kind.
+function Lobby.ShipIcon(name)
+    local kind = name:gsub("_Elite$", "")
+    return IconCacheManager.GetIcon("GUI/UnitIcon", kind)
 end
 
 function Lobby.Tint(object, color)

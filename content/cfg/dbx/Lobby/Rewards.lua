@@ -1,12 +1,15 @@
 -- Hands rewards to the player.
-local cellsInRow, rowHeight, mostRows = 5, 234, 4
+local cellsInRow, mostRows = 5, 4
+local rowHeight, listPadding = 234, 16
+local lightAlpha = 0.45
 
 --- Shows a table of rewards one after the other.
 function Lobby.ShowRewards(title, rewards)
     local dialog = KestModalDialogManager.ShowWindow("MessageBoxRewards").sceneObject
     local list = dialog:Find("Window/List")
     Lobby.Write(dialog:Find("Window/Title"), title)
-    list:Get(Orrery.LayoutElement).preferredHeight = math.min(math.ceil(#rewards / cellsInRow), mostRows) * rowHeight + 16
+    local rows = math.min(math.ceil(#rewards / cellsInRow), mostRows)
+    list:Get(Orrery.LayoutElement).preferredHeight = rows * rowHeight + listPadding
     local panel = list:Get(RewardGridScrollListPanel)
     panel:StartRoutine(panel:ShowOneByOne(rewards))
 end
@@ -18,13 +21,17 @@ function Lobby.Receive(request, rewards, title)
     request:AddRspSucc(function() Lobby.ShowRewards(title or KestLocalization.GetUI("Rewards", "Title"), rewards) end)
 end
 
+-- Points have no limit, although they always answer that there is no room for them.
+local function NeedsRoom(reward)
+    local clazz = reward.clazz
+    return clazz == RewardClazz.Part or clazz == RewardClazz.CustomUnit or clazz == RewardClazz.Account
+        or clazz == RewardClazz.PlayerItem or clazz == RewardClazz.Blueprint
+end
+
 --- Whether the player has room for a table of rewards; if not, he is told so above a control.
 function Lobby.HasRoom(rewards, control)
     for _, reward in ipairs(rewards) do
-        -- Points never have room by their own account, and have no limit.
-        local isKept = reward.clazz == RewardClazz.Part or reward.clazz == RewardClazz.CustomUnit or reward.clazz == RewardClazz.Account
-            or reward.clazz == RewardClazz.PlayerItem or reward.clazz == RewardClazz.Blueprint
-        if isKept and reward.isOverMaxLimit then
+        if NeedsRoom(reward) and reward.isOverMaxLimit then
             QXUIUtils.Refuse(reward.overMaxLimitMsg, control.uiRect)
             return false
         end
@@ -35,7 +42,7 @@ end
 --- Fills the Picture, Light, About and Held of a card that presents one thing.
 function Lobby.ShowGoods(card, goods)
     local light = goods.qualityIconColor
-    light.a = 0.45
+    light.a = lightAlpha
     Lobby.Tint(card:Find("Light"), light)
     Lobby.Paint(card:Find("Picture"), goods.image)
     -- The first line of the description repeats the amount and the name.

@@ -19,7 +19,8 @@ end
 function LobbyUpdate()
     local now = math.floor(Time.unscaledNow * ticksPerSecond)
     if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
-    tick, counter = now, counter + 1
+    tick = now
+    counter = counter + 1
     QXWorldData.TimeRefresh20PerSecond(counter)
     if math.floor(tick / ticksPerSecond) == second then return end
     second = math.floor(tick / ticksPerSecond)

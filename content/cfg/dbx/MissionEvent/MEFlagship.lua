@@ -1,21 +1,19 @@
 -- One assembled ship joins a side at its start line, steered by the AI class that the line names.
 -- Its line: Lua_MEFlagship,player,name,lane,delay,ai
-MEFlagship = {}
-MEFlagship.__index = MEFlagship
+require("Battle/Sides")
+require("Class")
+require("MissionEvent/EventLine")
 
-local enemy = 1
-
-function MEFlagship.New(class) return setmetatable({}, class) end
+MEFlagship = Class()
 
 function MEFlagship:OnStart(mission, line)
-    local fields = {}
-    for field in line:gmatch("[^,]+") do fields[#fields + 1] = field end
-    self.player, self.name, self.lane = tonumber(fields[2]), fields[3], tonumber(fields[4])
-    self.wait, self.aiName = tonumber(fields[5]), fields[6]
+    self.order = EventLine.Read(line, { "player", "name", "lane", "delay", "ai" })
+    self.isEnemy = self.order.player == Sides.enemy
+    self.wait = self.order.delay
     self.level, self.star = mission.level, mission.star
 end
 
-function MEFlagship:GetBossCount() return self.player == enemy and 1 or 0 end
+function MEFlagship:GetBossCount() return self.isEnemy and 1 or 0 end
 
 function MEFlagship:OnUpdate()
     if self.isSent or QXBattle.isGameStop then return end
@@ -25,12 +23,13 @@ end
 
 function MEFlagship:Send()
     self.isSent = true
-    local ship = UnitManager.CreatePrefabUnit(QXBattle.players[self.player], self.name, self.level, self.star, false)
-    local y = self.player == enemy and QXBattle.battleStartPosY or -QXBattle.battleStartPosY
-    ship.channel = self.lane
-    ship:ResetPosition(Vector3(QXBattle.GetChannelPosX(self.lane), y, 0), self.player == enemy and 180 or 0)
-    local ai = QXUnitAI.Create(ship, self.aiName)
-    ai:Init(QXBattle.GetBase(1 - self.player, self.lane), self.player, self.lane, nil)
+    local side, lane = self.order.player, self.order.lane
+    local ship = UnitManager.CreatePrefabUnit(QXBattle.players[side], self.order.name, self.level, self.star, false)
+    local y = self.isEnemy and QXBattle.battleStartPosY or -QXBattle.battleStartPosY
+    ship.channel = lane
+    ship:ResetPosition(Vector3(QXBattle.GetChannelPosX(lane), y, 0), self.isEnemy and 180 or 0)
+    local ai = QXUnitAI.Create(ship, self.order.ai)
+    ai:Init(QXBattle.GetBase(Sides.Other(side), lane), side, lane, nil)
     ai:PushCmd(QXUnitAI.InitStop, 0)
     ship:AppearEffect(function()
         ai:ClearCmd()

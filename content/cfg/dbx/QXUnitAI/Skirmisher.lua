@@ -1,12 +1,9 @@
 -- Fights like any ship while its shield holds, with its emitter aglow. Without it, it falls back and waits for the shield to return.
-Skirmisher = {}
-Skirmisher.__index = Skirmisher
+require("Class")
+
+Skirmisher = Class()
 
 local retreat = 500
-
-function Skirmisher.New(class)
-    return setmetatable({}, class)
-end
 
 function Skirmisher:OnInit(ai)
     self.shelter = nil

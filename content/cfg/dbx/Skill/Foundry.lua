@@ -1,10 +1,7 @@
 -- Builds small ships beside its unit, left and right by turns.
-Foundry = {}
-Foundry.__index = Foundry
+require("Class")
 
-function Foundry.New(class)
-    return setmetatable({}, class)
-end
+Foundry = Class()
 
 function Foundry:OnStartCast(skill)
     local unit = skill.unit

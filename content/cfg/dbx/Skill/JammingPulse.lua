@@ -1,9 +1,11 @@
 -- A pulse that paralyses the enemy's ships around its unit and takes their boosts away.
-JammingPulse = {}
-JammingPulse.__index = JammingPulse
+require("Battle/Sides")
+require("Class")
+
+JammingPulse = Class()
 
 function JammingPulse.New(class)
-    return setmetatable({pick = TargetPick()}, class)
+    return setmetatable({ pick = TargetPick() }, class)
 end
 
 function JammingPulse:OnNew(skill)
@@ -30,16 +32,14 @@ function JammingPulse:OnStartCast(skill)
     local caster = skill.unit
     local charge = caster.skillList:Get("PulseCharge")
     skill:UseEffect("Pulse", "", nil)
-    local node = UnitManager.GetUnits(1 - caster.playerId).First
-    while node do
-        local enemy = node.Value
+    for _, enemy in Sides.EnemiesOf(caster) do
         if self:Reaches(enemy, caster) then
             Jam(enemy, caster, self.seconds)
-            if charge and self.pick:FromInner(enemy) then
-                local attack = charge.attackInfo
-                attack:AttackOn(self.pick, caster.position, caster, attack.hitEffect, caster.faction, nil)
-            end
+            if charge then self:Hurt(enemy, caster, charge.attackInfo) end
         end
-        node = node.Next
     end
+end
+
+function JammingPulse:Hurt(enemy, caster, attack)
+    if self.pick:FromInner(enemy) then attack:AttackOn(self.pick, caster.position, caster, attack.hitEffect, caster.faction, nil) end
 end

@@ -1,8 +1,10 @@
 -- Casts a skill at the enemy in reach that has the most others around it.
-Crowd = {}
-Crowd.__index = Crowd
+require("Battle/Sides")
+require("Class")
 
-local around = 250
+Crowd = Class()
+
+local crowdRadius = 250
 local searchPause = 0.3
 
 function Crowd.New(class)
@@ -22,13 +24,10 @@ end
 function Crowd:EnemiesInReach()
     local unit, found = self.skill.unit, {}
     local place, reach = unit.position, self.skill.infoSkill.target.castDistance
-    local node = UnitManager.GetUnits(1 - unit.playerId).First
-    while node do
-        local enemy = node.Value
+    for _, enemy in Sides.EnemiesOf(unit) do
         if enemy.isAlive and KestDir2D.DistanceLessThan(place, enemy.position, reach) then
             found[#found + 1] = { unit = enemy, place = enemy.position }
         end
-        node = node.Next
     end
     return found
 end
@@ -36,7 +35,7 @@ end
 local function CountAround(place, enemies)
     local count = 0
     for _, other in ipairs(enemies) do
-        if (other.place.x - place.x) ^ 2 + (other.place.y - place.y) ^ 2 < around ^ 2 then count = count + 1 end
+        if (other.place.x - place.x) ^ 2 + (other.place.y - place.y) ^ 2 < crowdRadius ^ 2 then count = count + 1 end
     end
     return count
 end

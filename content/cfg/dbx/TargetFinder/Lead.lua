@@ -1,12 +1,9 @@
 -- Turns a whole ship to where its shots will meet a moving target.
-Lead = {}
-Lead.__index = Lead
+require("Class")
 
-local tolerance = 4
+Lead = Class()
 
-function Lead.New(class)
-    return setmetatable({}, class)
-end
+local aimTolerance = 4
 
 function Lead:OnNew(unit)
     self.unit = unit
@@ -29,9 +26,9 @@ function Lead:AimPoint()
 end
 
 function Lead:CanFire()
-    return self:HasTarget() and TargetFinderHelper.IsAimInTarget(self:AimPoint(), 0, tolerance, self.unit.sceneObject)
+    return self:HasTarget() and TargetFinderHelper.IsAimInTarget(self:AimPoint(), 0, aimTolerance, self.unit.sceneObject)
 end
 
 function Lead:RotateToTarget(speed)
-    return not self:HasTarget() or TargetFinderHelper.RotateToTarget(self:AimPoint(), 0, tolerance, self.unit, speed)
+    return not self:HasTarget() or TargetFinderHelper.RotateToTarget(self:AimPoint(), 0, aimTolerance, self.unit, speed)
 end

@@ -1,8 +1,10 @@
 -- Lets a weapon in a slot finish off the enemy with the fewest hit points that it can reach.
-Weakest = {}
-Weakest.__index = Weakest
+require("Battle/Sides")
+require("Class")
 
-local tolerance = 2
+Weakest = Class()
+
+local aimTolerance = 2
 local keepTime = 0.4
 
 function Weakest.New(class)
@@ -21,19 +23,18 @@ end
 
 function Weakest:CanReach(enemy)
     local from, to = self.shooter.position, enemy.position
-    return KestDir2D.DistanceLessThan(from, to, self.weapon.fireDistanceBuffed)
-        and KestDir2D.CalAngle(Vector2(to.x - from.x, to.y - from.y), self.weapon.weaponSlotRotate) < self.weapon.weaponSlotRotateRange / 2
+    if not KestDir2D.DistanceLessThan(from, to, self.weapon.fireDistanceBuffed) then return false end
+    local angle = KestDir2D.CalAngle(Vector2(to.x - from.x, to.y - from.y), self.weapon.weaponSlotRotate)
+    return angle < self.weapon.weaponSlotRotateRange / 2
 end
 
 function Weakest:Find()
     if Orrery.Time.now < self.nextSearch then return self:GetTarget() end
     self.nextSearch = Orrery.Time.now + keepTime
     self.target = nil
-    local node = UnitManager.GetUnits(1 - self.unit.playerId).First
-    while node do
-        local enemy = node.Value
-        if enemy.isAlive and (not self.target or enemy.curHp < self.target.curHp) and self:CanReach(enemy) then self.target = enemy end
-        node = node.Next
+    for _, enemy in Sides.EnemiesOf(self.unit) do
+        local isWeaker = enemy.isAlive and (not self.target or enemy.curHp < self.target.curHp)
+        if isWeaker and self:CanReach(enemy) then self.target = enemy end
     end
     return self.target
 end
@@ -45,5 +46,5 @@ function Weakest:Set(locked)
 end
 
 function Weakest:RotateToTarget(speed)
-    return not self:GetTarget() or TargetFinderHelper.RotateToTarget(self.target.position, 0, tolerance, self.shooter, speed)
+    return not self:GetTarget() or TargetFinderHelper.RotateToTarget(self.target.position, 0, aimTolerance, self.shooter, speed)
 end

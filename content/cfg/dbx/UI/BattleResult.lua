@@ -2,7 +2,8 @@
 require("UI/MissionTexts")
 require("UI/ResultScreen")
 
-local Write, IsStory = MissionTexts.Write, MissionTexts.IsStory
+local Write = Lobby.Write
+local IsStory = MissionTexts.IsStory
 local missed = Color(0.45, 0.52, 0.62, 1)
 
 local function NewScreen(Settle)
@@ -49,8 +50,8 @@ function QX2BattleWinUI:ShowStars()
         row:SetActive(IsStory())
         self.window:Find("Stars/Star" .. i .. "/Won"):SetActive(i < QX2BattleMain.resultStar)
         if not won then
-            row:Find("Star"):Get(Orrery.Image).sprite = KestResourceManager.instance:LoadAsset_Sprite("GUI/Icon", "StarEmpty")
-            row:Find("Text"):Get(Orrery.Text).color = missed
+            Lobby.Paint(row:Find("Star"), KestResourceManager.instance:LoadAsset_Sprite("GUI/Icon", "StarEmpty"))
+            Lobby.Tint(row:Find("Text"), missed)
         end
     end
 end
@@ -65,9 +66,13 @@ function QX2BattleWinUI:ShowExperience()
         or KestLocalization.FormatUIType("BattleResult", "Experience", base.level, base:GetExpLevelUpText()))
 end
 
+local function ReasonOfDefeat()
+    if QXBattle.gameTimer > QXBattle.gameTime then return "TimeOut" end
+    return QXBattle.eventGameEnd and "Failed" or "BaseLost"
+end
+
 function QX2BattleLoseUI:ShowMission()
-    local reason = QXBattle.gameTimer > QXBattle.gameTime and "TimeOut" or QXBattle.eventGameEnd and "Failed" or "BaseLost"
-    Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", reason))
+    Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", ReasonOfDefeat()))
     local advice = MissionTexts.Advice()
     Write(self.window:Find("Advice"), advice ~= "" and advice or KestLocalization.GetUI("BattleResult", "Advice"))
 end

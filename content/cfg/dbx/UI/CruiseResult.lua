@@ -18,19 +18,18 @@ end
 
 local function Win()
     local loot = QXBattle.loot
-    local medals, luck = ConfigCruise._.WinPointRewardList[QXBattle.diffcult].value, loot.dtrlGoodLuckBattleDrop
+    local medals = ConfigCruise._.WinPointRewardList[QXBattle.diffcult].value
     local prizes = { RewardPlayerBaseExp(loot.questPlayerBaseExp), RewardPlayerItem("CruiseWinPoint", medals) }
     return Report(won, Loot.Rewards(loot, 1, loot.questMoneyBase, prizes), function(fleet, body)
         fleet:AS_WinCountAdd(1, body)
         fleet:AS_WinPointAdd(medals, body)
-        luck:AS_SetState(body)
+        loot.dtrlGoodLuckBattleDrop:AS_SetState(body)
     end)
 end
 
 local function Lose()
     local loot = QXBattle.loot
-    local luck = loot.dtrlGoodLuckBattleDrop
-    return Report(lost, Loot.Rewards(loot, loot.loseLootFactor, 0), function(_, body) luck:AS_SetState(body) end)
+    return Report(lost, Loot.Rewards(loot, loot.loseLootFactor, 0), function(_, body) loot.dtrlGoodLuckBattleDrop:AS_SetState(body) end)
 end
 
 local function NewScreen(Settle)

@@ -1,15 +1,14 @@
 -- The brief before a battle.
+require("Class")
 require("UI/MissionTexts")
 
-MissionBrief = {}
-MissionBrief.__index = MissionBrief
+MissionBrief = Class()
 
-function MissionBrief.New(class) return setmetatable({}, class) end
 function MissionBrief:Awake(object) self.window = object:Find("Window") end
 
 function MissionBrief:OnEnable()
-    MissionTexts.Write(self.window:Find("Title"), MissionTexts.Title())
-    MissionTexts.Write(self.window:Find("Message"), MissionTexts.Advice())
+    Lobby.Write(self.window:Find("Title"), MissionTexts.Title())
+    Lobby.Write(self.window:Find("Message"), MissionTexts.Advice())
     MissionTexts.Show(self.window)
     -- Only the story has stars to win.
     for i = 1, 2 do self.window:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
@@ -24,8 +23,8 @@ function MissionBrief:ShowEnemies(units)
             if #row.children == shown then Orrery.SceneObject.Instantiate(row.children[0], row) end
             local slot = row.children[shown]
             slot:SetActive(true)
-            slot:Find("Icon"):Get(Orrery.Image).sprite = KestResourceManager.instance:LoadAsset_Sprite("GUI/UnitIcon", unit.name)
-            MissionTexts.Write(slot:Find("Name"), KestLocalization.GetCore("Unit", unit.name))
+            Lobby.Paint(slot:Find("Icon"), KestResourceManager.instance:LoadAsset_Sprite("GUI/UnitIcon", unit.name))
+            Lobby.Write(slot:Find("Name"), KestLocalization.GetCore("Unit", unit.name))
             shown = shown + 1
         end
     end

@@ -8,13 +8,13 @@ local function Stars()
     -- A mission with a boss is won by its end, not by that of the enemy's base.
     local first = quest.missionMode == "MEBoss" and quest.missionMode or tostring(quest.quest1)
     return {
-        Text(first, quest.questParam1), Text(tostring(quest.quest2), quest.questParam2), Text(tostring(quest.quest3), quest.questParam3),
+        Text(first, quest.questParam1),
+        Text(tostring(quest.quest2), quest.questParam2),
+        Text(tostring(quest.quest3), quest.questParam3),
     }
 end
 
 MissionTexts = {}
-
-function MissionTexts.Write(object, text) object:Get(Orrery.Text).text = text end
 
 function MissionTexts.IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
 
@@ -26,12 +26,12 @@ function MissionTexts.Title()
     return KestLocalization.FormatUIType("MissionBrief", "Title", number, KestLocalization.GetScene("Mission", "M" .. id))
 end
 
--- Writes what earns the three stars into the rows Quest0 to Quest2 below an object.
+--- Writes what earns the three stars into the rows Quest0 to Quest2 below an object.
 function MissionTexts.Show(object)
-    for i, text in ipairs(Stars()) do MissionTexts.Write(object:Find("Quest" .. i - 1 .. "/Text"), text) end
+    for i, text in ipairs(Stars()) do Lobby.Write(object:Find("Quest" .. (i - 1) .. "/Text"), text) end
 end
 
--- What awaits him, and how to meet it.
+--- What awaits the player in this mission, and how to meet it.
 function MissionTexts.Advice()
     local mode = IsPirates() and "HelpPirate" or QXBattle.gameMode == "Endless" and "HelpEndless" or Quest().missionMode
     return mode == "" and "" or KestLocalization.GetScene("Mission", mode)

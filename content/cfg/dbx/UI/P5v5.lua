@@ -10,7 +10,8 @@ local function Prizes()
 end
 
 local function Report(hasWon)
-    local fleetId, recordId, rewards = QXGlobalBattleP5v5.player0FleetId, QXGlobalBattleP5v5.pvpRecordId, hasWon and Prizes() or {}
+    local fleetId, recordId = QXGlobalBattleP5v5.player0FleetId, QXGlobalBattleP5v5.pvpRecordId
+    local rewards = hasWon and Prizes() or {}
     BattleReport.Send(hasWon and "p5v5Fleet.battlePlayWin" or "p5v5Fleet.battlePlayLose", rewards, function(body)
         local fleet = QXWorldData.p5v5Fleets:Get(fleetId)
         if hasWon then fleet:AS_BattlePlayWin(body) else fleet:AS_BattlePlayLose(body) end

@@ -1,9 +1,8 @@
 -- The pause of a battle, from which the player can leave it.
-local function NewDialog(leave)
-    local dialog = {}
-    dialog.__index = dialog
+require("Class")
 
-    function dialog.New(class) return setmetatable({}, class) end
+local function NewDialog(leave)
+    local dialog = Class()
 
     function dialog:OnLeave()
         KestUISoundPlayer.Play("Click")

@@ -27,7 +27,7 @@ function ResultScreen.Class(Settle)
     function screen:Leave(way)
         if self.isLeaving then return end
         self.isLeaving = true
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
         BattleReport.WhenSettled(way)
     end
     return screen

@@ -1,8 +1,7 @@
 -- Points the guide at the first part of the name `part` in the ship editor's warehouse.
-UIGuideFunction_StoredPart = {}
-UIGuideFunction_StoredPart.__index = UIGuideFunction_StoredPart
+require("Class")
 
-function UIGuideFunction_StoredPart.New(class) return setmetatable({}, class) end
+UIGuideFunction_StoredPart = Class()
 
 function UIGuideFunction_StoredPart:Init(parameters) self.part = parameters:GetStr("part", "") end
 

@@ -16,7 +16,7 @@ public sealed partial class QXLobbyMain
         QXSetting.gameMode = enterInfo.mode;
         QXSetting.diffcult = enterInfo.diffcult;
 
-        // The battle's story looks it up there.
+        // The battle's story looks the mission up in this setting.
         if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;
         ScreenLoading.LoadBattle(scene);
     }
@@ -24,12 +24,12 @@ public sealed partial class QXLobbyMain
     /// <summary>Unloads the battle, and has the lobby open on the page that belongs to it.</summary>
     public static void LeaveBattle(string mode, int missionId, int diffcult, bool openBattleInfoWindow)
     {
-        Utils_GetBattleReturnPage(mode, missionId, diffcult, openBattleInfoWindow, false,
+        Utils_GetBattleReturnPage(mode, missionId, diffcult, openBattleInfoWindow, openBattlePirateInfoWindow: false,
             out var needPreload, out var scene, out var page, out var subLabel, out var data);
         enterPage = page;
         enterSubLabel = subLabel;
         enterData = data;
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(true);
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
         if (needPreload) ScreenLoading.UnloadBattleAndPreload(scene);
         else ScreenLoading.UnloadBattle();
     }

@@ -68,7 +68,7 @@ public sealed partial class QXLobbyMain : Component
     {
         EngineLog.Warning("gameInitAndLoginOK未完成，可能时在编辑器中，或者pull data中切出了游戏");
         enabled = false;
-        Scenes.Load("QXFirstLoading");
+        Scenes.Load(QXFirstLoading.sceneName);
     }
 
     private void SetUp()

@@ -47,7 +47,8 @@ public sealed class TextKeyboardEffect : Component
 
     public void RefreshFromLang()
     {
-        (loadFromLang, num) = (true, 1);
+        loadFromLang = true;
+        num = 1;
         text.text = KestLocalization.Get((int)langType, type, sectionKey);
     }
 
@@ -60,7 +61,8 @@ public sealed class TextKeyboardEffect : Component
         text.shownCount = 0;
         nextAddTimer = 0;
         contextAllShown = false;
-        (stopTimer, delayTimer) = (this.stopTimeWhenSectionEnd, this.delay);
+        stopTimer = this.stopTimeWhenSectionEnd;
+        delayTimer = this.delay;
         nextDuration = this.charDuration * (KestLocalization.langEigen == "En" ? englishPace : 1);
     }
 
@@ -82,14 +84,24 @@ public sealed class TextKeyboardEffect : Component
         var step = useUnscaleTime ? Time.unscaledStep : Time.step;
         if (delayTimer > 0) delayTimer -= step;
         else if (text.shownCount < text.characterCount) Type(step);
-        else if ((stopTimer -= step) < 0) EndSection();
+        else Rest(step);
+    }
+
+    private void Rest(float step)
+    {
+        stopTimer -= step;
+        if (stopTimer < 0) EndSection();
     }
 
     private void Type(float step)
     {
         // A slow device shows several at once, or a line would last too long.
-        for (nextAddTimer += step; nextAddTimer > nextDuration && text.shownCount < text.characterCount; nextAddTimer -= nextDuration)
+        nextAddTimer += step;
+        while (nextAddTimer > nextDuration && text.shownCount < text.characterCount)
+        {
+            nextAddTimer -= nextDuration;
             text.shownCount++;
+        }
     }
 
     private void EndSection()

@@ -1,2 +1,2 @@
--- What the screens of parts ask of the scripts.
+-- The screens of parts open the dialog for recasting by its class, which therefore has to be loaded.
 require("Armory/Recast")

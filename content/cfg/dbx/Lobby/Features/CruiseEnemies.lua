@@ -40,7 +40,10 @@ end
 --- The strength of a fleet in build points, and the mean level of what makes it up.
 local function Measure(player, fleet)
     local strength, levels = 0, 0
-    local function Add(worth, level) strength, levels = strength + worth, levels + worth * level end
+    local function Add(worth, level)
+        strength = strength + worth
+        levels = levels + worth * level
+    end
     for _, id in ipairs(fleet:GetCustomUnitIds():ToTable()) do Add(designStrength, player.customUnits:Get(id):GetLevel()) end
     local budget = ConfigCruise._.ArrayBuildPointBase:Get(fleet.level, 0)
     for _, name in ipairs(fleet:GetUnitNames():ToTable()) do
@@ -62,10 +65,14 @@ end
 
 local function AddSlot(info, unit, design, count, level)
     local slot = QXCruiseFleetPVEUnitItemInfo()
-    slot.unit, slot.prefabUnit, slot.count, slot.level = unit, design, count, level
+    slot.unit = unit
+    slot.prefabUnit = design
+    slot.count = count
+    slot.level = level
     info.unitItems:Add(slot)
 end
 
+--- The function that makes up a fleet of one of these kinds, with a share of the patrol's strength.
 local function Maker(kinds, share)
     return function(player, fleet, info)
         local strength, level = Measure(player, fleet)
@@ -74,7 +81,8 @@ local function Maker(kinds, share)
         if kind.leader or kind.design then AddSlot(info, kind.leader or "", kind.design or "", 1, level) end
         local left = strength * share - LeaderStrength(kind)
         for i, name in ipairs(kind) do
-            local count = math.max(1, math.floor(left / (#kind - i + 1) / Strength(name) + 0.5))
+            local forThisSlot = left / (#kind - i + 1)
+            local count = math.max(1, math.floor(forThisSlot / Strength(name) + 0.5))
             AddSlot(info, name, "", count, level)
             left = left - count * Strength(name)
         end

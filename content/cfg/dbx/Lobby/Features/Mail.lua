@@ -7,8 +7,12 @@ Lobby.On("Second", function()
     local level = QXWorldData.playerBase.level
     if level == askedAt then return end
     local request = DtrlPlayerStateNewMailGift():Require()
-    -- Only a heartbeat tells of new mail.
-    if request then request:AddRspSucc(function() KestNetworkTime.SyncAtOnce() end) else askedAt = level end
+    if request then
+        -- Only a heartbeat tells of new mail.
+        request:AddRspSucc(function() KestNetworkTime.SyncAtOnce() end)
+    else
+        askedAt = level
+    end
 end)
 
 Lobby.ToDo("Base", function() return QXWorldData.HasNewMail() end)

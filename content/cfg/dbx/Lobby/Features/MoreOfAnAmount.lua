@@ -13,7 +13,7 @@ function AccountItemAddGoto.Do(class, name)
         return QXUIUtils.UseFuelBoxes(nil)
     end
     if GlobalTutorial.TestWindowDisable("Shop", QXAccountStatePanel.instance.sceneObject.uiRect) then return end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch)
     local page = LobbyPageManager.CurPage
     local shop = KestLua.KestLuaClassBridge.GetComponent(page.sceneObject, "ShopPage")
     if not shop then return Lobby.Show("ShopVisit", columns[name]) end

@@ -79,7 +79,7 @@ function UIGuideCheck.Check()
     if not checkedLevel or IsAboutToFight(lastPage) then return end
 
     -- Without the first battle the player has neither his own ship nor his base's skill, which the first mission asks for.
-    if not QXWorldData.userState:HasTutorial("T1") then return KestUIGuide.Show("FirstBattleAgain", FightFirstBattle) end
+    if not QXWorldData.userState:HasTutorial(TutorialStateName.Tutorial1) then return KestUIGuide.Show("FirstBattleAgain", FightFirstBattle) end
     for _, stage in ipairs(KestUIGuideInfo.stages:ToTable()) do
         if IsDue(stage) then return Offer(stage) end
     end

@@ -1,13 +1,19 @@
 -- Lays out the missions that the table has for a chapter: a winding route that passes a planet with every three.
+require("Class")
 require("Lobby/Map/Scenery")
 
-ChapterMap = {}
-ChapterMap.__index = ChapterMap
+ChapterMap = Class()
 
+-- How many missions there are in each.
 local inChapter, inSector, atPlanet = 60, 15, 3
+
+-- Lengths on the map: up from mission to mission, more between sectors, and how far the route swings to either side.
 local step, sectorGap, swing = 1100, 2200, 760
 local planetX, piratesX = 1480, 1750
+
 local pointsPerStep = 6
+
+-- The place at which the route begins.
 local firstGate = -0.5
 
 -- A place counts the missions of the chapter from 1; between two of them it has a fraction.
@@ -46,15 +52,17 @@ function ChapterMap:AddMission(place)
     local id, point = self.before + place, PointAt(place)
     local node = Scenery.Put(point.x > 0 and "Mission" or "MissionLeft", self.things, point.x, point.y)
     node.name = tostring(id)
-    local ship = IconCacheManager.GetIcon("GUI/UnitIcon", (QXMissionDefine.Get("Mission", id, 0).units[0].name:gsub("_Elite$", "")))
+    local ship = Lobby.ShipIcon(QXMissionDefine.Get("Mission", id, 0).units[0].name)
     if ship then node:Find("AlienUnit"):Get(Orrery.SpriteRenderer).sprite = ship end
     self.main.missionIcons:Add(node:Find("MissionIcon"):Get(QXMissionIcon))
 end
 
--- It is the planet over which the battles of its missions are fought.
+-- A planet on the map looks like the one over which the battles of its missions are fought.
 function ChapterMap:AddPlanet(first)
-    local middle, last = PointAt(first + 1), self.before + first + atPlanet - 1
-    local side, number = middle.x > 0 and -1 or 1, last / atPlanet
+    local middle = PointAt(first + 1)
+    local side = middle.x > 0 and -1 or 1
+    local last = self.before + first + atPlanet - 1
+    local number = last / atPlanet
     local planet = Scenery.Put("Planet", self.things, side * planetX, middle.y)
     local model = KestResourceManager.instance:LoadAsset_SceneObject("Model/Planet", tostring(number))
     if model then planet:Find("Globe"):Get(Orrery.SpriteRenderer).sprite = model.children[0]:Get(Orrery.SpriteRenderer).sprite end
@@ -62,12 +70,14 @@ function ChapterMap:AddPlanet(first)
     planet:Find("Occupied").name = tostring(last)
     planet:Find("Flag"):SetActive(QXWorldData.settlement:IsSettlement(last))
     Scenery.Put("Center", self.things, 0, middle.y)
+    if number % 2 == 0 then self:AddPirates(side, middle.y, last, number / 2) end
+end
 
-    -- Pirates lurk behind every other planet, and each set behind its own.
-    if number % 2 == 1 then return end
-    local node = Scenery.Put("Pirate", self.things, side * piratesX, middle.y + 1.45 * step)
-    local pirates = node:Get(QXMissionPirate)
-    pirates.conditionMission, pirates.showSub = last, (number / 2 + 1) % 2
+-- Pirates lurk behind every other planet once its last mission is won; their two sets take turns along the route.
+function ChapterMap:AddPirates(side, planetY, mission, number)
+    local pirates = Scenery.Put("Pirate", self.things, side * piratesX, planetY + 1.45 * step):Get(QXMissionPirate)
+    pirates.conditionMission = mission
+    pirates.showSub = (number + 1) % 2
     self.main.missionPirate:Add(pirates)
 end
 
@@ -96,7 +106,7 @@ end
 function ChapterMap:AddEnd()
     local sign = Scenery.Put("End", self.things, 0, PointAt(self.count).y + 2 * step)
     local isLast = self.before + self.count >= QXMissionDefine.misssionCount
-    Scenery.Write(sign:Find("Text"), isLast and KestLocalization.GetUI("Map", "StoryEnds") or KestLocalization.GetUI("Map", "StoryGoesOn"))
+    Scenery.Write(sign:Find("Text"), KestLocalization.GetUI("Map", isLast and "StoryEnds" or "StoryGoesOn"))
 end
 
 --- The first mission that isn't passed, or else the last one.

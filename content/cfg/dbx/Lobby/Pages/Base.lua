@@ -6,7 +6,8 @@ local starsOfMission = 3
 function BasePage:Init()
     self.tiles = {}
     for _, tile in ipairs(self.object:Find("Ways").children:ToTable()) do
-        local name, exists = tile.name, Lobby.Exists(Lobby.ways[tile.name])
+        local name = tile.name
+        local exists = Lobby.Exists(Lobby.ways[name])
         tile:SetActive(exists)
         if exists then
             self.tiles[name] = tile
@@ -43,7 +44,7 @@ function BasePage:ShowFleet()
     for i, ship in ipairs(self.object:Find("Orbit/Fleet").children:ToTable()) do
         local name = units[i] or ""
         ship:SetActive(name ~= "")
-        if name ~= "" then Lobby.Paint(ship:Find("Drift/Hull"), IconCacheManager.GetIcon("GUI/UnitIcon", (name:gsub("_Elite$", "")))) end
+        if name ~= "" then Lobby.Paint(ship:Find("Drift/Hull"), Lobby.ShipIcon(name)) end
     end
 end
 
@@ -64,13 +65,13 @@ function BasePage:OnWay(name)
     if not self:IsOpen(name) then
         return QXUIUtils.Refuse(KestLocalization.FormatSceneType("Msg", "OpenLevelConditionRequire", Lobby.LevelOf(way)), place)
     end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClickHouse)
     if way.open then way.open() else Lobby.Show(way.page) end
 end
 
 function BasePage:OnBattle()
     if GlobalTutorial.TestWindowDisable("World", self.object:Find("Campaign/Battle").uiRect) then return end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter)
     local info = BattleEnterInfo()
     info.id, info.mode = self.mission, "Mission"
     -- The first mission is for the guide to point out on the map.

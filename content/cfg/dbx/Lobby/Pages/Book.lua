@@ -57,7 +57,7 @@ function BookPage:Fill(cell, topic)
     Lobby.Paint(cell:Find("Icon"), topic.picture)
     cell:Find("Selected"):SetActive(topic == self.topic)
     Lobby.OnClick(cell, function()
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
         self:Read(topic)
     end)
 end

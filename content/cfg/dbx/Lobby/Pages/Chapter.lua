@@ -4,7 +4,7 @@ require("Lobby/Map/ChapterMap")
 ChapterPage = Lobby.Class()
 
 local normal, hard = 0, 1
-local box = "BattleInfo"
+local battleBox = "BattleInfo"
 local mooring = Vector3(0, -400, 0)
 
 local function MenuEntry() return QXLobbyMenu.instance.sceneObject:Find("HardMode") end
@@ -24,8 +24,8 @@ function ChapterPage:Show(call)
     local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button.sceneObject) end, nil, QXAudio.None)
     self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
     self.map:ShowProgress(self:Difficulty())
-    self:Focus(battle, call.subLabel == box, call.newOpenOrGoBack)
-    if call.subLabel == box then
+    self:Focus(battle, call.subLabel == battleBox, call.newOpenOrGoBack)
+    if call.subLabel == battleBox then
         -- The box advises by the base's level, which would rise only a second later.
         QXWorldData.playerBase:CheckLevelUp()
         QXMsgBoxBattleInfo.ShowSubWindow(battle)
@@ -41,13 +41,14 @@ function ChapterPage:Focus(battle, isAskedFor, isNew)
     if not isAskedFor and mission + 1 == front then mission = front end
     local point = self.map:PointOf(mission)
     self.map.object:Find("MotherShip").position = point + mooring
-    local comesBack = battle and battle.id == 0 or (not battle and not isNew)
+    -- The pirates of every chapter are fought as mission 0.
+    local comesBack = (battle and battle.id == 0) or (not battle and not isNew)
     QXWorldMapCamera.current:ChapterFirstFocus(self.chapter, not comesBack, Vector3(0, point.y, 0))
 end
 
 -- After fast fights the page is back at the box from which they were begun.
 function ChapterPage:SetupSubWindow()
-    if self.page.subWindow ~= box then return end
+    if self.page.subWindow ~= battleBox then return end
     local battle = self.page.data
     Scenery.NextFrame(self.page, function()
         self.page:OnSubWindowClose()

@@ -23,8 +23,9 @@ local function Stock()
         local held = QXWorldData.items:get_Item(item.name)
         if held > 0 then table.insert(UseOf(item.name) and usable or kept, RewardPlayerItem(item.name, held)) end
     end
-    local relics = QXWorldData.collections:GetCollectionList()
-    for i = 0, relics and #relics - 1 or -1 do
+    -- This list has gaps, and is nil when it is empty.
+    local relics = QXWorldData.collections:GetCollectionList() or {}
+    for i = 0, #relics - 1 do
         if relics[i] and relics[i].amount > 0 then table.insert(kept, RewardPlayerCollection(relics[i].name, relics[i].amount)) end
     end
     for _, thing in ipairs(kept) do table.insert(usable, thing) end
@@ -63,7 +64,7 @@ function ItemPage:Fill(cell, thing)
     Lobby.Write(cell:Find("Count"), thing.amountStr)
     cell:Find("Selected"):SetActive(thing == self.chosen)
     Lobby.OnClick(cell, function()
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
         self.chosen = thing
         self:Refresh()
     end)
@@ -81,8 +82,9 @@ function ItemPage:ShowChosen(thing)
 end
 
 function ItemPage:Use(count, button)
+    local _, use = UseOf(self.chosen.name)
     -- The plus of the currency bar may have used it up meanwhile.
-    if self.chosen.balance >= count then select(2, UseOf(self.chosen.name))(count, button) end
+    if self.chosen.balance >= count then use(count, button) end
     self:Refresh()
 end
 

@@ -3,7 +3,8 @@ MailPage = Lobby.Class()
 MailDialog = Lobby.Class()
 
 local function Sender(mail)
-    return KestLocalization.FormatUIType("Mail", "From", mail.sender, KestDateTime.DateTimeToString(mail.sendTime):match("%S*"))
+    local day = KestDateTime.DateTimeToString(mail.sendTime):match("%S*")
+    return KestLocalization.FormatUIType("Mail", "From", mail.sender, day)
 end
 
 function MailPage:Init()
@@ -34,7 +35,9 @@ function MailPage:Refresh()
     self.list:SetCount(#self.mails)
     self.object:Find("Body/Empty"):SetActive(#self.mails == 0)
     local unread = 0
-    for _, mail in ipairs(self.mails:ToTable()) do unread = unread + (mail.open and 0 or 1) end
+    for _, mail in ipairs(self.mails:ToTable()) do
+        if not mail.open then unread = unread + 1 end
+    end
     QXWorldData.heart.newMailCount = unread
 end
 
@@ -54,7 +57,7 @@ function MailPage:Fill(row, index)
 end
 
 function MailPage:Read(mail)
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
     if not mail.open then DataAPI.Mail_Open(mail) end
     local dialog = KestModalDialogManager.ShowWindow("MessageBoxMail")
     dialog.exitCall = function() self:Refresh() end
@@ -65,7 +68,9 @@ end
 function MailPage:ClaimAll(button)
     local rewards = {}
     for _, mail in ipairs(QXWorldData.mails.list:ToTable()) do
-        for _, reward in ipairs(mail.canClaim and mail.attachments:ToTable() or {}) do rewards[#rewards + 1] = reward end
+        if mail.canClaim then
+            for _, reward in ipairs(mail.attachments:ToTable()) do rewards[#rewards + 1] = reward end
+        end
     end
     if #rewards == 0 then return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", "NothingToClaim"), button.uiRect) end
     if Lobby.HasRoom(rewards, button) then Lobby.Receive(DataAPI.Mail_ClaimAll(), rewards) end
@@ -104,7 +109,7 @@ function MailDialog:OnClaim()
 end
 
 function MailDialog:OnDelete()
-    QXAudioPlayer.PlayOneShot(QXAudio.UIRemove, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIRemove)
     DataAPI.Mail_Delete(self.mail)
     self.object:Get(KestModalDialog):Exit()
 end

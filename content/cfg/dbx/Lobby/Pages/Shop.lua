@@ -21,7 +21,8 @@ local function NameOf(product) return KestLocalization.Get(Common.Shop, "Product
 local function RewardsOf(product) return RewardFactory.CreateByArray(product.rewardList):ToTable() end
 
 function ShopPage:Init()
-    self.list, self.products = self.object:Find("Body/List"):Get(Orrery.RecyclingList), {}
+    self.list = self.object:Find("Body/List"):Get(Orrery.RecyclingList)
+    self.products = {}
 end
 
 function ShopPage:Show(call)
@@ -62,7 +63,7 @@ function ShopPage:Offer(product, button)
     local cost, rewards = product.gameCost, RewardsOf(product)
     if cost.balance < cost.amount then return QXUIUtils.Refuse(cost.balanceNoEnoughMsg, button.uiRect) end
     if not Lobby.HasRoom(rewards, button) then return end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
     if not product.showConfirmBox then return self:Buy(product, rewards) end
     local question = KestLocalization.FormatUIType("ShopPage", "Confirm", rewards[1].desc, cost.iconPrefix .. cost.amount)
     Lobby.Ask(question, function() self:Buy(product, rewards) end)

@@ -7,9 +7,11 @@ public class BookMainPanel : KestMultiPageFrame
     [Authored] public Text bookTitle = null!;
 
     /// <summary>Opens the codex dialog with a text.</summary>
-    public static void Open(int langFileId, string type, string name, string title = "") =>
-        KestModalDialogManager.ShowWindow("MessageBoxBook")?.sceneObject.GetInChildren<BookMainPanel>()?.Show(langFileId,
-            type, name, title);
+    public static void Open(int langFileId, string type, string name, string title = "")
+    {
+        var dialog = KestModalDialogManager.ShowWindow("MessageBoxBook");
+        dialog.Living()?.sceneObject.GetInChildren<BookMainPanel>()?.Show(langFileId, type, name, title);
+    }
 
     /// <param name="title">Empty for the usual one.</param>
     public void Show(int langFileId, string type, string name, string title)

@@ -5,6 +5,7 @@ public sealed class QXAccountStatePanel : Component
 {
     private const float usualTime = 0.25f;
     private const float wipeTime = 0.25f;
+    private const int mostInNarrowRow = 2;
     private const int mostInOneLine = 4;
     private const float widestAmount = 280;
 
@@ -45,7 +46,7 @@ public sealed class QXAccountStatePanel : Component
         posStateUserPanel = rtUserStatePanel.anchoredPosition.y;
         Clear(panelAccountPanel);
         Clear(panelAccountPanel2);
-        RaiseUser(0, 0);
+        RaiseUser(time: 0, delay: 0);
     }
 
     /// <param name="flag">
@@ -62,7 +63,9 @@ public sealed class QXAccountStatePanel : Component
         var hasUser = amounts.Length < states.Length;
         if (hasUser) ShowUser(time, delay);
         else HideUser(time, delay);
-        if (!isSame || !(showAccountPanel || showAccountPanel2)) ShowAmounts(amounts, !hasUser && amounts.Length > 2, time, delay);
+        var isWide = !hasUser && amounts.Length > mostInNarrowRow;
+        var isUpToDate = isSame && (showAccountPanel || showAccountPanel2);
+        if (!isUpToDate) ShowAmounts(amounts, isWide, time, delay);
         return this;
     }
 
@@ -84,10 +87,18 @@ public sealed class QXAccountStatePanel : Component
         Clear(panelAccountPanel2);
         if (!showAccountPanel) Clear(panelAccountPanel);
         if (amounts.Length == 0) return;
-        if (isWide || !wasNarrowShown) Fade(isWide ? panelAccountPanel2 : panelAccountPanel, 1, time / 2, time + delay);
-        if (isWide) ShareWidth(amounts.Length);
-        else Wipe(time * 1.5f + delay);
-        Fill(isWide ? rtAccountPanelMask2 : rtAccountPanelMask, amounts);
+        if (isWide)
+        {
+            Fade(panelAccountPanel2, 1, time / 2, time + delay);
+            ShareWidth(amounts.Length);
+            Fill(rtAccountPanelMask2, amounts);
+        }
+        else
+        {
+            if (!wasNarrowShown) Fade(panelAccountPanel, 1, time / 2, time + delay);
+            Wipe(time * 1.5f + delay);
+            Fill(rtAccountPanelMask, amounts);
+        }
     }
 
     /// <summary>Many amounts stand in two lines of the same length.</summary>
@@ -153,7 +164,7 @@ public sealed class QXAccountStatePanel : Component
         if (time == 0) way.Complete();
     }
 
-    private static void Clear(SceneObject row) => Fade(row, 0, 0, 0).Complete();
+    private static void Clear(SceneObject row) => Fade(row, alpha: 0, time: 0, delay: 0).Complete();
 
     private static Tween Fade(SceneObject row, float alpha, float time, float delay)
     {

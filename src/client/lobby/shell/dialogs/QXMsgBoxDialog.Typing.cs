@@ -14,9 +14,11 @@ public sealed partial class QXMsgBoxDialog
 
     private void BeginTyping()
     {
-        (speaker!.textContent.text, speaker.textContent.shownCount) = (item.content, 0);
+        speaker!.textContent.text = item.content;
+        speaker.textContent.shownCount = 0;
         speaker.textContinue.SetActive(false);
-        (nextAddTimer, contextAllShown) = (0, false);
+        nextAddTimer = 0;
+        contextAllShown = false;
     }
 
     protected override void OnStep()
@@ -24,13 +26,19 @@ public sealed partial class QXMsgBoxDialog
         if (stage is null || item.hide || contextAllShown) return;
         if (!audioSource.isPlaying) audioSource.Play();
         var text = speaker!.textContent;
-        for (nextAddTimer += Time.unscaledStep; nextAddTimer > nextDuration; nextAddTimer -= nextDuration) text.shownCount++;
+        nextAddTimer += Time.unscaledStep;
+        while (nextAddTimer > nextDuration)
+        {
+            nextAddTimer -= nextDuration;
+            text.shownCount++;
+        }
         if (text.shownCount >= text.characterCount) EndTyping();
     }
 
     private void EndTyping()
     {
-        (contextAllShown, speaker!.textContent.shownCount) = (true, int.MaxValue);
+        contextAllShown = true;
+        speaker!.textContent.shownCount = int.MaxValue;
         speaker.textContinue.SetActive(true);
         audioSource.Stop();
     }

@@ -6,6 +6,9 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
 {
     private const string avatars = "GUI/Avatar";
     private const float fadeTime = 0.5f;
+    private const float backgroundAlpha = 0.5f;
+    private const float shakeHeight = 20, shakeTime = 0.2f;
+    private const int shakeCount = 10;
 
     [Authored] public DialogBubble left = null!;
     [Authored] public DialogBubble right = null!;
@@ -50,17 +53,18 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
             Finish();
             return;
         }
-        Tweens.Fade(background, 0.5f, fadeTime).From(0).Unscaled().Id(this);
+        Tweens.Fade(background, backgroundAlpha, fadeTime).From(0).Unscaled().Id(this);
         ShowItem();
     }
 
     /// <summary>Passes over lines whose picture says that they make no sense now.</summary>
     private bool FindPlayable()
     {
-        while (m_CurIdx < stage!.dialogItems.Count && PictureOf(item)?.Get<DialogShowContiditon>() is { } condition && !condition.IsShow())
-            m_CurIdx++;
+        while (m_CurIdx < stage!.dialogItems.Count && !MakesSense(item)) m_CurIdx++;
         return m_CurIdx < stage.dialogItems.Count;
     }
+
+    private bool MakesSense(QXDialogItem line) => PictureOf(line)?.Get<DialogShowContiditon>()?.IsShow() ?? true;
 
     private SceneObject? PictureOf(QXDialogItem item) => item.uiShow == "" ? null : uiShowPanel.Living()?.Find(item.uiShow);
 
@@ -81,8 +85,9 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
     private void Shake()
     {
         shake.Kill(complete: true);
-        var (shaken, rest) = (background.sceneObject, background.sceneObject.localPosition);
-        shake = Tweens.MoveLocalY(shaken, 20, 0.2f).Loops(10).Unscaled().OnDone(() => shaken.localPosition = rest);
+        var shaken = background.sceneObject;
+        var rest = shaken.localPosition;
+        shake = Tweens.MoveLocalY(shaken, shakeHeight, shakeTime).Loops(shakeCount).Unscaled().OnDone(() => shaken.localPosition = rest);
     }
 
     private void ShowPicture(SceneObject? picture)
@@ -108,12 +113,14 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
         if (stage is null) return;
         if (item.hide) Finish();
         else if (!contextAllShown) EndTyping();
-        else
-        {
-            m_CurIdx++;
-            if (FindPlayable()) ShowItem();
-            else Finish();
-        }
+        else ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        m_CurIdx++;
+        if (FindPlayable()) ShowItem();
+        else Finish();
     }
 
     public void OnClickSkip() => Finish();

@@ -22,8 +22,10 @@ public sealed class QXMsgBoxStory : Component, IPointerDown
     public void Init(string name)
     {
         sceneObject.uiRect!.Fill();
-        (textContent.text, textContent.shownCount) = (KestLocalization.Get(Common.Story, "Default", name), 0);
-        (delayTimer, nextAddTimer) = (startDelay, 0);
+        textContent.text = KestLocalization.Get(Common.Story, "Default", name);
+        textContent.shownCount = 0;
+        delayTimer = startDelay;
+        nextAddTimer = 0;
         nextDuration = KestLocalization.langEigen == "En" ? englishPace : pace;
         audioSource.mute = !SystemOptionHelper.soundEnable;
         SetAllShown(false);
@@ -48,10 +50,13 @@ public sealed class QXMsgBoxStory : Component, IPointerDown
 
     protected override void OnStep()
     {
-        if (contextAllShown || (delayTimer -= Time.unscaledStep) > 0) return;
+        if (contextAllShown) return;
+        delayTimer -= Time.unscaledStep;
+        if (delayTimer > 0) return;
         if (textContent.shownCount > 0 && IsLineFeed(textContent.shownCount - 1)) audioSource.Stop();
         else if (!audioSource.isPlaying) audioSource.Play();
-        if ((nextAddTimer += Time.unscaledStep) <= nextDuration) return;
+        nextAddTimer += Time.unscaledStep;
+        if (nextAddTimer <= nextDuration) return;
         nextAddTimer -= nextDuration;
         Reveal(textContent.shownCount + 1);
     }
@@ -65,10 +70,10 @@ public sealed class QXMsgBoxStory : Component, IPointerDown
         if (count >= textContent.characterCount) SetAllShown(true);
     }
 
-    private void SetAllShown(bool isSo)
+    private void SetAllShown(bool isAllShown)
     {
-        contextAllShown = isSo;
-        textContinue.SetActive(isSo);
+        contextAllShown = isAllShown;
+        textContinue.SetActive(isAllShown);
         audioSource.Stop();
         Tweens.Kill(this);
         buttonQuit.Living()?.sceneObject.SetActive(false);

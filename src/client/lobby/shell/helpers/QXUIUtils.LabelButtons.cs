@@ -17,7 +17,8 @@ public static partial class QXUIUtils
     public static void OnShowUseFuelBox(LobbyPageGuideDirectButton button)
     {
         var label = KestLocalization.GetUI("PageGuideLabel", "UseFuelBox");
-        button.textLabel.text = GreyUnless(usableFuelBoxes > 0, usableFuelBoxes > 0 ? $"{label} x{usableFuelBoxes}" : label);
+        var isPossible = usableFuelBoxes > 0;
+        button.textLabel.text = GreyUnless(isPossible, isPossible ? $"{label} x{usableFuelBoxes}" : label);
     }
 
     public static void OnClickUseFuelBox(Button button)
@@ -41,8 +42,11 @@ public static partial class QXUIUtils
         return true;
     }
 
-    public static void OnShowFleetUpgrade(LobbyPageGuideDirectButton button) => button.textLabel.text =
-        GreyUnless(new CoreFleetSuggestUpgrade().CanUpgrade(out _, out _), KestLocalization.GetUI("PageGuideLabel", "FleetUpgrade"));
+    public static void OnShowFleetUpgrade(LobbyPageGuideDirectButton button)
+    {
+        var isPossible = new CoreFleetSuggestUpgrade().CanUpgrade(out _, out _);
+        button.textLabel.text = GreyUnless(isPossible, KestLocalization.GetUI("PageGuideLabel", "FleetUpgrade"));
+    }
 
     public static void OnClickFleetUpgrade(Button button)
     {
@@ -51,7 +55,8 @@ public static partial class QXUIUtils
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
             var box = KestModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(question);
-            box.ShowYes("UpgradeAllConfirm").ShowNo("Cancel").callDict[ModalDialogExitCode.Yes] = _ => Upgrade(plan, button);
+            box.ShowYes("UpgradeAllConfirm").ShowNo("Cancel");
+            box.callDict[ModalDialogExitCode.Yes] = _ => Upgrade(plan, button);
         }
         else Refuse(whyNot, button.sceneObject.uiRect, wellAbove);
         RefreshFleetUpgrade(button);

@@ -8,6 +8,9 @@ public static partial class QXUIUtils
     private const float textTime = 3;
     private const string avatars = "GUI/UserAvatar";
 
+    /// <summary>How wide the glow of a quality is made, and how much of an icon it is to cover.</summary>
+    private const float glowWidth = 100, glowShare = 0.8f;
+
     /// <summary>Gives an icon the glow of a quality in place of the one it has; returns what the caller keeps for the next time.</summary>
     public static SceneObject? CreateQualityEffect(int quality, SceneObject? effect, UIRect icon)
     {
@@ -21,8 +24,9 @@ public static partial class QXUIUtils
         EngineObject.Destroy(effect);
         var template = KestResourceManager.instance!.LoadAsset_SceneObject(QualityEffectManager.folder, name)!;
         var glow = SceneObject.Instantiate(template, icon.sceneObject);
-        var scale = QualityEffectManager.WidthOf(icon) / 100 * 0.8f;
-        (glow.localScale, glow.localPosition) = (new Vector3(scale, scale, 1), Vector3.zero);
+        var scale = QualityEffectManager.WidthOf(icon) / glowWidth * glowShare;
+        glow.localScale = new Vector3(scale, scale, 1);
+        glow.localPosition = Vector3.zero;
         return glow;
     }
 

@@ -103,6 +103,9 @@ public sealed class LobbyMainLabelBar : Component
         for (var i = 0; i < _buttons.Count; i++) _buttons[i].Hide(dropTime, DelayOf(i, hide_delay));
     }
 
-    private float DelayOf(int place, float[][] delays) =>
-        _buttons.FindIndex(button => button.stateOn) is >= 0 and var selected ? delays[selected][place] : 0;
+    private float DelayOf(int place, float[][] delays)
+    {
+        var selected = _buttons.FindIndex(button => button.stateOn);
+        return selected < 0 ? 0 : delays[selected][place];
+    }
 }

@@ -9,7 +9,8 @@ public sealed class LobbyPageGuideDirectButton : GuideButton
     public void Show(SPageLabelButtonInfo info, float time, float delay)
     {
         Appear(info.name, info.onCheckToDo, time, delay);
-        (onClick, audio) = (info.onClick, info.audio);
+        onClick = info.onClick;
+        audio = info.audio;
         info.onShow?.Invoke(this);
     }
 

@@ -25,7 +25,8 @@ public sealed class LobbyPageGuideToggleButton : GuideButton
     public void Show(LobbyPageGuideToggleButtonInfo info, float time, float delay)
     {
         Appear(info.name, info.onCheckToDo, time, delay);
-        (onValueChanged, onInteractableChanged) = (info.onValueChanged, info.onInteractableChanged);
+        onValueChanged = info.onValueChanged;
+        onInteractableChanged = info.onInteractableChanged;
         SetState(info.value);
         onValueChanged?.Invoke(info.value, false);
     }

@@ -33,16 +33,19 @@ public sealed partial class LobbyPageManager
         curPage.Living()?.StartHide(next);
 
         // The current page can be the next one too, and loses its scene when it is hidden.
-        if (next.needLoad || (next == curPage && next.isSceneLoad && !next.keepSceneLoaded)) SwitchWithScene(next, call, newOpenOrGoBack);
-        else
+        var losesScene = next == curPage && next.isSceneLoad && !next.keepSceneLoaded;
+        if (next.needLoad || losesScene) SwitchWithScene(next, call, newOpenOrGoBack);
+        else SwitchWithoutScene(next, call, newOpenOrGoBack);
+    }
+
+    private void SwitchWithoutScene(LobbyPagePanel next, Call call, bool newOpenOrGoBack)
+    {
+        FadeMask(1, coverTime).OnDone(() =>
         {
-            FadeMask(1, coverTime).OnDone(() =>
-            {
-                HideCurrent();
-                Arrive(next, call, newOpenOrGoBack);
-            });
-            Uncover(uncoverTime).Delay(coverTime + coveredTime).OnDone(EndSwitch);
-        }
+            HideCurrent();
+            Arrive(next, call, newOpenOrGoBack);
+        });
+        Uncover(uncoverTime).Delay(coverTime + coveredTime).OnDone(EndSwitch);
     }
 
     private void SwitchWithScene(LobbyPagePanel next, Call call, bool newOpenOrGoBack)

@@ -178,10 +178,10 @@ public sealed partial class LobbyPageManager : Component
 
     private void ResetChrome()
     {
-        LobbyPageGuideLabelBar.instance!.HideAll(0);
-        QXAccountStatePanel.instance!.Hide(0, 0);
+        LobbyPageGuideLabelBar.instance!.HideAll(totalTime: 0);
+        QXAccountStatePanel.instance!.Hide(time: 0, delay: 0);
         LobbyMainLabelBar.instance!.InitState();
-        sideButtonPanel.Hide(0, 0);
+        sideButtonPanel.Hide(time: 0, delay: 0);
         CloseSubWindows();
         QXLobbyMain.instance!.defaultBackground.SetActive(false);
         QXLobbyMain.instance.defaultWorldObject.SetActive(false);
@@ -214,6 +214,8 @@ public sealed partial class LobbyPageManager : Component
         history.Add(new Call(left.name, left.subWindow, left.data));
     }
 
-    public string Debug() =>
-        string.Concat(_mainLabelCallList.Select((history, i) => $"Label{i}:{string.Concat(history.Select(call => call.Debug() + ","))}; "));
+    public string Debug() => string.Concat(_mainLabelCallList.Select(DescribeHistory));
+
+    private static string DescribeHistory(List<Call> history, int label) =>
+        $"Label{label}:{string.Concat(history.Select(call => $"{call.Debug()},"))}; ";
 }

@@ -3,9 +3,6 @@ namespace Game;
 /// <content>A scene of the page's own, which is loaded beside the lobby while the page is shown.</content>
 public partial class LobbyPagePanel
 {
-    /// <summary>The progress at which a scene waits for its permission to begin.</summary>
-    private const float ready = 0.9f;
-
     [Authored] public bool isSceneLoad;
     [Authored] public bool keepSceneLoaded;
 
@@ -34,7 +31,7 @@ public partial class LobbyPagePanel
         if (load is not null)
         {
             load.allowActivation = false;
-            yield return Wait.Until(() => load.progress >= ready && LobbyPageManager.instance!.switchHidden);
+            yield return Wait.Until(() => load.progress >= SceneLoad.readyProgress && LobbyPageManager.instance!.switchHidden);
             load.allowActivation = true;
             KestLog.Debug2("LobbyPagePanel: Page scene load complete: " + sceneName);
             yield return Wait.For(load);
@@ -45,7 +42,8 @@ public partial class LobbyPagePanel
 
     private void TakeScene(Scene? loaded)
     {
-        (scene, sceneLoaded) = (loaded, true);
+        scene = loaded;
+        sceneLoaded = true;
         var bridge = loaded?.roots.Select(root => root.Get<LobbyPageSceneBridge>()).FirstOrDefault(each => each != null);
         if (bridge != null)
         {
@@ -65,7 +63,8 @@ public partial class LobbyPagePanel
     {
         if (scene is not null) Scenes.Unload(scene);
         KestLog.Debug2("LobbyPagePanel: Page scene unload complete: " + sceneName);
-        (scene, sceneLoaded) = (null, false);
+        scene = null;
+        sceneLoaded = false;
         goWorldObject = null;
     }
 }

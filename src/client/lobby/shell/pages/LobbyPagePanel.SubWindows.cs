@@ -34,7 +34,7 @@ public partial class LobbyPagePanel
 
     public virtual void OnSubWindowClose(Action? onMaskCompleteHide) => CloseSubWindow(onMaskCompleteHide);
 
-    /// <summary>The same as the callback of a dialog's exit.</summary>
+    /// <summary>Returns to the view below; this form fits the callback of a dialog's exit.</summary>
     public virtual void OnSubWindowClose(KestModalDialog dialog) => OnSubWindowClose();
 
     private void CloseSubWindow(Action? onMaskCompleteHide)

@@ -72,7 +72,7 @@ public partial class LobbyPagePanel : Component
     public virtual void Show(string subLabel, object? data, bool newOpenOrGoBack)
     {
         var isShownByScript = Offer(nameof(Show), new LobbyPageShowMessageData(subLabel, data, newOpenOrGoBack)) is not null;
-        if (!isShownByScript) ShowPageImp(null, null, subLabel, data, false, null);
+        if (!isShownByScript) ShowPageImp(infos: null, toggleInfos: null, subLabel, data, newOpenOrGoBack: false);
     }
 
     /// <summary>Opens the page with its label buttons and tabs.</summary>
@@ -92,7 +92,8 @@ public partial class LobbyPagePanel : Component
         MainLabelAddGoBack(QXAudio.None);
         pageMainToggleInfo.Clear();
         pageMainToggleInfo.AddRange(toggleInfos ?? []);
-        (showPageUI ?? _ShowDefaultPageUI)();
+        if (showPageUI is null) _ShowDefaultPageUI();
+        else showPageUI();
         inPageInitShow = false;
     }
 
@@ -107,9 +108,11 @@ public partial class LobbyPagePanel : Component
     private void ShowWorld()
     {
         var lobby = QXLobbyMain.instance!;
-        var world = LobbyPageManager.currentWorldGO = ShowOwnOr(goWorldObject, lobby.defaultWorldObject);
-        var background = LobbyPageManager.currentBackground = ShowOwnOr(goBackground, lobby.defaultBackground);
+        var world = ShowOwnOr(goWorldObject, lobby.defaultWorldObject);
+        var background = ShowOwnOr(goBackground, lobby.defaultBackground);
         background.position = world.position;
+        LobbyPageManager.currentWorldGO = world;
+        LobbyPageManager.currentBackground = background;
     }
 
     private static SceneObject ShowOwnOr(SceneObject? own, SceneObject usual)

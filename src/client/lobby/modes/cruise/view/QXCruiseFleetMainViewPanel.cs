@@ -12,8 +12,6 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     /// <summary>What the enemy's panel would cover in a frame if its slide took a second.</summary>
     private const float slideStep = 36;
 
-    // What the fleet remembers of its last battle.
-
     [Authored] public QXCruiseFleetInfoPanel panelFleet1 = null!;
     [Authored] public QXCruiseFleetInfoPanel panelFleet2 = null!;
 
