@@ -177,6 +177,16 @@ public class PartOperationTests
     }
 
     [Fact]
+    public void TheWindowOfAHullStillWorksWhenItsPageHasGone()
+    {
+        Lobby.Open("FleetView", prepare: Prepare);
+        OpenHull();
+        Lobby.Show("FleetInUse");
+        Click("Operations/LevelUp");
+        Assert.Equal(2, QXWorldData.parts.Get(1)!.level);
+    }
+
+    [Fact]
     public void ARecastChangesThePartOnlyWhenItIsTaken()
     {
         Open(prepare: role => Add(role, "40|LeechBeam|6|1|1|0|0||"));

@@ -21,6 +21,17 @@ public class ServerChoiceTests
     }
 
     [Fact]
+    public void AServerInAnUnknownStateIsTried()
+    {
+        FirstScene.Start();
+        FirstScene.Await("FirstLoadingUserSignPanel/Guest");
+        MainServerList.entryList[0].state = 77;
+        Finger.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Play();
+        Assert.True(GameClient.isLoginOK);
+    }
+
+    [Fact]
     public void APlayerPicksAServerUnderAnotherTabAndOneOfHisRoles()
     {
         FirstScene.StartAsGuest();

@@ -47,7 +47,11 @@ public sealed partial class UserGlobalServer
     {
         user.loginMode = UserLoginMode.Normal;
         var fields = new Json { { "id", user.gid } };
-        return SignInBy("saveSignIn", user.loginMode, user.password, fields, retryPause: 0, onFail: () => user.password = user.id = "");
+        var request = SignInBy("saveSignIn", user.loginMode, user.password, fields, retryPause: 0,
+            onFail: () => user.password = user.id = "");
+        // Another id would replace the saved one, which is a guest's only way to his role.
+        request.check = reply => ReadStr(reply, "id") == fields.Text("id") && TokenOf(reply) is not null;
+        return request;
     }
 
     private static KestStdWebServiceRequest SignInBy(string verb, UserLoginMode mode, string password, Json? fields = null,

@@ -29,6 +29,8 @@ public sealed partial class QXFirstLoading
     {
         watchStep.Restart();
         var server = serverEntry.server;
+        // The sign-in has asked only the servers whose main entry is known to be open.
+        if (server is { mainEntry: not { isValid: true } }) server.LoadUserData();
         yield return Wait.Until(() => server is null || server.isUserDataLoaded || server.isUserDataLoadFinalFail);
         if (server is not { isUserDataLoaded: true })
         {

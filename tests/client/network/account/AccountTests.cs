@@ -33,6 +33,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerThatNamesAnotherAccountDoesNotReplaceTheSavedOne()
+    {
+        var guest = home.StartGame();
+        var first = UserGlobalServer.NewGuest();
+        Outcome.Of(first);
+        var gid = guest.gid;
+        first.dataRsp!.Set("id", "another");
+        using var web = new ScriptedWeb(first.dataRsp.ToString());
+        UserGlobalServer.Create(web.url);
+        Assert.Equal((RspCode.RspDataParseError, gid), (Outcome.Of(UserGlobalServer.SaveSignIn()), DataUser.Load().gid));
+    }
+
+    [Fact]
     public void AGuestWhoRegistersSignsInAnywhere()
     {
         var guest = home.StartGame();

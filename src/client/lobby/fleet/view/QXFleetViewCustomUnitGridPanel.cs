@@ -66,7 +66,9 @@ public class QXFleetViewCustomUnitGridPanel : Component
 
     public void Refresh()
     {
-        customUnitName.text = source!.unitAgentNameText;
+        // The window of its hull can outlast the page.
+        if (source is null) return;
+        customUnitName.text = source.unitAgentNameText;
         customUnitLevel.text = $"{KestLocalization.GetUI("Level")}:{source.level}";
         customUnitScore.text = $"{KestLocalization.GetUI("Score")}:{source.score}";
         customUnitType.text = source.unitTypeNameText + (source.starBase > 0 ? $"+{source.starBase}" : "");
