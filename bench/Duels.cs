@@ -33,18 +33,16 @@ public sealed class Duels : Measurement
     ];
 
     public override string name => "duels";
+    internal override bool isTimed => false;
     protected override string what => "ships against ships";
 
-    protected override void SetUp() => OnlineGame.Start(content);
-
-    internal override string Run(double loop)
+    protected override void Measure()
     {
-        Engine.Restart(1);
-        SetUp();
+        OnlineGame.Start(content);
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
         var rounds = budgets.Select(Round).ToArray();
-        var unbeaten = string.Join(", ", Unbeaten(rounds).DefaultIfEmpty("none"));
-        return $"{string.Join("\n\n", budgets.Zip(rounds, Table))}\n\nBeats all others of its cost: {unbeaten}";
+        foreach (var table in budgets.Zip(rounds, Table)) Console.WriteLine($"{table}\n");
+        Report.None("ships that beat all others of their cost", [.. Unbeaten(rounds)]);
     }
 
     private static float[,] Round(int budget)

@@ -1,42 +1,29 @@
-using System.Diagnostics;
-using System.Globalization;
 using Bench;
+
+// dotnet run -c Release --project bench -- [NAME…] prints each figure beside its aim; docs/speed.md says what they mean.
+Measurement[] all =
+[
+    new Sprites(), new Objects(), new Shots(), new UIPage(), new ScriptsCallHost(), new HostCallsScripts(),
+    new Crowd(), new Gunfight(), new LaneBattle(), new DrawnBattle(),
+    new PagedGrid(), new LongList(), new LobbyPages(), new ServerTrips(),
+    new Duels(),
+];
 
 if (args is ["career", .. var words])
 {
-    if (CareerOptions.Parse(words) is not { } options)
-    {
-        Console.Error.WriteLine($"Usage: {CareerOptions.usage}");
-        return 1;
-    }
+    if (CareerOptions.Parse(words) is not { } options) return Refuse($"Usage: {CareerOptions.usage}");
     new Career(options).Run(Measurement.content);
     return 0;
 }
 
-// Measures how long frames take without a window: dotnet run -c Release --project bench -- [names]
-// The ratio sets each time against a fixed loop timed in the same run, since machines differ.
-var all = typeof(Measurement).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Measurement)))
-    .Select(type => (Measurement)Activator.CreateInstance(type)!).OrderBy(m => m.name, StringComparer.Ordinal).ToList();
-if (args.FirstOrDefault(name => all.TrueForAll(m => m.name != name)) is { } unknown)
-{
-    Console.Error.WriteLine($"There is no measurement {unknown}, only {string.Join(", ", all.Select(m => m.name))}");
-    return 1;
-}
-
-var loop = FixedLoop();
-Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{"fixed loop",-12} {loop,8:0.000} ms"));
-foreach (var measurement in all.Where(m => args.Length == 0 || args.Contains(m.name))) Console.WriteLine(measurement.Run(loop));
+var names = all.Select(measurement => measurement.name).ToArray();
+if (args.Except(names).FirstOrDefault() is { } unknown) return Refuse($"There is no measurement {unknown}, only {string.Join(", ", names)}");
+if (args.Length != 1) return new Series([.. all.Where(measurement => args.Length == 0 || args.Contains(measurement.name))]).Run();
+all.Single(measurement => measurement.name == args[0]).Run();
 return 0;
 
-static double FixedLoop()
+static int Refuse(string why)
 {
-    var best = double.MaxValue;
-    for (var round = 0; round < 50; round++)
-    {
-        var clock = Stopwatch.StartNew();
-        var sum = 1f;
-        for (var i = 1; i <= 250_000; i++) sum = sum * 0.999f + i % 7;
-        if (sum > 0) best = Math.Min(best, clock.Elapsed.TotalMilliseconds);
-    }
-    return best;
+    Console.Error.WriteLine(why);
+    return 1;
 }

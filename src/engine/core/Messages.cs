@@ -56,18 +56,19 @@ internal static class Messages
 
     // The method for the most special type comes first; one without an argument answers what none of the others takes.
     private static Answer[] FindAnswers(Type type, string message) =>
-        MethodsOf(type).Where(method => method.Name == message && method.GetParameters().Length <= 1)
+        MethodsOf(type, message).Where(method => method.GetParameters().Length <= 1)
             .Select(method => new Answer(MethodInvoker.Create(method), method.GetParameters().FirstOrDefault()?.ParameterType))
             .OrderByDescending(answer => DepthOf(answer.takes))
             .ThenBy(answer => answer.takes == typeof(float))
             .ToArray();
 
-    /// <summary>The methods of a component class and those above it, private ones too, the class's own first.</summary>
-    private static IEnumerable<MethodInfo> MethodsOf(Type type)
+    /// <summary>The methods of a name in a component class and those above it, private ones too, the class's own first.</summary>
+    private static IEnumerable<MethodInfo> MethodsOf(Type type, string name)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var at = type; at != typeof(Component); at = at.BaseType!)
-            foreach (var method in at.GetMethods(own)) yield return method;
+            foreach (var member in at.GetMember(name, MemberTypes.Method, own))
+                if (member.Name == name) yield return (MethodInfo)member;
     }
 
     private static int DepthOf(Type? type) => type is null ? 0 : 1 + DepthOf(type.BaseType);

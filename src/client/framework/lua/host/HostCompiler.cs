@@ -1,5 +1,6 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace KestLua;
 
@@ -75,11 +76,10 @@ internal static class HostCompiler
 
     private static int CountOf(Expression value) => LuaConverter.Of(value.Type).count;
 
-    private static Expression Push(Expression value) => Expression.Call(Converter(value.Type), "Push", null, L, value);
+    private static Expression Push(Expression value) => Expression.Call(typeof(HostCompiler), nameof(PushValue), [value.Type], L, value);
 
-    private static Expression Read(Type type, int index) => Expression.Call(Converter(type), "Read", null, L, Expression.Constant(index));
-
-    private static MemberExpression Converter(Type type) => Expression.Field(null, typeof(LuaConverter<>).MakeGenericType(type), "it");
+    private static Expression Read(Type type, int index) =>
+        Expression.Call(typeof(HostCompiler), nameof(ReadValue), [type], L, Expression.Constant(index));
 
     private static Expression Argument(ParameterInfo parameter, int index)
     {
@@ -88,7 +88,7 @@ internal static class HostCompiler
         if (HostOverload.IsRest(parameter)) return Expression.Call(typeof(HostCompiler), nameof(Rest), [type.GetElementType()!], L, place);
         var read = Read(type, index);
         if (!parameter.HasDefaultValue) return read;
-        var given = Expression.GreaterThan(Expression.Call(typeof(Lua), nameof(Lua.Type), null, L, place), Expression.Constant(Lua.Nil));
+        var given = Expression.Call(typeof(HostCompiler), nameof(IsGiven), null, L, place);
         return Expression.Condition(given, read, DefaultOf(parameter, type));
     }
 
@@ -111,12 +111,24 @@ internal static class HostCompiler
         return Expression.Unbox(Expression.Call(typeof(HostCompiler), nameof(Self), [typeof(object)], L), type);
     }
 
+    // A page binds dozens of members as it first opens; with these helpers inlined, each would take far longer to compile.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void PushValue<T>(nint L, T value) => LuaConverter<T>.it.Push(L, value);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static T? ReadValue<T>(nint L, int index) => LuaConverter<T>.it.Read(L, index);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static bool IsGiven(nint L, int index) => Lua.Type(L, index) > Lua.Nil;
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private static T Self<T>(nint L)
     {
         if (typeof(T) == typeof(object) && LuaState.live.objects.At(L, 1) is T target) return target;
         return LuaConverter<T>.it.Read(L, 1) ?? throw new LuaMismatch(L, 1, HostClass.NameOf(typeof(T)));
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private static T?[] Rest<T>(nint L, int from)
     {
         var count = Math.Max(0, Lua.Top(L) - from + 1);

@@ -1,15 +1,14 @@
 namespace Bench;
 
 /// <summary>A grid of a thousand items, which rests after it has been leafed through to its last page.</summary>
-public sealed class PagedGrid : Measurement
+public sealed class PagedGrid : SteadyScene
 {
     private const int items = 1000;
 
-    private int cells;
+    private int newCells;
 
     public override string name => "paged-grid";
     protected override string what => $"{items} items, 10 a page, at rest after all pages";
-    protected override string details => $", {cells} cells made";
 
     protected override void SetUp()
     {
@@ -24,16 +23,22 @@ public sealed class PagedGrid : Measurement
         grid.textPageState = part.Find("Page")!.Get<Text>()!;
         part.SetActive(true);
         grid.ShowView(items);
-        for (; grid.curPage < grid.pageCount - 1; Frame())
-            if (!grid.inMove) grid.OnClickNextPage();
-        cells = grid.made;
+        // The first move fills the second of its two panels.
+        LeafTo(grid, page: 1);
+        var cells = grid.made;
+        LeafTo(grid, grid.pageCount - 1);
+        newCells = grid.made - cells;
     }
 
-    protected override void Frame()
+    private static void LeafTo(Grid grid, int page)
     {
-        Engine.Frame(1 / 60f);
-        Drawing.BuildFrame();
+        for (; grid.curPage < page; ShownFrame())
+            if (!grid.inMove) grid.OnClickNextPage();
     }
+
+    protected override void Frame() => ShownFrame();
+
+    protected override void ReportMore() => Report.Figure("cells made after the second page", newCells, "", aim: 0);
 
     private sealed class Grid : KestPageGridView
     {

@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>Many sprites that all move with their parents.</summary>
-public sealed class Sprites : Measurement
+public sealed class Sprites : SteadyScene
 {
     private const int count = 10_000;
 
@@ -9,8 +9,8 @@ public sealed class Sprites : Measurement
     private int frame;
 
     public override string name => "sprites";
+    protected override double? aim => 2.5;
     protected override string what => $"{count} sprites of 20 pictures under moving parents, a quarter additive";
-    protected override string details => $", {Drawing.callCount} draw calls";
 
     protected override void SetUp()
     {
@@ -35,7 +35,8 @@ public sealed class Sprites : Measurement
             parents[i].localPosition = new Vector3(i % 100 * 10 - 500 + frame % 60, i / 100 * 18 - 900, 0);
             parents[i].localAngle = i + frame;
         }
-        Engine.Frame(1 / 60f);
-        Drawing.BuildFrame();
+        ShownFrame();
     }
+
+    protected override void ReportMore() => Report.Figure("draw calls", Drawing.callCount, "", aim: 4);
 }

@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>Two rows of ships that shoot at each other without end.</summary>
-public sealed class Gunfight : Measurement
+public sealed class Gunfight : SteadyScene
 {
     private const int side = 60;
     private const int columns = 20;
@@ -14,8 +14,8 @@ public sealed class Gunfight : Measurement
     private readonly List<(Unit unit, Unit target)> fights = [];
 
     public override string name => "gunfight";
-    protected override string what => $"{side} ships a side";
-    protected override string details => $", {BulletManager.manager!.sceneObject.Find("List")!.children.Count} shots";
+    protected override double? aim => 3;
+    protected override string what => $"{side} ships a side that fire without a pause";
 
     protected override void SetUp()
     {
@@ -42,6 +42,16 @@ public sealed class Gunfight : Measurement
         base.Frame();
     }
 
+    protected override void ReportMore() => Report.Figure("shots in flight", LaneBattle.shots, "");
+
+    private static void LoadTables()
+    {
+        Assets.Open(content);
+        KestResourceManager.Create_Resources(null);
+        Common.InitConfig(new SceneObject("Loader").Add<Loader>());
+        while (Common.configLoadWait) Engine.Frame(step);
+    }
+
     private static PlayerData Player(int id, int faction)
     {
         var player = new PlayerData();
@@ -58,4 +68,6 @@ public sealed class Gunfight : Measurement
         ship.weapon!.fireRateBuffAdd = hurry;
         return ship;
     }
+
+    private sealed class Loader : Component;
 }

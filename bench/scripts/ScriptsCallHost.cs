@@ -2,13 +2,14 @@ using KestLua;
 
 namespace Bench;
 
-/// <summary>A script that calls a method of the host; 1 ms a frame is 0.1 microseconds a call.</summary>
-public class ScriptsCallHost : Measurement
+/// <summary>A script that calls a method of the host.</summary>
+public sealed class ScriptsCallHost : SteadyScene
 {
     private LuaFunction? calls;
 
     public override string name => "scripts-call";
-    protected override string what => "10,000 calls of a host method with two numbers";
+    protected override double? aim => 3;
+    protected override string what => "10,000 calls of a host method with two numbers, which may take 0.3 µs each";
 
     public float Add(float a, float b) => a + b;
 

@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>A large battle as the contacts see it.</summary>
-public sealed class Shots : Measurement
+public sealed class Shots : SteadyScene
 {
     private const int shipLayer = 8;
     private const int shotLayer = 19;
@@ -11,6 +11,7 @@ public sealed class Shots : Measurement
     private readonly Hit[] hits = new Hit[256];
 
     public override string name => "shots";
+    protected override double? aim => 1.5;
     protected override string what => "300 units, 1500 swept shots, 100 rays, 50 areas";
 
     protected override void SetUp()

@@ -1,9 +1,10 @@
 namespace Bench;
 
 /// <summary>What the engine itself costs while a full scene runs.</summary>
-public sealed class Objects : Measurement
+public sealed class Objects : SteadyScene
 {
     public override string name => "objects";
+    protected override double? aim => 1;
     protected override string what => "2000 objects with steps, 500 waiting routines, 200 tweens";
 
     protected override void SetUp()

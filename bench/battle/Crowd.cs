@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>Ships that drive around each other, back and forth on three crowded lanes.</summary>
-public sealed class Crowd : Measurement
+public sealed class Crowd : SteadyScene
 {
     private const int side = 60;
 

@@ -2,13 +2,14 @@ using KestLua;
 
 namespace Bench;
 
-/// <summary>The host calls a function of a script; 1 ms a frame is 0.1 microseconds a call.</summary>
-public class HostCallsScripts : Measurement
+/// <summary>The host calls a function of a script.</summary>
+public sealed class HostCallsScripts : SteadyScene
 {
     private LuaFunction? add;
 
     public override string name => "call-scripts";
-    protected override string what => "10,000 calls of a script's function with two numbers";
+    protected override double? aim => 3;
+    protected override string what => "10,000 calls of a script's function with two numbers, which may take 0.3 µs each";
 
     protected override void SetUp() =>
         add = new LuaState().Load("return function(a, b) return a + b end"u8, "=bench").Result<LuaFunction>();

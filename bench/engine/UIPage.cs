@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>A page of the user interface on which nothing changes.</summary>
-public sealed class UIPage : Measurement
+public sealed class UIPage : SteadyScene
 {
     private const int rows = 100;
 
@@ -9,8 +9,6 @@ public sealed class UIPage : Measurement
 
     public override string name => "ui-page";
     protected override string what => $"{rows * 5} elements in nested layouts, with the pointer over them";
-
-    protected override string details => $", {layouts} layouts";
 
     protected override void SetUp()
     {
@@ -40,8 +38,9 @@ public sealed class UIPage : Measurement
     protected override void Frame()
     {
         var before = Layouts.runs;
-        Engine.Frame(1 / 60f);
-        Drawing.BuildFrame();
+        ShownFrame();
         layouts = Layouts.runs - before;
     }
+
+    protected override void ReportMore() => Report.Figure("layouts in a frame", layouts, "", aim: 0);
 }
