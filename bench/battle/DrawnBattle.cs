@@ -24,7 +24,7 @@ public sealed class DrawnBattle : Measurement
         OnlineGame.Start(content);
         var battle = new CrowdedBattle(Frame);
         var frame = 0;
-        var opening = Timings.Of(CrowdedBattle.approach, () =>
+        var opening = Timings.Of(LaneBattle.approach, () =>
         {
             battle.Supply(frame++ % arrival == 0 ? LaneBattle.mostShips : 0);
             Frame();

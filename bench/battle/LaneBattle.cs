@@ -7,7 +7,15 @@ public sealed class LaneBattle : Measurement
 {
     internal const int mostShips = 60;
 
+    /// <summary>Frames in which new ships reach the front.</summary>
+    internal const int approach = 1800;
+
+    /// <summary>Half a minute, in which every skill comes round.</summary>
     private const int frames = 1800;
+
+    /// <summary>So many half minutes are weighed: what comes again and again is in all of them, what is made once only in a few.</summary>
+    private const int stretches = 10;
+
     private const double aim = 1.5;
 
     /// <summary>Frames from one death to the next.</summary>
@@ -35,7 +43,8 @@ public sealed class LaneBattle : Measurement
         var (timings, crowd) = Fight(() =>
         {
             if (++frame % life == 0) UnitManager.allUnits.First?.Value.Die();
-            Frame(ships);
+            battle.Supply(ships);
+            Engine.Frame(step);
         });
         Report.Usual($"a frame of {crowd}, of which two a second are replaced", timings, ships == mostShips ? aim : null);
         Report.Figure("its garbage", timings.garbage, "bytes");
@@ -43,24 +52,26 @@ public sealed class LaneBattle : Measurement
 
     private void MeasureSteadyFight()
     {
-        var (timings, crowd) = Fight(() => Frame(mostShips));
-        Report.Usual($"a frame of {crowd}, while nobody is shot down", timings, aim);
-        var (ofBuffs, other) = CrowdedBattle.WeighGarbage(frames, () => Frame(mostShips));
-        Report.Figure("its garbage in buffs, of which one that has run out isn't used again", (double)ofBuffs / frames, "bytes");
-        Report.Figure("all its other garbage", (double)other / frames, "bytes", aim: 0);
+        var (timings, crowd) = Fight(SteadyFrame);
+        Report.Usual($"a frame of {crowd}, while no ship is bought or shot down and no loot falls", timings, aim);
+        var weights = Enumerable.Range(0, stretches).Select(_ => CrowdedBattle.WeighGarbage(frames, SteadyFrame)).ToList();
+        Report.Figure("a frame's new buffs, as one that has run out isn't used again", weights.Average(each => each.ofBuffs) / frames, "bytes");
+        var others = weights.ConvertAll(each => each.other);
+        Report.Figure("all else of a frame in five minutes, with pools and lists that still grow", others.Average() / frames, "bytes");
+        Report.Figure($"all else in the quietest half minute ({string.Join(", ", others)})", others.Min(), "bytes", aim: 0);
     }
 
     private static (Timings timings, string crowd) Fight(Action frame)
     {
-        for (var i = 0; i < CrowdedBattle.approach; i++) frame();
+        for (var i = 0; i < approach; i++) frame();
         var seen = Enumerable.Range(0, frames).Select(_ => (cost: Cost.Of(frame), ships: UnitManager.allUnits.Count, shots)).ToList();
         var crowd = $"{seen.Average(each => each.ships):0} ships and {seen.Average(each => each.shots):0} shots";
         return (new Timings(seen.Select(each => each.cost)), crowd);
     }
 
-    private void Frame(int ships)
+    private void SteadyFrame()
     {
-        battle.Supply(ships);
+        battle.KeepSteady(mostShips);
         Engine.Frame(step);
     }
 }

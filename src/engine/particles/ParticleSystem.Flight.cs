@@ -72,8 +72,7 @@ public sealed partial class ParticleSystem
     {
         many = Math.Min(many, maxParticles - count);
         if (many <= 0) return;
-        if (count + many > particles.Length)
-            Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(count + many, particles.Length * 2)));
+        if (count + many > particles.Length) MakeRoom(count + many);
         Vector2 here = sceneObject.position;
         for (var i = 0; i < many; i++)
         {
@@ -84,6 +83,14 @@ public sealed partial class ParticleSystem
             p.age = ago;
             particles[count++] = p;
         }
+    }
+
+    /// <summary>Takes at once the room that rate and bursts will need, so that it doesn't grow bit by bit in later frames.</summary>
+    private void MakeRoom(int needed)
+    {
+        var expected = (int)(rate * (loop ? life.max : MathF.Min(life.max, duration))) + 1;
+        foreach (var burst in ownBursts) expected += burst.count;
+        Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(Math.Max(needed, expected), particles.Length * 2)));
     }
 
     private Particle Make()

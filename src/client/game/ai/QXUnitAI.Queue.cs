@@ -10,18 +10,25 @@ public partial class QXUnitAI
     private readonly Queue<Cmd> m_CmdQueue = [];
     private readonly Cmd holdCmd = new(Hold, 0);
 
+    /// <summary>Commands that have ended, to be filled anew.</summary>
+    private readonly Queue<Cmd> spareCmds = [];
+
+    /// <summary>The command whose handler is at work, which may end it and push others.</summary>
+    private Cmd? runningCmd;
+
     /// <summary>Runs a command for one frame; false when it is finished.</summary>
     public delegate bool CmdUpdate(Cmd cmd, bool firstIn);
 
     /// <summary>One command in the queue.</summary>
     public sealed class Cmd(int cmdType, float duration)
     {
-        public readonly int cmdType = cmdType;
+        public int cmdType { get; private set; } = cmdType;
+
         public Unit? tragetUnit;
         public Vector3 targetPos;
 
         /// <summary>0 or less: until the command ends by itself.</summary>
-        public readonly float duration = duration;
+        public float duration { get; private set; } = duration;
 
         /// <summary>Seconds that it has run.</summary>
         public float timer;
@@ -31,6 +38,12 @@ public partial class QXUnitAI
         {
             timer += time;
             return duration <= 0 || timer < duration;
+        }
+
+        internal void Renew(int newType, float newDuration)
+        {
+            (cmdType, duration) = (newType, newDuration);
+            timer = 0;
         }
     }
 
@@ -49,7 +62,9 @@ public partial class QXUnitAI
             EndCmd();
             return;
         }
+        runningCmd = cmd;
         if (!update(cmd, TakeChange()) || !cmd.Update(Time.step)) EndCmd();
+        runningCmd = null;
     }
 
     private bool TakeChange()
@@ -59,19 +74,29 @@ public partial class QXUnitAI
         return isFirst;
     }
 
-    public void ClearCmd() => m_CmdQueue.Clear();
-    public void PushCmd(int cmd, float duration) => Push(new Cmd(cmd, duration));
-    public void PushCmd(int cmd, Vector3 targetPos, float duration) => Push(new Cmd(cmd, duration) { targetPos = targetPos });
-    public void PushCmd(int cmd, Unit target) => Push(new Cmd(cmd, 0) { tragetUnit = target });
-
-    private void Push(Cmd cmd)
+    public void ClearCmd()
     {
-        if (m_CmdQueue.Count < fullQueue || PeekCmd() != cmd.cmdType) m_CmdQueue.Enqueue(cmd);
+        while (m_CmdQueue.TryDequeue(out var cmd)) spareCmds.Enqueue(cmd);
+    }
+
+    public void PushCmd(int cmd, float duration) => Push(cmd, duration, default, null);
+    public void PushCmd(int cmd, Vector3 targetPos, float duration) => Push(cmd, duration, targetPos, null);
+    public void PushCmd(int cmd, Unit target) => Push(cmd, 0, default, target);
+
+    private void Push(int cmdType, float duration, Vector3 targetPos, Unit? target)
+    {
+        if (m_CmdQueue.Count >= fullQueue && PeekCmd() == cmdType) return;
+        var cmd = spareCmds.TryPeek(out var spare) && spare != runningCmd ? spareCmds.Dequeue() : new Cmd(cmdType, duration);
+        cmd.Renew(cmdType, duration);
+        (cmd.targetPos, cmd.tragetUnit) = (targetPos, target);
+        m_CmdQueue.Enqueue(cmd);
     }
 
     public void EndCmd()
     {
-        if (m_CmdQueue.TryDequeue(out _)) m_CmdChange = true;
+        if (!m_CmdQueue.TryDequeue(out var cmd)) return;
+        spareCmds.Enqueue(cmd);
+        m_CmdChange = true;
     }
 
     /// <summary>The code of the command that runs.</summary>

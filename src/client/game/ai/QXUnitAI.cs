@@ -75,6 +75,8 @@ public partial class QXUnitAI : Component
     private bool isCountedBoss;
 
     public Unit? attackTargetUnit => m_AttackTargetUnit;
+
+    internal ListNodes<QXUnitAI> listNodes => field ??= new(this);
     public virtual float attackDistance => _weapon != null ? _weapon.fireDistanceBuffed : 600;
 
     public void Init(Unit enemyBase, int player, int chl) => Init(enemyBase, player, chl, null);

@@ -34,6 +34,9 @@ public sealed partial class SceneObject : EngineObject
     public IReadOnlyList<Component> components => componentList;
     public SceneObject root => parent is null ? this : parent.root;
 
+    /// <summary>How many children it can take before their list has to grow.</summary>
+    public int roomForChildren { get => childList.Capacity; set => childList.EnsureCapacity(value); }
+
     /// <summary>Makes an object that is active at once; without a parent it belongs to the active scene.</summary>
     public SceneObject(string name = "", SceneObject? parent = null)
     {

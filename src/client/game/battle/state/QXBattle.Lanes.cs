@@ -37,7 +37,7 @@ public partial class QXBattle
             var nearest = _CheckNearestChannel(ai.unit.position.x);
             if (nearest == ai.channel) continue;
             ai.unit.channel = ai.channel = nearest;
-            chlUnits![player][nearest].AddLast(ai);
+            chlUnits![player][nearest].AddLast(ai.listNodes.Take());
         }
     }
 

@@ -11,7 +11,7 @@ public partial class QXBattle
         Tell(onUnitCreated, unit, unitAi);
         // A unit that was freed without dying may still be listed from its last life.
         Unlist(unitAi, unit.playerId);
-        if (unitAi.isOtherUnit) otherUnits?[unit.playerId].AddLast(unitAi);
+        if (unitAi.isOtherUnit) otherUnits?[unit.playerId].AddLast(unitAi.listNodes.Take());
         else if (unitAi.channel >= 0) Insert(chlUnits![unit.playerId][unitAi.channel], unitAi, unit.playerId == 0 ? 1 : -1);
         var ofSide = unit.playerId == 0 ? onUnitCreatedPlayer0 : onUnitCreatedEnemy1;
         Guarded.Run(nameof(QXBattle), (ofSide, unit, unitAi.channel), static it => it.ofSide?.Invoke(it.unit, it.channel));
@@ -27,11 +27,11 @@ public partial class QXBattle
             if (node.Value == null || node.Value.unit == null) KestLog.Warning("QXBattle: node.Value == null || node.Value.unit == null");
             else if (y > node.Value.unit.sceneObject.position.y * forward)
             {
-                lane.AddBefore(node, unitAi);
+                lane.AddBefore(node, unitAi.listNodes.Take());
                 return;
             }
         }
-        lane.AddLast(unitAi);
+        lane.AddLast(unitAi.listNodes.Take());
     }
 
     public static void OnUnitDead(Unit unit)

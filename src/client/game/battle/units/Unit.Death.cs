@@ -3,7 +3,17 @@ namespace Game;
 /// <content>Its death, and its way back into the pool.</content>
 public abstract partial class Unit
 {
-    public event UnitDieDelegate? onDie;
+    // A list, since combining delegates anew for each life would leave garbage.
+    private readonly List<UnitDieDelegate> deathListeners = [];
+    private Tween lateFree;
+
+    public event UnitDieDelegate onDie
+    {
+        add => deathListeners.Add(value);
+        remove => deathListeners.Remove(value);
+    }
+
+    private Action freeIfThere => field ??= () => this.Living()?.Free();
 
     /// <summary>Dies, unless a buff keeps it alive.</summary>
     public virtual void Die()
@@ -21,11 +31,11 @@ public abstract partial class Unit
     private void DieInExplosion()
     {
         // First of all, so that the unit is freed whatever its death sets off.
-        StartRoutine(LateFree());
-        var listeners = onDie;
+        lateFree = Tweens.Call(lateFreeDelay, freeIfThere);
+        using var listeners = CopyDeathListeners();
         Explode();
         buffList.OnDie();
-        TellDeath(listeners);
+        TellDeath(listeners.list);
         DropItems();
     }
 
@@ -35,7 +45,8 @@ public abstract partial class Unit
         {
             holder.StartAOE();
             DropItems();
-            TellDeath(onDie);
+            using var listeners = CopyDeathListeners();
+            TellDeath(listeners.list);
             buffList.OnDie();
         }
         finally
@@ -44,10 +55,17 @@ public abstract partial class Unit
         }
     }
 
-    /// <summary>Each listener hears of it, even if one before has failed or has freed the unit.</summary>
-    private void TellDeath(UnitDieDelegate? listeners)
+    private Scratch<UnitDieDelegate> CopyDeathListeners()
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        var copy = Scratch<UnitDieDelegate>.Rent();
+        copy.list.AddRange(deathListeners);
+        return copy;
+    }
+
+    /// <summary>Each listener hears of it, even if one before has failed or has freed the unit.</summary>
+    private void TellDeath(List<UnitDieDelegate> listeners)
+    {
+        foreach (var listener in listeners)
             Guarded.Run(nameof(onDie), (listener, unit: this), static it => it.listener(it.unit));
     }
 
@@ -56,12 +74,6 @@ public abstract partial class Unit
     private void DropItems()
     {
         if (sceneObject.Get<QXItemDropper>() is { } dropper) dropper.Drop();
-    }
-
-    private IEnumerator<Wait> LateFree()
-    {
-        yield return Wait.Seconds(lateFreeDelay);
-        Free();
     }
 
     /// <summary>Goes back to the unit manager, after a death or without one.</summary>
@@ -83,7 +95,8 @@ public abstract partial class Unit
         state = UnitState.Free;
         freeTime = Time.now;
         curHp = 0;
-        onDie = null;
+        lateFree.Kill();
+        deathListeners.Clear();
         channel = -1;
         unitTakeDamage.Clear();
         unitMedic.Clear();

@@ -11,6 +11,8 @@ public abstract partial class Unit : Component
     public const int FLUX_PERSISTENCE_TYPE_ENGINE = 0;
     public const int FLUX_PERSISTENCE_TYPE_COUNT = 1;
 
+    private static readonly string[] sizeNames = Enum.GetNames<UnitSize>();
+
     public UnitState state;
 
     /// <summary>When it was last freed.</summary>
@@ -110,9 +112,9 @@ public abstract partial class Unit : Component
     public bool outOfBattleField;
 
     /// <summary>Who damaged it in this life; they get assists.</summary>
-    public readonly List<Unit> unitTakeDamage = [];
+    public readonly List<Unit> unitTakeDamage = new(capacity: 64);
 
-    public readonly List<Unit> unitMedic = [];
+    public readonly List<Unit> unitMedic = new(capacity: 8);
 
     /// <summary>Made without registration, and destroyed instead of pooled.</summary>
     public bool unmanager;
@@ -145,6 +147,11 @@ public abstract partial class Unit : Component
     public Vector3 boundCenter2 => model!.boundCenter2;
     public float boundRadius2 => model!.boundRadius2;
     public SceneObject tempEffectNode => model!.effectTempNode;
+
+    /// <summary>As the names of effects have it.</summary>
+    internal string unitSizeName => sizeNames[(int)unitSize];
+
+    internal ListNodes<Unit> listNodes => field ??= new(this);
     public SceneObject genDefaultNode => model!.extraDefaultNode;
 
     public bool IsTypeUnit(UnitType type) => (unitType & type) != 0;

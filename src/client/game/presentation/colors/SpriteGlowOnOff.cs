@@ -8,13 +8,14 @@ public class SpriteGlowOnOff : SpriteGlow
     [Authored] public float onDuration;
     [Authored] public float offDuration = 0.2f;
 
-    private Action? hide;
+    private Action hide = null!;
 
     public bool inPlay { get; private set; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        hide = Hide;
         SetAlpha(0);
         Hide();
     }
@@ -41,7 +42,7 @@ public class SpriteGlowOnOff : SpriteGlow
         if (!inPlay) return;
         inPlay = false;
         Tweens.Kill(this);
-        Tweens.Fade(glow, offAlpha, offDuration).Id(this).OnDone(hide ??= Hide);
+        Tweens.Fade(glow, offAlpha, offDuration).Id(this).OnDone(hide);
     }
 
     protected virtual void OnPlay() { }

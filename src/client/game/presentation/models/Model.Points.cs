@@ -6,17 +6,21 @@ public partial class Model
     /// <summary>What others have attached; destroyed with the model.</summary>
     public readonly List<SceneObject> extraObjects = [];
 
+    /// <summary>So many hits are seen at once on a ship in heavy fire.</summary>
+    private const int roomForEffects = 64;
+
     private readonly Dictionary<string, SceneObject> _points = [];
     private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
     private SceneObject? effectNode, genNode;
 
     /// <summary>Where effects sit that name no point; made when it is first needed, since shots do without.</summary>
-    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode"));
+    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode", roomForEffects));
 
     /// <summary>Where others put what they attach.</summary>
     public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
 
-    private SceneObject MakeNode(string nodeName) => new(nodeName, sceneObject) { layer = sceneObject.layer };
+    private SceneObject MakeNode(string nodeName, int room = 0) =>
+        new(nodeName, sceneObject) { layer = sceneObject.layer, roomForChildren = room };
 
     /// <summary>All points of a name, in the order of the tree.</summary>
     public List<SceneObject> FindPoints(string name)

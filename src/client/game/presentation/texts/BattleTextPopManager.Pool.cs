@@ -8,7 +8,7 @@ public partial class BattleTextPopManager
 
     internal const int gridCount = 100 * 100;
 
-    /// <summary>The cells of the field, made when their first text appears.</summary>
+    /// <summary>The cells of the field, made ahead where ships fight, and elsewhere when their first text appears.</summary>
     public static readonly PopTextGrid?[] popGrid = new PopTextGrid?[gridCount];
 
     /// <summary>By kind, for each side.</summary>
@@ -21,6 +21,7 @@ public partial class BattleTextPopManager
     /// <summary>Makes the first texts before a battle needs them, one kind in each frame.</summary>
     private static IEnumerator<Wait> Precreate()
     {
+        PopTextGridUse.MakeCells(QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
         for (var kind = 0; kind < PLAYER_COLOR_SIZE; kind++)
         {
             for (var i = 0; i < precraeteCount[kind]; i++)

@@ -6,8 +6,8 @@ public partial class BattleTextPopManager : Component
     /// <summary>Whose texts appear: 0 none, 1 thinned out, else all; texts in a colour of their own always do.</summary>
     public static int mode { get; private set; } = 1;
 
-    private static readonly NumberTexts amounts = new(GetNumberString);
-    private static readonly NumberTexts gains = new(static number => "+" + Numbers.Text(number));
+    private static readonly NumberTexts amounts = new(GetNumberString, usual: 5000);
+    private static readonly NumberTexts gains = new(static number => "+" + Numbers.Text(number), usual: 2000);
 
     private static BattleTextPopManager? _manager;
 

@@ -20,5 +20,13 @@ public readonly record struct PopTextGridUse(bool isNumber, int number, int type
         return pos is > 0 and < BattleTextPopManager.gridCount ? new(isNumber, number, typeIndex, pos) : invaild;
     }
 
+    /// <summary>Makes the cells up to so far from the middle.</summary>
+    internal static void MakeCells(float halfWidth, float halfHeight)
+    {
+        for (var row = Part(-halfHeight); row <= Part(halfHeight); row++)
+            for (var column = Part(-halfWidth); column <= Part(halfWidth); column++)
+                BattleTextPopManager.popGrid[column + popCountMapSize * row] ??= new PopTextGrid();
+    }
+
     private static int Part(float place) => Numbers.Truncate((place - start) / popCountMapGridWidth);
 }

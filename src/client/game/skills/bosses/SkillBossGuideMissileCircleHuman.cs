@@ -12,6 +12,8 @@ public sealed class SkillBossGuideMissileCircleHuman() : BossPointSkill("Missile
     [Attr("circleTimeInterval")] public float circleTimeInterval;
     private UnitGlow? glow;
 
+    private Action endGlow => field ??= () => glow.Living()?.GlowEnd(circleTimeInterval);
+
     protected override void OnInit()
     {
         glow = unit!.sceneObject.Get<UnitGlow>();
@@ -29,7 +31,7 @@ public sealed class SkillBossGuideMissileCircleHuman() : BossPointSkill("Missile
     {
         glow.Living()?.GlowStart(warning, -1);
         base.OnStartCast();
-        Tweens.Call(circleTimeInterval * circleCount + warning, () => glow.Living()?.GlowEnd(circleTimeInterval)).Unscaled();
+        Tweens.Call(circleTimeInterval * circleCount + warning, endGlow).Unscaled();
     }
 
     protected override void FireFrom(SceneObject point)

@@ -26,9 +26,9 @@ public abstract partial class Buff
     public static Buff? Create<T>(Unit? unitOn, Skill? srcSkill, string buffName, BuffGetMode buffGetMode) where T : Buff, new()
     {
         if (unitOn == null || !NameOrSkill(ref buffName, srcSkill)) return null;
-        var key = Key(buffName, typeof(T).Name, srcSkill);
+        var key = Key(buffName, ClassName<T>.text, srcSkill);
         return unitOn.buffList.CanAddAndRefresh(key, srcSkill?.genericLevel ?? 1)
-            ? BuffManager.Get<T>(typeof(T).Name, buffName, key, buffGetMode)
+            ? BuffManager.Get<T>(ClassName<T>.text, buffName, key, buffGetMode)
             : null;
     }
 
@@ -53,5 +53,11 @@ public abstract partial class Buff
         buff.Init(unitOn, srcSkill);
         unitOn.buffList.Add(buff);
         return buff;
+    }
+
+    /// <summary>The runtime forgets the names of classes at a collection, and would put them together again.</summary>
+    private static class ClassName<T>
+    {
+        internal static readonly string text = typeof(T).Name;
     }
 }

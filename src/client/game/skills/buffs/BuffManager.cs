@@ -4,6 +4,7 @@ namespace Game;
 public static class BuffManager
 {
     private static readonly Dictionary<string, Queue<Buff>> _recycle = [];
+    private static readonly Dictionary<string, string> classNames = [];
 
     static BuffManager() => Engine.OnReset(_recycle.Clear);
 
@@ -44,7 +45,7 @@ public static class BuffManager
         var script = ScriptClass.Named(buffTypeName);
         try
         {
-            var buff = script is null ? ClassRegistry<Buff>.Create("Buff" + buffTypeName) : new BuffLua("Buff" + script);
+            var buff = script is null ? ClassRegistry<Buff>.Create(ClassOf(buffTypeName)) : new BuffLua("Buff" + script);
             buff.New(buffTypeName, buffName, buffKey, buffGetMode);
             return buff;
         }
@@ -54,6 +55,10 @@ public static class BuffManager
             return getEmptyIfCreateFail ? new BuffNone(buffTypeName) { buffKey = buffKey } : null;
         }
     }
+
+    /// <summary>Put together once, as a buff that has run out is made anew each time.</summary>
+    private static string ClassOf(string buffTypeName) =>
+        classNames.TryGetValue(buffTypeName, out var known) ? known : classNames[buffTypeName] = "Buff" + buffTypeName;
 
     public static T Create<T>(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode) where T : Buff, new()
     {

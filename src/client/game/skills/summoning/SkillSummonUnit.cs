@@ -100,7 +100,7 @@ public class SkillSummonUnit : Skill
         ai.isEntered = true;
         summoned.Valid();
         QXBattle.AddUnit(summoned, ai);
-        _units.AddLast(summoned);
+        _units.AddLast(summoned.listNodes.Take());
         return summoned;
     }
 

@@ -96,7 +96,7 @@ public partial class Shield
     private static void Explode(Unit unit)
     {
         var color = Common.factions[unit.faction].mainColor;
-        EffectManager.CreateEffect("ShieldExplode", Enum.GetName(unit.unitSize)!, unit.style, unit.position, null, color, null);
+        EffectManager.CreateEffect("ShieldExplode", unit.unitSizeName, unit.style, unit.position, null, color, null);
         if (unit.isVeryLarge) EffectManager.CreateEffect("ScreenBlink", "Lightning", unit.style, Vector3.zero, null, null);
     }
 

@@ -8,6 +8,8 @@ public sealed partial class QXEndlessPage
     /// <summary>A super start leads to the last level before the next multiple of this.</summary>
     private const int superStep = 100;
 
+    private static readonly Dictionary<Price, string> priceTexts = [];
+
     private static int superLevel =>
         endless.levelId % superStep == 0 ? endless.levelId : endless.levelId / superStep * superStep + superStep - 1;
 
@@ -39,8 +41,17 @@ public sealed partial class QXEndlessPage
     private static bool Check(KestButton button, int fuel, int bill)
     {
         var (lacksFuel, lacksBill) = (BattleChecks.Fuel(fuel), BattleChecks.Bill(bill));
-        button.textTips!.text = BattleChecks.Price("Fuel", fuel, lacksFuel is not null);
-        if (bill > 0) button.textTips.text += $" {BattleChecks.Price("Bill", bill, lacksBill is not null)}";
+        button.textTips!.text = TextOf(new Price(fuel, lacksFuel is not null, bill, lacksBill is not null));
         return BattleChecks.Passes(button, BattleChecks.Mode(QXGameMode.Endless) ?? lacksFuel ?? lacksBill ?? BattleChecks.RoomForParts());
     }
+
+    /// <summary>Put together once, as the buttons are checked twice a second.</summary>
+    private static string TextOf(Price price)
+    {
+        if (priceTexts.TryGetValue(price, out var known)) return known;
+        var text = BattleChecks.Price("Fuel", price.fuel, price.lacksFuel);
+        return priceTexts[price] = price.bill > 0 ? $"{text} {BattleChecks.Price("Bill", price.bill, price.lacksBill)}" : text;
+    }
+
+    private readonly record struct Price(int fuel, bool lacksFuel, int bill, bool lacksBill);
 }

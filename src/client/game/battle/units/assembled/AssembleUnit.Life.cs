@@ -19,7 +19,7 @@ public abstract partial class AssembleUnit
     }
 
     protected override void Explode() =>
-        EffectManager.CreateEffect(nameof(Explode), unitSize.ToString(), style, position, null, sceneObject);
+        EffectManager.CreateEffect(nameof(Explode), unitSizeName, style, position, null, sceneObject);
 
     public override void Delete()
     {

@@ -60,8 +60,8 @@ public partial class UnitManager : Component
 
     private static T Register<T>(T unit) where T : Unit
     {
-        allUnits.AddLast(unit);
-        GetUnits(unit.playerId).AddLast(unit);
+        allUnits.AddLast(unit.listNodes.Take());
+        GetUnits(unit.playerId).AddLast(unit.listNodes.Take());
         return unit;
     }
 

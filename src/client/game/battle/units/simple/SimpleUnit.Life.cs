@@ -27,7 +27,7 @@ public partial class SimpleUnit
     {
         explodeEffect = model.UseEffect(nameof(Explode), "", null);
         if (explodeEffect != null) return;
-        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : unitSize.ToString();
+        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : unitSizeName;
         explodeEffect = EffectManager.CreateEffect(nameof(Explode), size, style, position, null, sceneObject);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class BuffList(Unit unit)
 {
     private readonly Unit unit = unit;
 
-    public readonly List<Buff> buffs = [];
+    public readonly List<Buff> buffs = new(capacity: 16);
 
     /// <summary>Seconds for which new buffs of a dispelled kind are refused, by gain type and get mode.</summary>
     private readonly float[][] dispelDisable = [new float[4], new float[4]];

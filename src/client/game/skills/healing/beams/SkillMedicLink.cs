@@ -11,8 +11,8 @@ public class SkillMedicLink : MedicBeamSkill
 
     [Attr("count")] public int count;
 
-    private readonly List<(Unit unit, float distance)> wounded = [];
-    private readonly List<(Unit unit, float distance)> healthy = [];
+    private readonly List<(Unit unit, float distance)> wounded = new(capacity: 32);
+    private readonly List<(Unit unit, float distance)> healthy = new(capacity: 32);
 
     protected override int beamCount => count;
     protected override float interval => 0.5f;

@@ -5,7 +5,7 @@ public abstract class AimedBeam : MountedBullet
 {
     [Param("width")] public float width;
 
-    private readonly List<PendingStrike> pending = [];
+    private readonly List<PendingStrike> pending = new(capacity: 4);
     protected readonly TargetPick _targetPick = new();
     private protected BeamPicture picture = null!;
     protected Unit? m_Target;
