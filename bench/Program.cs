@@ -17,7 +17,8 @@ if (args is ["career", .. var words])
 }
 
 var names = all.Select(measurement => measurement.name).ToArray();
-if (args.Except(names).FirstOrDefault() is { } unknown) return Refuse($"There is no measurement {unknown}, only {string.Join(", ", names)}");
+if (args.Except(names).FirstOrDefault() is { } unknown)
+    return Refuse($"There is no measurement {unknown}, only {string.Join(", ", names)}");
 if (args.Length != 1) return new Series([.. all.Where(measurement => args.Length == 0 || args.Contains(measurement.name))]).Run();
 all.Single(measurement => measurement.name == args[0]).Run();
 return 0;

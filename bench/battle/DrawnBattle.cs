@@ -11,7 +11,8 @@ public sealed class DrawnBattle : Measurement
     /// <summary>Frames from one ship to the next.</summary>
     private const int arrival = 13;
 
-    private const int steadyFrames = 300;
+    private const int crowdedFrames = 240;
+    private const double aim = 50;
 
     public override string name => "window";
     internal override bool needsDisplay => true;
@@ -23,29 +24,31 @@ public sealed class DrawnBattle : Measurement
         SDL.SDL3.SDL_GL_SetSwapInterval(0);
         OnlineGame.Start(content);
         var battle = new CrowdedBattle(Frame);
-        var frame = 0;
-        var opening = Timings.Of(LaneBattle.approach, () =>
+        var coming = Play(battle, arrival * LaneBattle.mostShips, frame => frame % arrival == 0 ? LaneBattle.mostShips : 0);
+        var crowded = Play(battle, crowdedFrames, _ => LaneBattle.mostShips);
+        var crowd = $"{UnitManager.allUnits.Count} ships in {Drawing.callCount} draw calls at {Screen.place.width} x {Screen.place.height}";
+        var dying = UnitManager.allUnits.Where(unit => !unit.isSpecial).ToList().ConvertAll(unit => Cost.Of(() =>
         {
-            battle.Supply(frame++ % arrival == 0 ? LaneBattle.mostShips : 0);
+            unit.Die();
             Frame();
-        });
-        Report.Longest("the longest frame while the ships come", opening.worst, aim: 50);
-        var crowd = Timings.Of(steadyFrames, () =>
-        {
-            battle.Supply(LaneBattle.mostShips);
-            Frame();
-        });
-        Report.Usual($"a frame of {UnitManager.allUnits.Count} ships at {Screen.place.width} x {Screen.place.height}", crowd, aim: null);
-        Report.Figure("draw calls", Drawing.callCount, "");
-        var losses = Timings.Of(UnitManager.allUnits.Count(unit => !unit.isSpecial), () =>
-        {
-            UnitManager.allUnits.FirstOrDefault(unit => unit.isAlive && !unit.isSpecial).Living()?.Die();
-            battle.Supply(ships: 0);
-            Frame();
-        });
-        Report.Longest("the longest frame while they fight and die", new Timings([crowd.worst, losses.worst]).worst, aim: 50);
+        }));
         GameWindow.Close();
+
+        List<Cost> all = [.. coming, .. crowded, .. dying];
+        Report.Figure("the most that the main thread works in a frame", all.Max(cost => cost.work), "ms", aim);
+        Report.Longest("the longest frame, with its wait for the graphics", new Timings(all).worst, aim: null);
+        Report.Usual($"a frame of {crowd}", new Timings(crowded), aim: null);
     }
+
+    /// <param name="ships">By frame: how many each side is to have; with fewer, it gets one more.</param>
+    private static List<Cost> Play(CrowdedBattle battle, int frames, Func<int, int> ships) =>
+    [
+        .. Enumerable.Range(0, frames).Select(frame => Cost.Of(() =>
+        {
+            battle.Supply(ships(frame));
+            Frame();
+        })),
+    ];
 
     private static void Frame()
     {

@@ -8,13 +8,13 @@ public sealed class LaneBattle : Measurement
     internal const int mostShips = 60;
 
     /// <summary>Frames in which new ships reach the front.</summary>
-    internal const int approach = 1800;
+    private const int approach = 1800;
 
     /// <summary>Half a minute, in which every skill comes round.</summary>
     private const int frames = 1800;
 
-    /// <summary>So many half minutes are weighed: what comes again and again is in all of them, what is made once only in a few.</summary>
-    private const int stretches = 10;
+    /// <summary>Half minutes are weighed until one is clean: what is made once is soon missing in one, what recurs never is.</summary>
+    private const int mostStretches = 40;
 
     private const double aim = 1.5;
 
@@ -54,11 +54,12 @@ public sealed class LaneBattle : Measurement
     {
         var (timings, crowd) = Fight(SteadyFrame);
         Report.Usual($"a frame of {crowd}, while no ship is bought or shot down and no loot falls", timings, aim);
-        var weights = Enumerable.Range(0, stretches).Select(_ => CrowdedBattle.WeighGarbage(frames, SteadyFrame)).ToList();
-        Report.Figure("a frame's new buffs, as one that has run out isn't used again", weights.Average(each => each.ofBuffs) / frames, "bytes");
-        var others = weights.ConvertAll(each => each.other);
-        Report.Figure("all else of a frame in five minutes, with pools and lists that still grow", others.Average() / frames, "bytes");
-        Report.Figure($"all else in the quietest half minute ({string.Join(", ", others)})", others.Min(), "bytes", aim: 0);
+        List<(long ofBuffs, long other)> weights = [];
+        while (weights is not [.., (_, 0)] && weights.Count < mostStretches) weights.Add(CrowdedBattle.WeighGarbage(frames, SteadyFrame));
+        var (ofBuffs, other) = (weights.Average(each => each.ofBuffs) / frames, weights.Average(each => each.other) / frames);
+        Report.Figure("a frame's new buffs, as one that has run out isn't used again", ofBuffs, "bytes");
+        Report.Figure($"all else of a frame in the {weights.Count / 2f} minutes in which pools and lists still grow", other, "bytes");
+        Report.Figure("all else in the last half minute of them", weights[^1].other, "bytes", aim: 0);
     }
 
     private static (Timings timings, string crowd) Fight(Action frame)

@@ -26,7 +26,8 @@ public sealed class LobbyPages : Measurement
         var home = pages.curPageName;
         string[] others =
         [
-            "Chapter1", "Chapter2", "Fleet", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book", "Settlement", "Cruise", "P5v5",
+            "Chapter1", "Chapter2", "Fleet", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book",
+            "Settlement", "Cruise", "P5v5",
             "Endless", "ShopCruise", "ShopEndless", "ShopVisit",
         ];
         foreach (var page in LobbyMainLabelInfo.mainPages.Concat(others).Where(page => page != home)) MeasurePage(page, home);
@@ -94,7 +95,8 @@ public sealed class LobbyPages : Measurement
         var before = GC.GetTotalMemory(forceFullCollection: true);
         for (var i = 0; i < rounds; i++) Round(isPaced: false);
         var growth = GC.GetTotalMemory(forceFullCollection: true) - before;
-        Report.Figure($"growth of the heap's {before >> 20} MB in {rounds} rounds into a battle and back", 100.0 * growth / before, "%", aim: 2);
+        Report.Figure($"growth of the heap's {before >> 20} MB in {rounds} rounds into a battle and back",
+            100.0 * growth / before, "%", aim: 2);
     }
 
     /// <summary>Returns the seconds from the button to the battle.</summary>

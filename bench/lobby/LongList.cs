@@ -28,5 +28,6 @@ public sealed class LongList : SteadyScene
         ShownFrame();
     }
 
-    protected override void ReportMore() => Report.Figure($"cells made beyond the first {firstCells}", list.cellCount - firstCells, "", aim: 0);
+    protected override void ReportMore() =>
+        Report.Figure($"cells made beyond the first {firstCells}", list.cellCount - firstCells, "", aim: 0);
 }

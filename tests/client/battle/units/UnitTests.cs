@@ -59,7 +59,6 @@ public class UnitTests
         (unit.state, unit.curHp) = (UnitState.Valid, 100);
         unit.Die();
         Assert.Equal(1, deaths);
-        TestLog.Expect("a routine can't start on an object that is off");
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using KestLua;
 
 namespace Game;
@@ -5,6 +6,9 @@ namespace Game;
 /// <summary>A shot that an object of a script class flies and lets strike; it hears of the shot's life and contacts.</summary>
 public sealed class BulletLua : Component, IBullet
 {
+    /// <summary>Scripts get each contact in this one box, so it is good only until the next.</summary>
+    private readonly ValueType boxedContact = default(Contact);
+
     private LuaFunction? funcUpdate, funcOnInit, funcOnFree, funcEnter, funcExit, funcStay;
     private AttackInfo? ownAttack;
 
@@ -59,9 +63,15 @@ public sealed class BulletLua : Component, IBullet
         if (!KestGlobal.pause) funcUpdate?.With(lua).Run();
     }
 
-    protected override void OnContactBegin(Contact contact) => funcEnter?.With(lua, contact).Run();
-    protected override void OnContactStay(Contact contact) => funcStay?.With(lua, contact).Run();
-    protected override void OnContactEnd(Contact contact) => funcExit?.With(lua, contact).Run();
+    protected override void OnContactBegin(Contact contact) => Tell(funcEnter, contact);
+    protected override void OnContactStay(Contact contact) => Tell(funcStay, contact);
+    protected override void OnContactEnd(Contact contact) => Tell(funcExit, contact);
+
+    private void Tell(LuaFunction? hook, Contact contact)
+    {
+        Unsafe.Unbox<Contact>(boxedContact) = contact;
+        hook?.With(lua, boxedContact).Run();
+    }
 
     protected override void OnDestroy()
     {
