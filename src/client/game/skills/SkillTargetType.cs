@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a skill is cast at.</summary>
+/// <summary>The kinds of target that a skill can be cast at.</summary>
 public enum SkillTargetType
 {
     SingleEnemy, Circle, Position, Direciton, Self, None,

@@ -9,8 +9,7 @@ public static partial class AttackCalc
     /// <summary>Returns what passes on to the hull.</summary>
     public static int DamageOnArmor(
         Unit unit, Armor armor, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit,
-        int damage, bool overflow,
-        out int realDamageToArmor, IDamageSource? damageSource)
+        int damage, bool overflow, out int realDamageToArmor, IDamageSource? damageSource)
     {
         realDamageToArmor = 0;
         var deflection = armor.resistanceList.Deflection(info.damageType);

@@ -46,9 +46,11 @@ public static partial class AttackCalc
         public static int resistProbFactor = 100, resistProbBase = 10;
         public static float resistHDAffect = 0.5f;
 
-        public static float GetProb(int resistance, DamageType type, int hs, int rawDefence) =>
-            HitStrengthShare(rawDefence, hs,
-                resistHDAffect) * ((float)(resistance + resistProbBase) / (resistance + resistProbFactor)) * 100;
+        public static float GetProb(int resistance, DamageType type, int hs, int rawDefence)
+        {
+            var share = (float)(resistance + resistProbBase) / (resistance + resistProbFactor);
+            return HitStrengthShare(rawDefence, hs, resistHDAffect) * share * 100;
+        }
 
         internal static void Apply(ConfigBattleCalc table)
         {

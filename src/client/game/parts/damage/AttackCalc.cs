@@ -78,6 +78,6 @@ public static partial class AttackCalc
     {
         var percent = unit.damageReducePercentBuffed;
         if (info.damageType == DamageType.Real) percent += unit.realDamageReducePercentBuffed;
-        return percent > 0 ? Numbers.Truncate((percent / -100 + 1) * damage) : damage;
+        return percent > 0 ? Numbers.Truncate((1 - percent / 100) * damage) : damage;
     }
 }

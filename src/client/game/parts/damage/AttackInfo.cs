@@ -11,8 +11,8 @@ public sealed partial class AttackInfo
     public const int InfoType_Buffed = 1;
     public const int InfoType_Effect = 2;
 
-    /// <summary>No roll for a critical hit gives more.</summary>
-    private const int MOST_DAMAGE = 2_048_000_000;
+    /// <summary>The cosine of about 80 degrees: an attack that is nearer than this to a unit's facing comes from behind.</summary>
+    private const float FROM_BEHIND = 0.17f;
 
     public DamageType damageType;
     public DamageMode damageMode;
@@ -82,7 +82,7 @@ public sealed partial class AttackInfo
     public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
 
     /// <summary>Whether the attack travels along the unit's facing, that is, comes from behind.</summary>
-    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => Vector2.Dot(attackDir, dstUnit.up) > 0.17f;
+    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => Vector2.Dot(attackDir, dstUnit.up) > FROM_BEHIND;
 
     /// <summary>Also for an attack that has no rating, and would else not roll for a critical hit at all.</summary>
     public void MakeCritCertain() => (critProb, fCritProb) = (Math.Max(critProb, 1), AttackCalc.certain);
@@ -108,10 +108,10 @@ public sealed partial class AttackInfo
         var left = AttackCalc.resistanceCritFactor / ((1 - fResistancePenetration) * resistance + AttackCalc.resistanceCritFactor);
         var chance = fCritProb * left;
         crit = chance >= AttackCalc.certain || KestRandom.Range(0f, 100f) < chance;
-        if (!crit) return Math.Min(attack, MOST_DAMAGE);
+        if (!crit) return Math.Min(attack, QXConst.DamageMaxValue);
         var safe = AttackCalc.defaultCritAttackAddPercent;
         var add = resistance >= 1 && critAttackAddPercent > safe ? safe + left * (critAttackAddPercent - safe) : critAttackAddPercent;
         var damage = (add * 0.01f + 1) * attack;
-        return damage >= MOST_DAMAGE ? MOST_DAMAGE : Numbers.Truncate(damage);
+        return damage >= QXConst.DamageMaxValue ? QXConst.DamageMaxValue : Numbers.Truncate(damage);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tools of attacks.</summary>
+/// <summary>Helps weapons and skills to aim ahead of a moving target, and to hit each unit only once.</summary>
 public static class AttackUtils
 {
     /// <summary>Where to aim so that a bullet meets a moving unit.</summary>

@@ -23,19 +23,23 @@ public static class BattleNumbericalRecord
         ShowNumber(BattleTextPopManager.DrawDamageArmor, source?.tipsColorIndexOnArmor, unit, damage, target.point, crit);
 
     /// <summary>Heals show no more than there was room for.</summary>
-    public static void CreateMedicUnit(Unit unit, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddHp, source?.tipsColorIndexOnUnit, unit, Math.Min(medicHp, unit.hp - unit.curHp),
-        unit.position, crit, farther);
+    public static void CreateMedicUnit(Unit unit, bool crit, int medicHp, IMedicSource? source)
+    {
+        var shown = Math.Min(medicHp, unit.hp - unit.curHp);
+        ShowNumber(BattleTextPopManager.DrawAddHp, source?.tipsColorIndexOnUnit, unit, shown, unit.position, crit, farther);
+    }
 
-    public static void CreateMedicShield(Unit unit, Shield shield, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddShield, source?.tipsColorIndexOnShield, unit, Math.Min(medicHp, shield.hp - shield.curHp),
-        unit.position, crit,
-        farther);
+    public static void CreateMedicShield(Unit unit, Shield shield, bool crit, int medicHp, IMedicSource? source)
+    {
+        var shown = Math.Min(medicHp, shield.hp - shield.curHp);
+        ShowNumber(BattleTextPopManager.DrawAddShield, source?.tipsColorIndexOnShield, unit, shown, unit.position, crit, farther);
+    }
 
-    public static void CreateMedicArmor(Unit unit, Armor armor, bool crit, int medicHp, IMedicSource? source) => ShowNumber(
-        BattleTextPopManager.DrawAddArmor, source?.tipsColorIndexOnArmor, unit,
-        Math.Min(medicHp, armor.armorHp - armor.curArmorHp), unit.position,
-        crit, farther);
+    public static void CreateMedicArmor(Unit unit, Armor armor, bool crit, int medicHp, IMedicSource? source)
+    {
+        var shown = Math.Min(medicHp, armor.armorHp - armor.curArmorHp);
+        ShowNumber(BattleTextPopManager.DrawAddArmor, source?.tipsColorIndexOnArmor, unit, shown, unit.position, crit, farther);
+    }
 
     /// <summary>In the colour that the source names, if there is one.</summary>
     private static void ShowNumber(DrawNumber draw, int? colorIndex, Unit unit, int number, Vector3 at, bool crit, float size = 1)
@@ -55,9 +59,11 @@ public static class BattleNumbericalRecord
     public static void CreateDamageShieldAbsorb(Unit unit, TargetPick target, int gain) =>
         ShowGood(unit, target, "ShieldAbsorb", gain > 0 ? "+" + BattleTextPopManager.GetNumberString(gain) : "");
 
-    private static void ShowGood(Unit unit, TargetPick target, string key, string amount = "", float size = 1) =>
-        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene(key) + amount, unit.playerId, target.point, false,
-            unit.boundRadius * size);
+    private static void ShowGood(Unit unit, TargetPick target, string key, string amount = "", float size = 1)
+    {
+        var text = KestLocalization.GetScene(key) + amount;
+        BattleTextPopManager.DrawGoodState(text, unit.playerId, target.point, crit: false, unit.boundRadius * size);
+    }
 
     public static void CreateForbidSkill(Unit unit) => ShowBad(unit, "ForbidSkill");
     public static void CreateForbidMove(Unit unit) => ShowBad(unit, "ForbidMove");

@@ -72,13 +72,14 @@ public sealed class MedicInfo
 
     private MedicInfo Link(MedicInfo orign, MedicInfo? buffed, MedicInfo effect)
     {
-        foreach (var info in (ReadOnlySpan<MedicInfo?>)[orign, buffed, effect])
-            if (info is not null)
-            {
-                info.infoOrign = orign;
-                info.infoBuffed = buffed;
-                info.infoEffect = effect;
-            }
+        ReadOnlySpan<MedicInfo?> records = [orign, buffed, effect];
+        foreach (var info in records)
+        {
+            if (info is null) continue;
+            info.infoOrign = orign;
+            info.infoBuffed = buffed;
+            info.infoEffect = effect;
+        }
         return this;
     }
 
@@ -118,7 +119,7 @@ public sealed class MedicInfo
         _ => 0,
     };
 
-    /// <summary>The way back.</summary>
+    /// <summary>What an amount for a second comes to in each use or tick.</summary>
     public int DPS2DPH(int dps) => medicType switch
     {
         MedicType.DPC when isCyclic => Numbers.Truncate(dsc * dps * (cooldown + duration) / duration),
@@ -171,10 +172,9 @@ public sealed class MedicInfo
         }
         if (info.shieldMedic > 0 && targetUnit.shield != null)
             targetUnit.shield.TakeMedic(fromUnit, medicFromPos, info, false, info.shieldMedic, info.extraMedic, showTextPop, medicSource);
-        if (info.armorMedic > 0)
-            foreach (var armor in targetUnit.armors)
-                if (armor != null)
-                    armor.TakeMedic(fromUnit, medicFromPos, info, false, info.armorMedic, info.extraMedic, showTextPop, medicSource);
+        foreach (var armor in targetUnit.armors)
+            if (info.armorMedic > 0 && armor != null)
+                armor.TakeMedic(fromUnit, medicFromPos, info, false, info.armorMedic, info.extraMedic, showTextPop, medicSource);
         if (info.unitMedic > 0)
             targetUnit.TakeMedic(fromUnit, medicFromPos, info, false, info.unitMedic, info.extraMedic, showTextPop, medicSource);
     }

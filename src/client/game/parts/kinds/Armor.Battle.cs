@@ -98,9 +98,9 @@ public partial class Armor
         m_RTimer = RECOVERY_CYCLE;
         if (m_myUnit == null) return;
         m_myUnit.buffList.OnArmorDestroy(this, part!.partSub);
-        if (showTextPop)
-            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ArmorBroken"), m_myUnit.playerId, attackPos, true,
-                m_myUnit.boundRadius);
+        if (!showTextPop) return;
+        var text = KestLocalization.GetScene("ArmorBroken");
+        BattleTextPopManager.DrawBadState(text, m_myUnit.playerId, attackPos, crit: true, m_myUnit.boundRadius);
     }
 
     public void RepairComplete()

@@ -40,7 +40,9 @@ public partial class MainFrame
             KestLog.Warning("MainFrame.Update: m_myUnit == null ");
             return;
         }
-        if (!m_myUnit.hideFlagMoveEnable || (m_myUnit.isDie && !DriftOn(m_myUnit)) || _inTeleport) return;
+        if (!m_myUnit.hideFlagMoveEnable) return;
+        if (m_myUnit.isDie && !DriftOn(m_myUnit)) return;
+        if (_inTeleport) return;
         rotateCDTimer = MathF.Max(rotateCDTimer - Time.step, 0);
         if (m_myUnit.isForbidMove) moveCtrl.OnUpdateStop(this);
         else moveCtrl.OnUpdate(this);

@@ -13,7 +13,8 @@ public sealed class MoveCtrlAssembleBlock : MoveCtrlAvoid
         var shield = unit.shieldInfo;
         agent.layer = agentLayer;
         agent.collidesWith = agentLayer;
-        (agent.radius, agent.neighbourDist) = (shield.shieldRadiusXFromMainframe, shield.shieldRadiusXFromMainframe + 500);
+        agent.radius = shield.shieldRadiusXFromMainframe;
+        agent.neighbourDist = shield.shieldRadiusXFromMainframe + 500;
         agent.center = new Vector3(shield.shieldOffsetXFromMainframe, shield.shieldOffsetYFromMainframe);
     }
 

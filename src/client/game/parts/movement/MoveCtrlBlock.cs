@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>Turns to its destination, then drives there around other ships.</summary>
 public sealed class MoveCtrlBlock : MoveCtrlAvoid
 {
-    protected override void SetUp(RVO2DController agent, Unit unit) => (agent.neighbourDist, agent.radius) = (100, unit.boundRadius * 0.5f);
+    protected override void SetUp(RVO2DController agent, Unit unit)
+    {
+        agent.neighbourDist = 100;
+        agent.radius = unit.boundRadius * 0.5f;
+    }
 
     protected override Vector3 Steer(MainFrame hull, Vector3 way) =>
         hull.RotateToDir(way) ? way.normalized * hull.engine.moveSpeedBuffed : default;

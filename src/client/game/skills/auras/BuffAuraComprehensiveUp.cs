@@ -5,9 +5,10 @@ public sealed class BuffAuraComprehensiveUp : AuraBuff
 {
     [Attr("upPercent")] public float upPercent;
 
-    /// <summary>What it adds to the chance of critical hits, and to their damage.</summary>
+    /// <summary>What it adds to the chance of critical hits.</summary>
     [Attr("up1")] public float up1;
 
+    /// <summary>What it adds to their damage.</summary>
     [Attr("up2")] public float up2;
     [Param("textShow")] public string textShow = "LightUp";
     public int defenceAdd;

@@ -52,8 +52,8 @@ public abstract class BaseSkill : Skill
     {
         if (!base.Cast()) return false;
         QXAudioPlayer.PlayOneShot(QXAudio.SkillCast, 1);
-        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene(
-            isPlayer0 ? "MyCastSkillBase" : "EnemyCastSkillBase", KestLocalization.GetCore("Skill", name)));
+        var notice = isPlayer0 ? "MyCastSkillBase" : "EnemyCastSkillBase";
+        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene(notice, KestLocalization.GetCore("Skill", name)));
         onCastNotify?.Invoke(this);
         return true;
     }

@@ -7,6 +7,9 @@ public class SkillBaseAOEMissleArray() : MissileBaseSkill(CastType.Channel, "Big
     private const float step = 120;
     private const float behind = 400;
 
+    /// <summary>The missiles start from places that run so many steps across the lane, and back again.</summary>
+    private const int stepsAcross = 5;
+
     protected override void OnStartCast()
     {
         base.OnStartCast();
@@ -15,7 +18,7 @@ public class SkillBaseAOEMissleArray() : MissileBaseSkill(CastType.Channel, "Big
 
     private IEnumerator<Wait> Fire(int i, float laneX)
     {
-        var place = 5 - Math.Abs(i % 10 - 5);
+        var place = stepsAcross - Math.Abs(i % (2 * stepsAcross) - stepsAcross);
         if (i > 0) yield return Wait.Seconds(Spacing(attackCount) * i);
         Fire(forward, new Vector3(laneX - left + step * place, BehindBase(behind)), attackInfo);
     }

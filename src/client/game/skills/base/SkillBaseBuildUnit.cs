@@ -21,7 +21,10 @@ public class SkillBaseBuildUnit() : BaseSkill(CastType.Click)
     private void Build(int lane)
     {
         for (var i = 0; i < Math.Max(count, 1); i++)
-            _unit = main!.CreateUnit(playerId, new DataGenericUnit(unitName, level, star), lane, 0, false, 0, true) ?? _unit;
+        {
+            var info = new DataGenericUnit(unitName, level, star);
+            _unit = main!.CreateUnit(playerId, info, lane, offsetY: 0, center: false, offsetX: 0, mustCreate: true) ?? _unit;
+        }
     }
 
     public override void OnUpdate()

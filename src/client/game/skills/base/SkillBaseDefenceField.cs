@@ -43,8 +43,8 @@ public class SkillBaseDefenceField() : BaseSkill(CastType.Channel)
         lane = castChannel;
         onFriendCreated += OnUnitCreated;
         foreach (var friend in QXBattle.chlUnits![playerId][castChannel]) SpeedUp(friend.unit);
-        fieldUnit = main.CreateUnit(unit!.playerId, new DataGenericUnit(defenceFieldUnitName, level, star), castChannel, -offset,
-            true, 0, true);
+        var info = new DataGenericUnit(defenceFieldUnitName, level, star);
+        fieldUnit = main.CreateUnit(unit!.playerId, info, castChannel, offsetY: -offset, center: true, offsetX: 0, mustCreate: true);
         fieldUnit.Living()?.sceneObject.Get<QXUnitAI_DefenceField>()?.InitDefenceField(lifeTimeAfterArrive);
         ShowEffect();
         main.channelIndictor[castChannel].Show(isPlayer0);

@@ -8,8 +8,11 @@ public sealed class SkillBossFlash() : ShootingSkill("Flash", SkillMode.Passive)
     private readonly List<AppointFlash> flashes = [];
     private readonly AttackUtils.AttackRangeFilter m_Filter = new();
 
-    /// <summary>Seconds to the end of the volley, and to its next flash.</summary>
-    private float m_FireCooldown, _attackInterval;
+    /// <summary>Seconds to the end of the volley.</summary>
+    private float m_FireCooldown;
+
+    /// <summary>Seconds to its next flash.</summary>
+    private float _attackInterval;
 
     private int _curAttackPoint;
 
@@ -54,7 +57,8 @@ public sealed class SkillBossFlash() : ShootingSkill("Flash", SkillMode.Passive)
         Unit? foremost = null;
         foreach (var enemy in enemies)
         {
-            if (enemy == null || !enemy.unit.isAlive || MathF.Abs(enemy.unit.position.y - unit!.position.y) >= castDistance) continue;
+            if (enemy == null || !enemy.unit.isAlive) continue;
+            if (MathF.Abs(enemy.unit.position.y - unit!.position.y) >= castDistance) continue;
             if (m_Filter.Test(enemy.unit)) return enemy.unit;
             if (foremost == null) foremost = enemy.unit;
         }

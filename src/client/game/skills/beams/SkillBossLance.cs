@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Lances at the points of a boss that burn the enemies of its lane all the time.</summary>
 public sealed class SkillBossLance() : LanceSkill(SkillMode.Passive, attackCount: 0, avoidAttackSameUnitLevel: 0)
 {
+    private const int rowGap = 100;
+
     /// <summary>The number of points.</summary>
     [Attr("lanceCount")] public int lanceCount;
 
@@ -17,7 +19,7 @@ public sealed class SkillBossLance() : LanceSkill(SkillMode.Passive, attackCount
         // The lances of points that the model lacks stand in a row across its middle.
         for (var i = found; i < lanceCount; i++)
             foreach (var lance in AddPoint(unit!.sceneObject, "Lance"))
-                lance.beam.sceneObject.localPosition = new Vector3(100 * i - 50 * found + 50, 0, -1);
+                lance.beam.sceneObject.localPosition = new Vector3(rowGap * i - rowGap / 2 * (found - 1), 0, -1);
     }
 
     protected override void OnInit() => WarmUp(1);

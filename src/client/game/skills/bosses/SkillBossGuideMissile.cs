@@ -11,7 +11,8 @@ public class SkillBossGuideMissile() : VolleySkill("Missile")
     protected override void OnNew()
     {
         base.OnNew();
-        (firePoints, firePoints2) = (PointsInBattle(firePoint), PointsInBattle(firePoint2));
+        firePoints = PointsInBattle(firePoint);
+        firePoints2 = PointsInBattle(firePoint2);
     }
 
     protected override void OnInit() => WarmUp(3);

@@ -34,11 +34,13 @@ public sealed class SkillBossStrafe() : ShootingSkill("Missile", SkillMode.Passi
     private void Sweep(SceneObject point, bool backwards)
     {
         var last = attackCount - 1;
+        var gap = last > 0 ? width / last : 0;
         for (var i = 0; i <= last; i++)
         {
             var place = backwards ? last - i : i;
-            var direction = Turned(point.up, last > 0 ? fan / last * place - fan / 2 : 0);
-            var offset = width / 2 - (last > 0 ? width / last * place : 0);
+            var angle = last > 0 ? fan / last * place - fan / 2 : 0;
+            var direction = Turned(point.up, angle);
+            var offset = width / 2 - gap * place;
             After(Spacing(attackCount) * i, (skill: this, point, offset, direction),
                 static shot => shot.skill.Launch(shot.point, shot.offset, shot.direction));
         }

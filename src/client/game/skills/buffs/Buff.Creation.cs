@@ -43,8 +43,12 @@ public abstract partial class Buff
 
     private static string Key(string buffName, string buffTypeName, Skill? srcSkill)
     {
-        var of = (buffName, buffTypeName, srcSkill?.unit.Living() is { } unit ? unit.playerId : (int?)null);
-        return keys.TryGetValue(of, out var key) ? key : keys[of] = $"{buffName}.{buffTypeName}.{(of.Item3 is { } player ? player : "*")}";
+        int? playerId = srcSkill?.unit.Living()?.playerId;
+        var identity = (buffName, buffTypeName, playerId);
+        if (keys.TryGetValue(identity, out var key)) return key;
+        key = $"{buffName}.{buffTypeName}.{playerId?.ToString() ?? "*"}";
+        keys[identity] = key;
+        return key;
     }
 
     private static Buff? Attach(Buff buff, Unit unitOn, Skill? srcSkill)

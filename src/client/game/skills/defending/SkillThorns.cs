@@ -14,7 +14,8 @@ public sealed class SkillThorns : Skill
     {
         mode = SkillMode.Passive;
         forbidAvoid = true;
-        attackInfo = unit!.sceneObject.Get<Weapon>()?.attackInfo?.Copy() ?? throw new InvalidOperationException("its unit has no weapon");
+        var ofWeapon = unit!.sceneObject.Get<Weapon>()?.attackInfo ?? throw new InvalidOperationException("its unit has no weapon");
+        attackInfo = ofWeapon.Copy();
         attackInfo.bulletSpeed = 700;
         attackInfo.bulletRotateSpeed = 270;
         attackInfo.bulletDistance = 1100;

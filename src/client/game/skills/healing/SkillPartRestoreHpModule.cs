@@ -69,7 +69,7 @@ public sealed class SkillPartRestoreHpModule : Skill
     {
         if (!unit!.isAlive) return;
         var above = unit.position + new Vector3(0, unit.boundRadius * 2);
-        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene("PartRestoreHpModuleStart"), unit.playerId, above, crit: false,
-            unit.boundRadius);
+        var text = KestLocalization.GetScene("PartRestoreHpModuleStart");
+        BattleTextPopManager.DrawGoodState(text, unit.playerId, above, crit: false, unit.boundRadius);
     }
 }

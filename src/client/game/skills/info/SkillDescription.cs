@@ -120,11 +120,9 @@ internal sealed class SkillDescription
 
     public string ToDetailText()
     {
-        var rows = string.Join('\n', ((IEnumerable<string?>)
-        [
-            .. SkillInfo.commonAttrName.Where(name => !places.ContainsKey(name) && values.ContainsKey(name)).Select(CommonRow),
-            attack?.ToText(!places.ContainsKey("attack")), medic?.ToText(),
-        ]).Where(row => !string.IsNullOrEmpty(row)));
+        var unmentioned = SkillInfo.commonAttrName.Where(name => !places.ContainsKey(name) && values.ContainsKey(name));
+        string?[] texts = [.. unmentioned.Select(CommonRow), attack?.ToText(!places.ContainsKey("attack")), medic?.ToText()];
+        var rows = string.Join('\n', texts.Where(row => !string.IsNullOrEmpty(row)));
         var limits = attr.attr.Keys.Where(name => attr.GetLimit(name) > 0).Select(LimitRow);
         var gains = string.Join('\n', attr.attr.Keys.SelectMany(GainRows).Concat(limits));
         return $"{Section("SkillAttr", rows)}\n\n{Section("SkillAttrGain", gains)}".Trim();
@@ -135,7 +133,8 @@ internal sealed class SkillDescription
 
     private string CommonRow(string name)
     {
-        if (name == "cooldown" && attr.cooldownBase >= SkillInfo.oneOff) return KestLocalization.GetCore("SkillAttr", "cooldown_OneOff");
+        var isOneOff = attr.cooldownBase >= QXConst.oneOffSkillCDTime;
+        if (name == "cooldown" && isOneOff) return KestLocalization.GetCore("SkillAttr", "cooldown_OneOff");
         var isTime = name is "duration" or "cooldown";
         return $"{NameOf(name)} {(isTime ? KestLocalization.FormatType("Default", "Second", values[name]) : values[name])}";
     }

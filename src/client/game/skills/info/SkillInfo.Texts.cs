@@ -3,9 +3,6 @@ namespace Game;
 /// <content>What it does, in words and numbers.</content>
 public partial class SkillInfo
 {
-    /// <summary>A cooldown as long as this means once in a battle.</summary>
-    internal const float oneOff = 9998;
-
     /// <summary>What the details show when the description doesn't.</summary>
     public static readonly string[] commonAttrName = ["cooldownReducePoint", "cooldown", "duration", "castDistance", "auraAreaDesc"];
 
@@ -21,7 +18,7 @@ public partial class SkillInfo
     public string ToCDText(bool showLabel, string cooldownStr)
     {
         var full = infoSkill!.generic.cooldown;
-        if (cooldownStr == "" && full > oneOff) return KestLocalization.GetCore("SkillAttr", "cooldown_OneOff");
+        if (cooldownStr == "" && full > QXConst.oneOffSkillCDTime) return KestLocalization.GetCore("SkillAttr", "cooldown_OneOff");
         if (cooldownStr == "")
         {
             var reduced = GetCooldown(infoSkill, cdReducePointChar);
@@ -35,8 +32,7 @@ public partial class SkillInfo
     /// <summary>The description with its present numbers, and apart from it all that isn't in there.</summary>
     public string ToInfoText(
         bool showAttrDetail, out string textAttrDetail, bool showName, int showRemarkMode, bool showQualityColor,
-        bool showHighlight, bool showCate,
-        int showLevel)
+        bool showHighlight, bool showCate, int showLevel)
     {
         textAttrDetail = "";
         var title = showName ? ToNameText(showRemarkMode, showQualityColor, showHighlight, showCate, showLevel) + "\n" : "";

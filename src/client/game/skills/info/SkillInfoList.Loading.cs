@@ -31,9 +31,11 @@ public partial class SkillInfoList
     public void Load_Affix(DataPart dataPart, Part part)
     {
         foreach (var id in dataPart.affixIds)
-            if (InfoAffix.Get(id) is not { active: true } affix)
-                KestLog.Debug($"Load_Affix: affix not found or unactive : {dataPart.id}:{id}");
+        {
+            var affix = InfoAffix.Get(id);
+            if (affix is not { active: true }) KestLog.Debug($"Load_Affix: affix not found or unactive : {dataPart.id}:{id}");
             else if (affix.isSkill) Add(affix.skillName!, affix.skillLevelAdd, 0, affix.quality, $"Affix.{id}", part);
+        }
     }
 
     private void Add(XmlElement element, int quality, string remark, Part part) =>

@@ -4,13 +4,14 @@ namespace Game;
 public class BuffQXBattleChannelCapture : Buff
 {
     private const int lanes = QXConst.battleQXMoveChannelCount;
+    private const int notHeld = -1;
 
-    /// <summary>By player and lane: the level that the player holds the lane at; -1 for a lane that isn't his.</summary>
-    public static readonly int[,] capture = { { -1, -1, -1 }, { -1, -1, -1 } };
+    /// <summary>By player and lane: the level that the player holds the lane at; notHeld for a lane that isn't theirs.</summary>
+    public static readonly int[,] capture = { { notHeld, notHeld, notHeld }, { notHeld, notHeld, notHeld } };
 
     static BuffQXBattleChannelCapture() => Engine.OnReset(() =>
     {
-        for (var lane = 0; lane < lanes; lane++) capture[0, lane] = capture[1, lane] = -1;
+        for (var lane = 0; lane < lanes; lane++) capture[0, lane] = capture[1, lane] = notHeld;
     });
 
     public static float GetPercentAdd(int captureLevel) => 5 + 5 * captureLevel;
@@ -22,8 +23,8 @@ public class BuffQXBattleChannelCapture : Buff
         for (var lane = 0; lane < lanes; lane++)
         {
             var point = QX2BattleMain.instance!.channelCaptures[lane];
-            changed |= Set(0, lane, point.curOwn == QX2ChannelCapture.Own.Player ? point.captureLevel : -1);
-            changed |= Set(1, lane, point.curOwn == QX2ChannelCapture.Own.Enemy ? point.captureLevel : -1);
+            changed |= Set(0, lane, point.curOwn == QX2ChannelCapture.Own.Player ? point.captureLevel : notHeld);
+            changed |= Set(1, lane, point.curOwn == QX2ChannelCapture.Own.Enemy ? point.captureLevel : notHeld);
         }
         if (changed) _RefreshBuff();
     }

@@ -28,7 +28,8 @@ public abstract class SpeedUpBuff : Buff
 
     protected override void OnInit()
     {
-        (duration, time) = (fadeTime, fadeTime);
+        duration = fadeTime;
+        time = fadeTime;
         if (actsBeforeStart) SetSpeed();
     }
 

@@ -15,6 +15,7 @@ public sealed class SkillEngineTearer() : ShootingSkill("PositionAOEMissile")
         attackInfo.targetLocked = enemy;
         var direction = Direction(unit!.position, enemy.position);
         PlayFireSound();
-        if (Fire(direction, unit.position + direction * unit.boundRadius, attackInfo) is MissileEngineTearer missile) missile.skill = this;
+        var muzzle = unit.position + direction * unit.boundRadius;
+        if (Fire(direction, muzzle, attackInfo) is MissileEngineTearer missile) missile.skill = this;
     }
 }

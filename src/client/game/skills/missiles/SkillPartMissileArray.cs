@@ -15,7 +15,8 @@ public sealed class SkillPartMissileArray() : ShootingSkill("Missile")
         for (var i = 0; i < attackCount; i++)
         {
             var direction = QXUtils.AngleToDir(unit!.rotateZ + fan / attackCount * (i - attackCount / 2));
-            Fire(direction, unit.sceneObject.position + direction * (1.5f * unit.boundRadius), Scattered(turnSpread: 0.1f));
+            var muzzle = unit.sceneObject.position + direction * (1.5f * unit.boundRadius);
+            Fire(direction, muzzle, Scattered(turnSpread: 0.1f));
         }
     }
 }

@@ -18,7 +18,11 @@ internal sealed class ScriptObject(object owner, LuaTable? made) : IDisposable
     internal LuaCall Cached([CallerMemberName] string name = "")
     {
         if (table is null) return default;
-        if (!functions.TryGetValue(name, out var function)) functions[name] = function = table.GetFunction(name);
+        if (!functions.TryGetValue(name, out var function))
+        {
+            function = table.GetFunction(name);
+            functions[name] = function;
+        }
         return function?.With(table, owner) ?? default;
     }
 

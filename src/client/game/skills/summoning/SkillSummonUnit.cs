@@ -57,19 +57,19 @@ public class SkillSummonUnit : Skill
     public override void OnUpdate()
     {
         _units.RemoveIf(static summoned => summoned == null || summoned.isDie);
-        if (_units.Count + _unitLeftCount < maxCount)
-        {
-            _unitRenewTimer -= Time.step;
-            if (_unitRenewTimer < 0)
-            {
-                _unitRenewTimer += unitRenewDuration;
-                _unitLeftCount++;
-            }
-        }
+        if (_units.Count + _unitLeftCount < maxCount) Restock();
         _unitSummonTimer = MathF.Max(_unitSummonTimer - Time.step, 0);
     }
 
-    /// <summary>None while it isn't ready.</summary>
+    private void Restock()
+    {
+        _unitRenewTimer -= Time.step;
+        if (_unitRenewTimer >= 0) return;
+        _unitRenewTimer += unitRenewDuration;
+        _unitLeftCount++;
+    }
+
+    /// <summary>Puts one unit onto the lane; null while the skill isn't ready.</summary>
     public virtual Unit? Summon()
     {
         if (unit!.isForbidSkill || !TakeFromStock(1)) return null;
@@ -91,10 +91,10 @@ public class SkillSummonUnit : Skill
     protected SimpleUnit Make(SceneObject point)
     {
         var own = unit!.sceneObject.Get<QXUnitAI>()!;
-        var name = summonedName ??= $"{unit.unitName.Split('_')[0]}_{unitSummonSubType}";
-        var summoned = UnitManager.CreateSimpleUnitSummoned(unit.player, name, unit.level, part!.star, unit);
+        summonedName ??= $"{unit.unitName.Split('_')[0]}_{unitSummonSubType}";
+        var summoned = UnitManager.CreateSimpleUnitSummoned(unit.player, summonedName, unit.level, part!.star, unit);
         summoned.ResetPosition(KestMath.Z(point.position, depth), unit.playerId == 0 ? 0 : 180);
-        var ai = QXUnitAI.Create(summoned, QXUnitAI.ClassFor(name, nameof(QXUnitAI_Summoned)));
+        var ai = QXUnitAI.Create(summoned, QXUnitAI.ClassFor(summonedName, nameof(QXUnitAI_Summoned)));
         ai.Init(QXBattle.GetBase(1 - unit.playerId, own.channel)!, unit.playerId, own.channel, unit);
         ai.PushCmd(QXUnitAI.QXMove, 0);
         ai.isEntered = true;

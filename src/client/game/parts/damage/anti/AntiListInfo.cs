@@ -48,9 +48,12 @@ public sealed class AntiListInfo
         if (_baseCache.TryGetValue(damageType, out var known)) return known;
         var sum = new float[AntiList.length];
         for (var flag = 0; flag < damageTypeList.Length; flag++)
-            if (((int)damageType & 1 << flag) != 0)
-                for (var i = 0; i < sum.Length; i++) sum[i] += damageTypeList[flag][i];
-        return _baseCache[damageType] = sum;
+        {
+            if (!damageType.HasFlag((DamageType)(1 << flag))) continue;
+            for (var i = 0; i < sum.Length; i++) sum[i] += damageTypeList[flag][i];
+        }
+        _baseCache[damageType] = sum;
+        return sum;
     }
 
     public void LoadChar(Part part) => LoadChar(part, WeaponAntiMini, WeaponAntiAllHull);

@@ -168,7 +168,11 @@ public sealed partial class BuffList(Unit unit)
         {
             var hasChanged = false;
             for (var i = walk.list.Count - 1; i >= 0; i--)
-                if (buffs.Contains(walk.list[i]) && walk.list[i].Update()) hasChanged |= buffs.Remove(walk.list[i]);
+            {
+                var buff = walk.list[i];
+                var hasEnded = buffs.Contains(buff) && buff.Update();
+                if (hasEnded) hasChanged |= buffs.Remove(buff);
+            }
             if (hasChanged) Recalc();
         }
         foreach (var timers in dispelDisable)

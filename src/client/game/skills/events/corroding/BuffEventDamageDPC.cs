@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Takes three percent of the hull a second, past shield and armour.</summary>
 public sealed class BuffEventDamageDPC : Buff
 {
+    private const int percentPerSecond = 3;
     private const int stepsPerSecond = 10;
 
     private float _timer;
@@ -13,7 +14,7 @@ public sealed class BuffEventDamageDPC : Buff
     protected override void OnStart()
     {
         _timer = 0;
-        lossPerSecond = unitOn.hp / 100 * 3;
+        lossPerSecond = unitOn.hp / 100 * percentPerSecond;
     }
 
     protected override void OnUpdate()

@@ -49,8 +49,8 @@ public abstract class MedicBeamSkill : Skill
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (!Common.isInBattle || CheckUnit() is not { } healer || healer.isForbidSkill || healer.sceneObject.Get<QXUnitAI>() is not { } ai)
-            return;
+        if (!Common.isInBattle || CheckUnit() is not { } healer || healer.isForbidSkill) return;
+        if (healer.sceneObject.Get<QXUnitAI>() is not { } ai) return;
         timer += Time.step;
         if (timer < interval) return;
         timer = 0;
