@@ -59,6 +59,7 @@ public class StartFailureTests
     {
         FirstScene.StartAsGuest();
         FirstScene.PlayTrained();
+        Session.Settle();
         GameClient.SetClientVersionNoSupport("something new");
         LeaveBy("Error/Return");
 
