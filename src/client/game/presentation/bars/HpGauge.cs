@@ -26,7 +26,11 @@ public sealed class HpGauge(SpriteRenderer bar)
 
     public void Empty() => SetLength(0);
 
-    public void Reset() => shown.Init(last = 1);
+    public void Reset()
+    {
+        last = 1;
+        shown.Init(last);
+    }
 
     private void SetLength(float share) => sceneObject.localScale = new Vector3(share * fullScale * stretch, sceneObject.localScale.y, 1);
 

@@ -23,7 +23,8 @@ public class SpriteGlowOnOff : SpriteGlow
     protected override void OnDisable()
     {
         Tweens.Kill(this);
-        (inPlay, glow.enabled) = (false, false);
+        inPlay = false;
+        glow.enabled = false;
         SetAlpha(0);
     }
 
@@ -31,7 +32,8 @@ public class SpriteGlowOnOff : SpriteGlow
     public void Play()
     {
         if (inPlay) return;
-        (inPlay, glow.enabled) = (true, true);
+        inPlay = true;
+        glow.enabled = true;
         Tweens.Kill(this);
         Tweens.Fade(glow, onAlpha, onDuration).Id(this);
         OnPlay();

@@ -44,9 +44,8 @@ public sealed class SpriteGlowOneTime : SpriteGlow
         timer += Time.step;
         var going = timer - onDuration - stayDuration;
         if (going >= offDuration) Stop();
-        else SetAlpha(going > 0
-            ? float.Lerp(onAlpha, offAlpha, Eased(going, offDuration))
-            : float.Lerp(offAlpha, onAlpha, Eased(timer, onDuration)));
+        else if (going > 0) SetAlpha(float.Lerp(onAlpha, offAlpha, Eased(going, offDuration)));
+        else SetAlpha(float.Lerp(offAlpha, onAlpha, Eased(timer, onDuration)));
     }
 
     /// <summary>Quick at first, like the tweens of the other glows; hits are too many for a sequence each.</summary>

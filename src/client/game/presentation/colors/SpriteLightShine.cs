@@ -19,8 +19,10 @@ public class SpriteLightShine : SpriteGlow
     protected override void OnCreate()
     {
         base.OnCreate();
+        var isQuick = (Time.frame + durationCounterAdd) % 2 != 1;
         if (!durationDiff) duration *= LookRandom.Range(0.8f, 1.2f);
-        else duration *= (Time.frame + durationCounterAdd) % 2 == 1 ? LookRandom.Range(1, 1.2f) : LookRandom.Range(0.3f, 0.5f);
+        else if (isQuick) duration *= LookRandom.Range(0.3f, 0.5f);
+        else duration *= LookRandom.Range(1, 1.2f);
         timeDiff = durationDiff ? 0 : LookRandom.Range(0, duration);
         if (duration <= 0) SetAlpha(startAlpha);
     }

@@ -15,8 +15,10 @@ public sealed partial class BattleCamera
     /// <summary>How a shake changes with the distance from its cause; those of the battle are felt alike everywhere.</summary>
     public enum CameraShakeAmplitudeOverDistanceCurve { Constant, LinearFadeIn, LinearFadeOut }
 
-    private static readonly Curve[] curves = [Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"),
-        Curve.Parse("0:0,0.75:1,1:0")];
+    private static readonly Curve[] curves =
+    [
+        Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"), Curve.Parse("0:0,0.75:1,1:0"),
+    ];
 
     private static Curve CurveOf(CameraShakeAmplitudeCurve curve) =>
         Enum.IsDefined(curve) ? curves[(int)curve] : throw new ArgumentException("Unknown enum.", nameof(curve));

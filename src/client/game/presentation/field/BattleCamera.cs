@@ -41,7 +41,8 @@ public sealed partial class BattleCamera : Component
         if (instance != null) instance.AddShake();
     }
 
-    public void AddShake() => Add(50, 20, 1, CameraShakeTarget.Position, CameraShakeAmplitudeCurve.FadeInOut25);
+    public void AddShake() =>
+        Add(amplitude: 50, frequency: 20, duration: 1, CameraShakeTarget.Position, CameraShakeAmplitudeCurve.FadeInOut25);
 
     public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve curve) =>
         Add(amplitude, frequency, duration, target, CurveOf(curve));

@@ -40,6 +40,7 @@ public sealed class QXBattleReportButton : Component
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
         KestPopupTextWindow.ShowMsg(KestLocalization.GetUI("DebugReport", "Succ"), popupPoint.position, messageTime);
         time = DeviceClock.now;
-        button.interactable = ++reportCount < mostReports;
+        reportCount++;
+        button.interactable = reportCount < mostReports;
     }
 }

@@ -8,8 +8,10 @@ public sealed class QXStar : Component
     private static Vector2? _moveDir;
 
     /// <summary>By depth layer: the smallest and the largest scale, and the seconds of a twinkle.</summary>
-    private static readonly (float smallest, float largest, float quickest, float slowest)[] layers = [(0.3f, 0.8f, 2, 4),
-        (0.4f, 0.8f, 1, 2), (0.5f, 0.7f, 0.5f, 1.5f)];
+    private static readonly (float smallest, float largest, float quickest, float slowest)[] layers =
+    [
+        (0.3f, 0.8f, 2, 4), (0.4f, 0.8f, 1, 2), (0.5f, 0.7f, 0.5f, 1.5f),
+    ];
 
     [Authored] public SpriteRenderer m_Renderer = null!;
     [Authored] public SpriteRenderer m_HaloRenderer = null!;

@@ -23,7 +23,8 @@ public partial class QX2ChannelCapture
     protected override void OnCreate()
     {
         sprite = sceneObject.Get<SpriteRenderer>()!;
-        (orignAlpha, sprite.enabled) = (sprite.color.a, true);
+        orignAlpha = sprite.color.a;
+        sprite.enabled = true;
         SetAlpha(0);
     }
 
@@ -73,7 +74,11 @@ public partial class QX2ChannelCapture
     {
         show = false;
         ShowTexts(progress: false, desc: curOwn == Own.Neutral);
-        if (curOwn == Own.Neutral) (textDesc.text, textDesc.color) = (KestLocalization.GetScene("NeutralCaptureChannel"), colorNeutral);
+        if (curOwn == Own.Neutral)
+        {
+            textDesc.text = KestLocalization.GetScene("NeutralCaptureChannel");
+            textDesc.color = colorNeutral;
+        }
         SetAlpha(0);
     }
 

@@ -11,7 +11,8 @@ public class QX2SkillCastIndicator : Component
 
     protected override void OnStep()
     {
-        (t1, t2) = (t1 + outerSpeed * Time.step, t2 + innerSpeed * Time.step);
+        t1 += outerSpeed * Time.step;
+        t2 += innerSpeed * Time.step;
         sceneObject.angles = new Vector3(0, 0, t1);
         if (sceneObject.children.Count > 0) sceneObject.children[0].angles = new Vector3(0, 0, t2);
     }

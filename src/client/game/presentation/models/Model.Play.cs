@@ -108,7 +108,8 @@ public partial class Model
     {
         foreach (var each in animators)
         {
-            if (info.animator == "" ? each != animator : each.name != info.animator) continue;
+            var isMeant = info.animator == "" ? each == animator : each.name == info.animator;
+            if (!isMeant) continue;
             if (info.type == AnimType.OneTime) each.SetTrigger(info.parameter);
             else each.SetBool(info.parameter, on);
         }

@@ -26,7 +26,9 @@ public partial class Model
     public List<SceneObject> FindPoints(string name)
     {
         if (_pointLists.TryGetValue(name, out var points)) return points;
-        KestTransformFind.FindChildren(sceneObject, name, _pointLists[name] = points = []);
+        points = [];
+        KestTransformFind.FindChildren(sceneObject, name, points);
+        _pointLists[name] = points;
         return points;
     }
 
@@ -38,7 +40,9 @@ public partial class Model
 
     private SceneObject FindPoint(string name, SceneObject otherwise)
     {
-        if (!_points.TryGetValue(name, out var point)) _points[name] = point = sceneObject.FindDeep(name) ?? otherwise;
+        if (_points.TryGetValue(name, out var point)) return point;
+        point = sceneObject.FindDeep(name) ?? otherwise;
+        _points[name] = point;
         return point;
     }
 

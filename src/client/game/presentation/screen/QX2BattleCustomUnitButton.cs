@@ -44,10 +44,15 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
     {
         if (unitId == _currentId) return;
         _currentId = unitId;
-        imageIcon.sprite = (unitId < 1
-            ? null
-            : Icon("PartIcon", PartDefine.GetIcon(QXWorldData.customUnits.Get(unitId, true)!.GetMainFrameName()))).Living() ?? noIcon;
+        imageIcon.sprite = IconOf(unitId).Living() ?? noIcon;
         buildShow.GetInChildren<SpriteRenderer>(inactive: true)!.sprite = imageIcon.sprite;
+    }
+
+    private static Sprite? IconOf(int unitId)
+    {
+        if (unitId < 1) return null;
+        var hull = QXWorldData.customUnits.Get(unitId, true)!.GetMainFrameName();
+        return Icon("PartIcon", PartDefine.GetIcon(hull));
     }
 
     protected override void OnStep()

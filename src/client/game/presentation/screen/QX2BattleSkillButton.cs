@@ -14,6 +14,7 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
     public float firstCDTimer { get; set; }
 
     private bool isReady => skill?.GetSkillState() == SkillState.Ready;
+    private bool isLocked => disable || firstCDTimer > 0;
     private bool canAim => skill is { castType: not BaseSkill.CastType.Click };
 
     public void Init(QX2PlayerBuilding building, BaseSkill? skill, int faction)
@@ -40,20 +41,26 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
         firstCDTimer = Math.Max(firstCDTimer - Time.step, 0);
         if (beginDrag) Show(spriteHighlight, cyan, 1);
         else if (firstCDTimer > 0) ShowCooling(firstCDTimer / firstCooldown);
-        else if (skill.GetSkillState() == SkillState.Casting)
-            Show(spriteHighlight, skill.mode is SkillMode.Active or SkillMode.Passive ? yellow : cyan, skill.GetLeftRatio());
+        else if (skill.GetSkillState() == SkillState.Casting) ShowCasting(skill);
         else if (isReady) ShowReady(spriteHighlight);
         else ShowCooling(skill.GetLeftRatio());
     }
 
+    private void ShowCasting(BaseSkill cast)
+    {
+        var mask = cast.mode is SkillMode.Active or SkillMode.Passive ? yellow : cyan;
+        Show(spriteHighlight, mask, cast.GetLeftRatio());
+    }
+
     public void OnPointerDown(PointerEvent e)
     {
-        if (isReady && skill!.castType == BaseSkill.CastType.Click && firstCDTimer <= 0 && !disable && !QXBattle.isGameQuit) skill.Cast();
+        if (isLocked || QXBattle.isGameQuit) return;
+        if (isReady && skill!.castType == BaseSkill.CastType.Click) skill.Cast();
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (skill is not null && (disable || firstCDTimer > 0)) return;
+        if (skill is not null && isLocked) return;
         if (!isReady)
         {
             e.CancelDrag();
@@ -65,12 +72,12 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
 
     public void OnDrag(PointerEvent e)
     {
-        if (beginDrag && canAim && !disable && firstCDTimer <= 0) drag.Step(e);
+        if (beginDrag && canAim && !isLocked) drag.Step(e);
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (!beginDrag || disable || firstCDTimer > 0) return;
+        if (!beginDrag || isLocked) return;
         if (canAim)
         {
             if (drag.Drop(e, out var lane, out var finger)) Cast(lane, finger);

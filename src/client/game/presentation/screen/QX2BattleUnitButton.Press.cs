@@ -35,12 +35,10 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (state == State.SelectCount)
-        {
-            _pressAddTimer = off;
-            _pointerUpWaitTimer = waitTime;
-            _startPressTimer = off;
-        }
+        if (state != State.SelectCount) return;
+        _pressAddTimer = off;
+        _pointerUpWaitTimer = waitTime;
+        _startPressTimer = off;
     }
 
     public void OnBeginDrag(PointerEvent e)
@@ -107,5 +105,10 @@ public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeg
         if (CanBuild(_buildCount + 1)) Add();
     }
 
-    private static bool RunsOut(ref float timer, float seconds) => timer > 0 && (timer -= seconds) < 0;
+    private static bool RunsOut(ref float timer, float seconds)
+    {
+        if (timer <= 0) return false;
+        timer -= seconds;
+        return timer < 0;
+    }
 }

@@ -97,13 +97,17 @@ public sealed partial class QX2BattleUnitButton : DeployButton
     }
 
     /// <summary>Whether so many can be paid now.</summary>
-    public bool CanBuild(int count) => !disable && (isSkillUnit
-        ? building.skillPoint >= buildSkillPoint * count && !building.IsLimit(unitIdx)
-        : building.point >= buildPoint * count);
+    public bool CanBuild(int count)
+    {
+        if (disable) return false;
+        if (isSkillUnit) return building.skillPoint >= buildSkillPoint * count && !building.IsLimit(unitIdx);
+        return building.point >= buildPoint * count;
+    }
 
     private void Show(bool isChosen)
     {
-        if (building.unitLimitCount[unitIdx] is not 0 and var most) limit.Write(textLimitCounter, building.unitLimitCounter[unitIdx], most);
+        var most = building.unitLimitCount[unitIdx];
+        if (most != 0) limit.Write(textLimitCounter, building.unitLimitCounter[unitIdx], most);
         else limit.Clear(textLimitCounter);
         if (isChosen) Paint(spriteHighlight);
         else ShowReady(CanBuild(1));

@@ -95,7 +95,10 @@ public sealed class BattleTextPop : Component
     {
         var spread = referenceSize < 0 ? 0 : LookRandom.Range(-1f, 1f) / speed;
         if (gridUse.isValid)
-            return (BattleTextPopManager.mode == 1 ? 0 : spread * referenceSize / MOVE_TIME, gridUse.grid.GetCounter(5) * 0.4f + 0.5f);
+        {
+            var sideways = BattleTextPopManager.mode == BattleTextPopManager.thinnedOut ? 0 : spread * referenceSize / MOVE_TIME;
+            return (sideways, gridUse.grid.GetCounter(5) * 0.4f + 0.5f);
+        }
         var factor = _positionCounter * 0.1f + 0.75f;
         _positionCounter = (_positionCounter + 1) % 8;
         return (spread * MathF.Min(referenceSize, 200) / moveTime, factor);

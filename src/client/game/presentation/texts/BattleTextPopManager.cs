@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Shows damage, heals and states as short texts over the field, and thins them out where many appear.</summary>
 public partial class BattleTextPopManager : Component
 {
-    /// <summary>Whose texts appear: 0 none, 1 thinned out, else all; texts in a colour of their own always do.</summary>
-    public static int mode { get; private set; } = 1;
+    private const int noTexts = 0;
+    internal const int thinnedOut = 1;
+
+    /// <summary>Which texts appear: none, thinned out, or with any other value all. Texts in a colour of their own always do.</summary>
+    public static int mode { get; private set; } = thinnedOut;
 
     private static readonly NumberTexts amounts = new(GetNumberString, usual: 5000);
     private static readonly NumberTexts gains = new(static number => "+" + Numbers.Text(number), usual: 2000);
@@ -32,7 +35,7 @@ public partial class BattleTextPopManager : Component
     {
         _manager = null;
         _numberType = null;
-        mode = 1;
+        mode = thinnedOut;
         foreach (var free in _recycle) free.Clear();
         Array.Clear(popGrid);
     }
@@ -99,19 +102,23 @@ public partial class BattleTextPopManager : Component
 
     private static bool isReady => Common.isInBattle && _manager != null;
 
+    private static bool IsShown(int typeIndex) => isReady && mode != noTexts && typeIndex >= 0;
+
     private static void _Draw(int typeIndex, int number, Vector3 p, bool crit, float referenceSize)
     {
-        if (!isReady || mode == 0 || typeIndex < 0 || !Claim(typeIndex, true, mode == 1 ? number : -1, p, out var use)) return;
-        if (mode == 1 && !use.grid.AdmitNumber(typeIndex, Math.Abs(number))) return;
-        if (mode != 1) use.grid.counts[typeIndex].countNumber++;
+        if (!IsShown(typeIndex)) return;
+        var isThinned = mode == thinnedOut;
+        if (!Claim(typeIndex, isNumber: true, isThinned ? number : -1, p, out var use)) return;
+        if (isThinned && !use.grid.AdmitNumber(typeIndex, Math.Abs(number))) return;
+        if (!isThinned) use.grid.counts[typeIndex].countNumber++;
         _Get(typeIndex).Show(p, crit, amounts.Of(number), use, referenceSize, fontSize, charSize);
     }
 
     private static void _Draw(int typeIndex, string text, Vector3 p, bool crit, float referenceSize)
     {
-        if (!isReady || mode == 0 || typeIndex < 0 || !Claim(typeIndex, false, 0, p, out var use)) return;
+        if (!IsShown(typeIndex) || !Claim(typeIndex, isNumber: false, 0, p, out var use)) return;
         ref var count = ref use.grid.counts[typeIndex].countString;
-        if (mode == 1 && count > ConfigSystem._.BattleTextPopGridP1) return;
+        if (mode == thinnedOut && count > ConfigSystem._.BattleTextPopGridP1) return;
         count++;
         _Get(typeIndex).Show(p, crit, text, use, referenceSize, fontSize, charSize);
     }

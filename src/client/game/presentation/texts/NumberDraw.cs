@@ -11,7 +11,7 @@ public sealed class NumberDraw : Component
     private const float moveTimeCrit = 0.1f;
     private const float depth = -5;
 
-    /// <summary>The first character of the sheets; the others follow as in the alphabet of computers.</summary>
+    /// <summary>The first character of the sheets; the others follow in the order of ASCII.</summary>
     private const char first = ',';
 
     private const int prepared = 50;

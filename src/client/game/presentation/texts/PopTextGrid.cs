@@ -49,9 +49,9 @@ public sealed class PopTextGrid
         count.hisMaxNumberTime += halvings * halfLife;
         if (number > count.hisMaxNumber) return true;
         var config = ConfigSystem._;
-        return count.countNumber < config.BattleTextPopGridP4
-            && (number > config.BattleTextPopGridP2 * count.maxNumber
-                || number > config.BattleTextPopGridP3 * (count.sumNumber / Math.Max(1, count.countNumber)));
+        if (count.countNumber >= config.BattleTextPopGridP4) return false;
+        var average = count.sumNumber / Math.Max(1, count.countNumber);
+        return number > config.BattleTextPopGridP2 * count.maxNumber || number > config.BattleTextPopGridP3 * average;
     }
 
     /// <summary>Forgets a text that has gone; the largest one leaves the average of the others behind.</summary>

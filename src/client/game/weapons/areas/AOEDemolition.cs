@@ -6,8 +6,8 @@ public class AOEDemolition : AOE
     protected override void _TakeAttack()
     {
         base._TakeAttack();
-        foreach (ref readonly var hit in strike.FindInCircle(sceneObject.position, m_Info.aoeRadius,
-            LayerManager.GetLayer(m_Unit).unitMask))
+        var friends = LayerManager.GetLayer(m_Unit).unitMask;
+        foreach (ref readonly var hit in strike.FindInCircle(sceneObject.position, m_Info.aoeRadius, friends))
         {
             var place = hit.collider.sceneObject;
             if (place.Get<AOEHolder>() != null && place.Get<SimpleUnit>() is { } charge) charge.Die();

@@ -8,9 +8,10 @@ public sealed class BulletIon : Bullet
     private const string aoeName = "AOEQuantumBlue";
     private const string debuff = "AttackDown";
 
-    /// <summary>Until then it grows out of its gun, and nowhere it stays before a second has passed.</summary>
+    /// <summary>Seconds in which it grows out of its gun.</summary>
     private const float birth = 0.5f;
 
+    /// <summary>It flies for so many seconds at least, however near its place is.</summary>
     private const float shortestFlight = 1;
 
     /// <summary>After its arrival it swells from then on until it bursts.</summary>
@@ -115,8 +116,11 @@ public sealed class BulletIon : Bullet
 
     private float Swell(float whole)
     {
-        m_Info.attack = (int)MathF.Ceiling((MathF.Ceiling(2 * (m_Timer - swelling)) * 0.5f + 1) * baseAttack);
-        var radius = whole * (1 - 0.25f * MathF.Min(1, (m_Timer - swelling) / (burst - swelling)));
+        var swollenFor = m_Timer - swelling;
+        // Each half second that has begun adds half of the first attack.
+        var halfSeconds = MathF.Ceiling(2 * swollenFor);
+        m_Info.attack = (int)MathF.Ceiling((halfSeconds * 0.5f + 1) * baseAttack);
+        var radius = whole * (1 - 0.25f * MathF.Min(1, swollenFor / (burst - swelling)));
         Show(1);
         Resize(radius * (1 + 0.75f * Swing(m_Timer - birth, 0.1f)));
         return radius;

@@ -84,8 +84,11 @@ public partial class BulletManager : Component
     }
 
     /// <summary>The name of free bullets, put together once.</summary>
-    private static string NameOf(string bulletName, int faction) =>
-        names.TryGetValue((bulletName, faction), out var known)
-            ? known
-            : names[(bulletName, faction)] = $"{bulletName}.{Numbers.Text(faction)}";
+    private static string NameOf(string bulletName, int faction)
+    {
+        if (names.TryGetValue((bulletName, faction), out var known)) return known;
+        var name = $"{bulletName}.{Numbers.Text(faction)}";
+        names[(bulletName, faction)] = name;
+        return name;
+    }
 }

@@ -8,8 +8,12 @@ public partial class EffectManager
     /// <summary>The points of models that get an effect by their names: from which display level on, and one of how many.</summary>
     private static readonly ChildEffect[] childEffects =
     [
-        new("Indicator", 1, 0, 0), new("Drone", 1, 0, 0), new("Light", 1, 0, 2), new("Halo", 1, 3, 4), new("Trail", 2, 0, 2),
-        new("MovePS", 2, 0, 0),
+        new("Indicator", level: 1, interval: 0, intervalMiddle: 0),
+        new("Drone", level: 1, interval: 0, intervalMiddle: 0),
+        new("Light", level: 1, interval: 0, intervalMiddle: 2),
+        new("Halo", level: 1, interval: 3, intervalMiddle: 4),
+        new("Trail", level: 2, interval: 0, intervalMiddle: 2),
+        new("MovePS", level: 2, interval: 0, intervalMiddle: 0),
     ];
 
     private sealed record ChildEffect(string prefix, int level, int interval, int intervalMiddle)
@@ -70,9 +74,10 @@ public partial class EffectManager
     public static void RestartEffect(SceneObject transform, Unit unit)
     {
         foreach (var point in transform.children)
-            if (point.children is [var first, ..] && Array.Exists(childEffects, kind => kind.Fits(point))
-                && first.Get<Effect>() is { } effect)
-                effect.Init(Common.factions[unit.faction].mainColor, effect.model);
+        {
+            if (point.children.Count == 0 || !Array.Exists(childEffects, kind => kind.Fits(point))) continue;
+            if (point.children[0].Get<Effect>() is { } effect) effect.Init(Common.factions[unit.faction].mainColor, effect.model);
+        }
     }
 
     private static Effect Attach(EffectStyle look, Model model, SceneObject point, bool isChild, Color wanted, float scale, Vector3 angles)

@@ -71,8 +71,7 @@ public partial class EffectManager : Component
     /// <summary>Shows an effect at a place in the world, from where it may follow an object. Null when the style shows nothing.</summary>
     public static Effect? CreateEffect(
         string effectType, string effectSubName, Style style, SceneObject? follow, SceneObject? creator, Vector3 position,
-        Color effectColor,
-        float effectScale, Vector3 eulerAngles)
+        Color effectColor, float effectScale, Vector3 eulerAngles)
     {
         if (manager == null || effectType == Const.NONE_EFFECT || effectSubName == Const.NONE_EFFECT) return null;
         var (name, key) = NameOf(style, effectType, effectSubName);
@@ -80,7 +79,8 @@ public partial class EffectManager : Component
         var effect = manager.pool.Take(key) ?? Make(template, key);
         effect.Forget();
         var place = effect.sceneObject;
-        place.SetParent(follow != null ? follow : look.recyclable ? manager.goRecyclable : manager.goFix, keepWorld: false);
+        var list = look.recyclable ? manager.goRecyclable : manager.goFix;
+        place.SetParent(follow != null ? follow : list, keepWorld: false);
         place.localScale = template.localScale * (Factor(look.scale) * Factor(effectScale));
         place.position = new Vector3(position.x, position.y, depth);
         place.localAngles = eulerAngles;
@@ -121,7 +121,8 @@ public partial class EffectManager : Component
     private static Effect Make(SceneObject template, string name)
     {
         var place = SceneObject.Instantiate(template);
-        (place.name, place.tag) = (name, "Effect");
+        place.name = name;
+        place.tag = "Effect";
         var effect = place.Get<Effect>() ?? throw new InvalidOperationException($"the template {template.name} has no effect");
         EffectPostProcessingBehaviour.AddEffect(effect);
         return effect;

@@ -23,12 +23,13 @@ public abstract class SkillTargetFinder : ISkillTargetFinder
     public void OnDelete() { }
 
     public bool Check(SkillTarget? target) =>
-        target is null || target.DistanceCheck(skill.unit!.position, castDistance) && skill.OnCheckTarget(target);
+        target is null || (IsInReach(target) && skill.OnCheckTarget(target));
+
+    private bool IsInReach(SkillTarget target) => target.DistanceCheck(skill.unit!.position, castDistance);
 
     public SkillTarget? Find(SkillTarget? current)
     {
-        if (current is not null && Time.now < _findTime + keepTime && current.DistanceCheck(skill.unit!.position, castDistance))
-            return current;
+        if (current is not null && Time.now < _findTime + keepTime && IsInReach(current)) return current;
         _findTime = Time.now;
         if (Search()) return _target;
         _target.single = null;

@@ -67,8 +67,11 @@ public static partial class TargetFinderHelper
         Unit? nearest = null;
         var best = float.PositiveInfinity;
         foreach (var ai in QXBattle.chlUnits![playerId][channel])
-            if (IsOnField(ai) && (ai.unit.position - from).lengthSquared is var distance && distance < best)
-                (nearest, best) = (ai.unit, distance);
+        {
+            if (!IsOnField(ai)) continue;
+            var distance = (ai.unit.position - from).lengthSquared;
+            if (distance < best) (nearest, best) = (ai.unit, distance);
+        }
         return nearest;
     }
 

@@ -26,6 +26,13 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
 
     private float reach => weapon.fireDistanceBuffed;
 
+    private bool prefersHeavy => weapon.weaponInfo!.attackModeDesc switch
+    {
+        AttackModeDesc.Slow => true,
+        AttackModeDesc.DPC => weapon.part.partSub == PartSub.WeaponHeavy,
+        _ => false,
+    };
+
     public void OnNew(Unit? unit, SceneObject shooter, Weapon weapon)
     {
         myUnit = unit!;
@@ -37,9 +44,7 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
 
     public Unit? Find()
     {
-        var mode = weapon.weaponInfo!.attackModeDesc;
-        if (mode == AttackModeDesc.Slow || mode == AttackModeDesc.DPC && weapon.part.partSub == PartSub.WeaponHeavy)
-            if (Search(ref _timeHeavy, heavyOnly: true) is { isAlive: true } heavy) return heavy;
+        if (prefersHeavy && Search(ref _timeHeavy, heavyOnly: true) is { isAlive: true } heavy) return heavy;
         return Search(ref _time, heavyOnly: false);
     }
 
@@ -96,7 +101,8 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
     /// <summary>The nearest one in front, or else behind.</summary>
     private Unit? FindNearest(bool heavyOnly, bool structures)
     {
-        var ((front, nearFront), (rear, nearRear)) = (((Unit?)null, float.MaxValue), ((Unit?)null, float.MaxValue));
+        (Unit? unit, float distance) front = (null, float.MaxValue);
+        (Unit? unit, float distance) rear = (null, float.MaxValue);
         foreach (var unit in UnitManager.GetUnits(1 - myUnit.playerId))
         {
             if (unit == null || !unit.isAlive || unit.isSpecial != structures) continue;
@@ -104,13 +110,10 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
             var angle = AngleOf(unit);
             if (angle >= weapon.weaponSlotRotateRange / 2) continue;
             var distance = (unit.position - shooter.position).lengthSquared;
-            if (angle > frontAngle)
-            {
-                if (distance < nearRear) (rear, nearRear) = (unit, distance);
-            }
-            else if (distance < nearFront) (front, nearFront) = (unit, distance);
+            ref var nearest = ref angle > frontAngle ? ref rear : ref front;
+            if (distance < nearest.distance) nearest = (unit, distance);
         }
-        return front.Living() ?? rear;
+        return front.unit.Living() ?? rear.unit;
     }
 
     private void Take(Unit? target)

@@ -20,7 +20,7 @@ public partial class Shield
         if (real > 0 && real >= curHp)
         {
             var overflow = real - curHp;
-            Broken(target.point, true, true);
+            Broken(target.point, showEffect: true, showTextPop: true);
             return overflow;
         }
         if (real > 0) m_RTimer = ConfigBattleCalc.shieldRecoveryStopOnDamage;
@@ -59,7 +59,7 @@ public partial class Shield
             Repair();
             return;
         }
-        if (curHp < 1) Broken(sceneObject.position, true, true);
+        if (curHp < 1) Broken(sceneObject.position, showEffect: true, showTextPop: true);
         if (rps >= 1 && IsTick()) curHp = Math.Min(hp, curHp + Numbers.Truncate(rpsBuffed * RECOVERY_CYCLE));
     }
 
@@ -84,11 +84,14 @@ public partial class Shield
         if (!shieldActive) return;
         curHp = 0;
         if (inRepiar) return;
-        (inRepiar, m_RTimer) = (true, RECOVERY_CYCLE);
+        inRepiar = true;
+        m_RTimer = RECOVERY_CYCLE;
         EnableCollider(false);
         if (showTextPop)
-            BattleTextPopManager.DrawBadState(KestLocalization.GetScene("ShieldBroken"), unit!.playerId, attackPos, false,
-                unit.boundRadius);
+        {
+            var text = KestLocalization.GetScene("ShieldBroken");
+            BattleTextPopManager.DrawBadState(text, unit!.playerId, attackPos, crit: false, unit.boundRadius);
+        }
         if (showEffect && DisplayEffectDetailOption.shieldBrokenEffect) Explode(unit!);
         unit!.buffList.OnShieldDestroy();
     }
@@ -104,10 +107,11 @@ public partial class Shield
     {
         curHp = hp;
         if (!shieldActive) return;
-        (inRepiar, m_RTimer) = (false, RECOVERY_CYCLE);
+        inRepiar = false;
+        m_RTimer = RECOVERY_CYCLE;
         EnableCollider(true);
-        BattleTextPopManager.DrawGoodState(
-            KestLocalization.GetScene("ShieldRepair"), unit!.playerId, sceneObject.position, false, unit.boundRadius);
+        var text = KestLocalization.GetScene("ShieldRepair");
+        BattleTextPopManager.DrawGoodState(text, unit!.playerId, sceneObject.position, crit: false, unit.boundRadius);
         unit.buffList.OnShieldRecovery();
     }
 }

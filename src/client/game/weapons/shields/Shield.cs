@@ -125,13 +125,15 @@ public partial class Shield : Component
     {
         if (!shieldActive) return;
         sceneObject.SetActive(yes);
-        (inRepiar, _invincible) = (!yes, yes);
+        inRepiar = !yes;
+        _invincible = yes;
     }
 
     public virtual void DamageByDown(bool yes)
     {
         sceneObject.SetActive(yes);
-        (inRepiar, isDamageByDown) = (!yes, yes);
+        inRepiar = !yes;
+        isDamageByDown = yes;
     }
 
     public virtual void EditMode_Show(bool showAnim)

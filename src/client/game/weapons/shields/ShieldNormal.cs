@@ -6,6 +6,9 @@ public class ShieldNormal : VisibleShield
     private const float glowScale = 2.4f;
     private const int shineCount = 3;
 
+    /// <summary>A flash shows on the nearest of six sides.</summary>
+    private const float sideAngle = 60;
+
     /// <summary>Shields above this radius are fainter.</summary>
     private const float bigRadius = 250;
 
@@ -50,7 +53,8 @@ public class ShieldNormal : VisibleShield
     {
         if (!DisplayEffectDetailOption.shieldHitOnEffect || m_EffectShine.Count == 0) return;
         var heading = KestDir2D.DirToAngle(target.point - (Vector2)sceneObject.position);
-        NextShine().Play(MathF.Round((heading < 0 ? heading + 360 : heading) / 60) * 60);
+        if (heading < 0) heading += 360;
+        NextShine().Play(MathF.Round(heading / sideAngle) * sideAngle);
     }
 
     /// <summary>One that doesn't play, or else the one that is nearest to its end.</summary>

@@ -119,8 +119,10 @@ public sealed class ShieldSurface : Component
     {
         var place = cells.sceneObject.ToWorld(middles[cell] * radius);
         var outward = cells.sceneObject.Direction(middles[cell]).normalized;
-        var built = Math.Clamp((shown * (1 + softness) - (1 - Vector3.Dot(outward, direction)) / 2) / softness, 0, 1);
-        var resting = restingAlpha * (1 - outward.z * outward.z) * (1 - outward.z * outward.z);
+        var fromStart = (1 - Vector3.Dot(outward, direction)) / 2;
+        var built = Math.Clamp((shown * (1 + softness) - fromStart) / softness, 0, 1);
+        var nearRim = 1 - outward.z * outward.z;
+        var resting = restingAlpha * nearRim * nearRim;
         var light = MathF.Min(1, LightAt(place) + 2 * built * (1 - built));
 
         // The far half of the ball would only blur the near one.

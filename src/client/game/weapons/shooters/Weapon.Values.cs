@@ -8,21 +8,17 @@ public abstract partial class Weapon
     /// <summary>Reads what is fixed for the weapon of a part.</summary>
     public void LoadWeaponInfo()
     {
-        if (_weaponInfo is null)
-        {
-            _weaponInfo = new WeaponInfo();
-            _weaponInfo.LoadInfo(name, this);
-        }
+        if (_weaponInfo is not null) return;
+        _weaponInfo = new WeaponInfo();
+        _weaponInfo.LoadInfo(name, this);
     }
 
     /// <summary>Reads the values of a simple unit's weapon.</summary>
     public void LoadWeaponInfoSimpleUnit(string unitName, DefenceType defenceType)
     {
-        if (_weaponInfo is null)
-        {
-            _weaponInfo = new WeaponInfo();
-            _weaponInfo.LoadInfoSimpleUnit(unitName, this, defenceType);
-        }
+        if (_weaponInfo is not null) return;
+        _weaponInfo = new WeaponInfo();
+        _weaponInfo.LoadInfoSimpleUnit(unitName, this, defenceType);
     }
 
     /// <summary>Follows the unit's choice between its two attack distances.</summary>

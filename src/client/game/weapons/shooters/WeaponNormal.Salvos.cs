@@ -42,15 +42,28 @@ public abstract partial class WeaponNormal
     {
         var count = _firePoints.Count;
         if (order is not null) KestRandom.Shuffle(order);
-        if (count == 1) ShootPlanned(0, 0);
-        else for (var i = 0; i < count; i++) Plan(order?[i] ?? i, duration / (count - 1) * i, frames: order is null ? i : 1);
+        if (count == 1)
+        {
+            ShootPlanned(firePoint: 0, number: 0);
+            return;
+        }
+        var interval = duration / (count - 1);
+        for (var i = 0; i < count; i++)
+        {
+            if (order is null) Plan(i, interval * i, frames: i);
+            else Plan(order[i], interval * i, frames: 1);
+        }
     }
 
     /// <summary>Plans one shot for each fire point, each at a time of its own.</summary>
     protected void PlanAtRandom(float duration)
     {
-        if (_firePoints.Count == 1) ShootPlanned(0, 0);
-        else for (var i = 0; i < _firePoints.Count; i++) Plan(i, EngineRandom.Range(0, duration), frames: 1);
+        if (_firePoints.Count == 1)
+        {
+            ShootPlanned(firePoint: 0, number: 0);
+            return;
+        }
+        for (var i = 0; i < _firePoints.Count; i++) Plan(i, EngineRandom.Range(0, duration), frames: 1);
     }
 
     /// <summary>Fires a planned shot; its number tells the place in its burst.</summary>

@@ -49,7 +49,8 @@ public sealed class Flame2Effect : FlameEffectBase
 
     public override void Init(Color color, Model? model)
     {
-        (spriteGlow.color, spriteCore.color) = (color, Color.Lerp(color, Color.white, coreWhiteFactor));
+        spriteGlow.color = color;
+        spriteCore.color = Color.Lerp(color, Color.white, coreWhiteFactor);
         coreMaterial.SetFloat("_Glow", coreLightFactor);
         Fade(0);
         if (!scaleTrans) minScale = Vector2.one;

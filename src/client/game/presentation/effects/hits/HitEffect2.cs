@@ -35,7 +35,11 @@ public class HitEffect2 : Effect
     {
         mainColor = color;
         m_Timer = 0;
-        if (useFactionColor) (glow.color, core.color) = (color.WithAlpha(glowAlpha), Color.Lerp(color, Color.white, whiteness));
+        if (useFactionColor)
+        {
+            glow.color = color.WithAlpha(glowAlpha);
+            core.color = Color.Lerp(color, Color.white, whiteness);
+        }
         Show();
         if (isHeard) QXAudioPlayer.Play(audioType, loop: false, 1);
     }

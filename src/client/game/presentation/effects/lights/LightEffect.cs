@@ -26,7 +26,8 @@ public class LightEffect : BreathingLight
 
     public override void Init(Color color, Model? model)
     {
-        (glow.color, core.color) = (color, Color.Lerp(color, Color.white, whiteness));
+        glow.color = color;
+        core.color = Color.Lerp(color, Color.white, whiteness);
         base.Init(color, model);
     }
 
@@ -35,6 +36,7 @@ public class LightEffect : BreathingLight
         var size = orginScale * (1 + 0.2f * strength);
         var share = float.Lerp(0.3f, 1, strength);
         sceneObject.localScale = new Vector3(size, size, 1);
-        (glow.color, core.color) = (glow.color.WithAlpha(glowAlpha * share), core.color.WithAlpha(coreAlpha * share));
+        glow.color = glow.color.WithAlpha(glowAlpha * share);
+        core.color = core.color.WithAlpha(coreAlpha * share);
     }
 }

@@ -30,7 +30,8 @@ public sealed class FireGuildingEffect : Component
     public void Play()
     {
         m_Timer += Time.step;
-        var (alpha, scale) = (curveAlpha.At(m_Timer / duration), curveScale.At(m_Timer / duration));
+        var alpha = curveAlpha.At(m_Timer / duration);
+        var scale = curveScale.At(m_Timer / duration);
         glow.color = glow.color.WithAlpha(0.25f * alpha);
         core.color = core.color.WithAlpha(0.75f * alpha);
         sceneObject.localScale = new Vector3(scale * orginScale.x, scale * orginScale.y, 1);

@@ -14,6 +14,9 @@ public sealed class UIGuideFunction_ButtonClickOrTimeOut : KestUIGuideFunction
     public override bool LeaveCondition() =>
         !IsThere("button") || IsThere("targetActive") || Time.unscaledNow - shownAt > infoFunction.GetFloat("timeOut", 5);
 
-    private bool IsThere(string parameter) =>
-        infoFunction.GetStr(parameter, "") is not "" and var path && SceneObject.FindActive(path) != null;
+    private bool IsThere(string parameter)
+    {
+        var path = infoFunction.GetStr(parameter, "");
+        return path != "" && SceneObject.FindActive(path) != null;
+    }
 }

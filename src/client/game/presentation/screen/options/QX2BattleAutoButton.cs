@@ -113,9 +113,11 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
         var panel = autoSettingPanel.sceneObject;
         Tweens.Kill(this);
         button.SetActive(true);
-        var move = Tweens.MoveX(button, (isSettingOpen ? buttonSettingOpenMovePos : panel).position.x, moveTime).Ease(Ease.Linear).Id(this);
+        var goal = isSettingOpen ? buttonSettingOpenMovePos : panel;
+        var move = Tweens.MoveX(button, goal.position.x, moveTime).Ease(Ease.Linear).Id(this);
         if (!isSettingOpen) move.OnDone(() => button.SetActive(false));
-        Tweens.Fade(autoSettingPanel, isSettingOpen ? 1 : 0, moveTime).Delay(isSettingOpen ? fadeDelay : 0).Ease(Ease.OutExpo).Id(this);
+        var delay = isSettingOpen ? fadeDelay : 0;
+        Tweens.Fade(autoSettingPanel, isSettingOpen ? 1 : 0, moveTime).Delay(delay).Ease(Ease.OutExpo).Id(this);
     }
 
     public void OnPointerDown(PointerEvent e) => isDown = true;

@@ -32,8 +32,8 @@ public sealed class QX2BattleShowPopTextButton : OptionButton
         QXOption.battleShowPopMode.value = (QXOption.battleShowPopMode + 1) % modes;
         Refresh();
         var hint = KestLocalization.GetUI($"BattleTextPopShowModeDesc{QXOption.battleShowPopMode}");
-        KestPopupTextWindow.ShowMsg(hint,
-            KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, 1.2f), 0), hintTime);
+        var above = KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, 1.2f), 0);
+        KestPopupTextWindow.ShowMsg(hint, above, hintTime);
         BattleTextPopManager.UpdateMode();
     }
 

@@ -5,7 +5,9 @@ public sealed class QX2BattleBuildPointRecoverText : RecoverText
 {
     private const float fullSpeed = 2.5f;
 
-    protected override float StrokesFor(QX2PlayerBuilding building) =>
-        (building.recoverSpeed + building.captureRecoverSpeedAdd + building.buffRecoverSpeedAdd + building.techRecoverSpeedAdd) / fullSpeed
-            * strokes;
+    protected override float StrokesFor(QX2PlayerBuilding building)
+    {
+        var speed = building.recoverSpeed + building.captureRecoverSpeedAdd + building.buffRecoverSpeedAdd + building.techRecoverSpeedAdd;
+        return speed / fullSpeed * strokes;
+    }
 }

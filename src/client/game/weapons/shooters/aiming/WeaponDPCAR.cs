@@ -7,8 +7,13 @@ public abstract class WeaponDPCAR : WeaponDPC
     {
         if (_fireMode == FireControl.Release) return;
         var target = simpleUnitTarget;
-        if (target != null && KestDir2D.Angle(target.position - sceneObject.position, weaponSlotRotate) > _weaponInfo!.attackArc / 2)
-            _fireMode = FireControl.Release;
+        if (target != null && IsOutOfArc(target)) _fireMode = FireControl.Release;
         else _attackInfoBuffed!.targetLocked = target;
+    }
+
+    private bool IsOutOfArc(Unit target)
+    {
+        var angle = KestDir2D.Angle(target.position - sceneObject.position, weaponSlotRotate);
+        return angle > _weaponInfo!.attackArc / 2;
     }
 }

@@ -21,7 +21,11 @@ public class NormalShooterLine : NormalShooter
         line = sceneObject.GetInChildren<LineRenderer>(inactive: true);
         targetPoint = sceneObject.FindDeep("TargetPoint");
         if (line == null || targetPoint == null) EngineLog.Error("line or targePoint is null");
-        else (width, pointScale) = (line.startWidth, targetPoint.localScale);
+        else
+        {
+            width = line.startWidth;
+            pointScale = targetPoint.localScale;
+        }
     }
 
     protected override void OnEnable()

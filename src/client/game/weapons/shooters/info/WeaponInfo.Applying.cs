@@ -83,11 +83,12 @@ public sealed partial class WeaponInfo
             collector.Add(critProbAttr, less: false);
             collector.Add(critAttackAddPercentAttr, less: false);
         }
-        foreach (var penetration in (ReadOnlySpan<PartAttributeIntChar>)[defencePenetration, armorPenetration, resistancePenetration])
+        PartAttributeIntChar[] penetrations = [defencePenetration, armorPenetration, resistancePenetration];
+        foreach (var penetration in penetrations)
             if (penetration.total > 0) collector.Add(penetration, less: false);
         if (showFireDistance) collector.Add(fireDistanceRow, less: false);
-        foreach (var flag in (ReadOnlySpan<PartAttributeBool>)[armorIgnore, shieldIgnore, dodgeIgnore, armorDeflectionIgnore,
-            shieldAbsorptivityIgnore])
+        PartAttributeBool[] flags = [armorIgnore, shieldIgnore, dodgeIgnore, armorDeflectionIgnore, shieldAbsorptivityIgnore];
+        foreach (var flag in flags)
             if (flag.value) collector.Add(flag, less: false);
     }
 

@@ -59,8 +59,7 @@ public sealed partial class WeaponInfo : AttackAttributes
     /// </summary>
     public static void CalDPS(
         AttackMode attackMode, DamageMode damageMode, int attack, int attackCount, float fireRate, float duration, float cooldown,
-        float dsc, int critProb,
-        float critAttackAddPercent, out int dph, out int dpsSingle, out int dps)
+        float dsc, int critProb, float critAttackAddPercent, out int dph, out int dpsSingle, out int dps)
     {
         var perSecond = Numbers.Truncate((attackMode, damageMode) switch
         {
