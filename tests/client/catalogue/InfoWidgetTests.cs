@@ -54,7 +54,7 @@ public class InfoWidgetTests
         foreach (var entry in Admiral.catalogue.allGeneric.Concat([Entry(""), Entry("Design"), Admiral.catalogue.GetBase()!]))
         {
             InfoWidget.Show(card, entry);
-            Assert.DoesNotContain(card.GetAllInChildren<Image>(), image => image.sprite == InfoPicture.CommonIcon("Unknown"));
+            Assert.DoesNotContain(card.GetAllInChildren<Image>(), image => image.sprite == IconCacheManager.CommonIcon("Unknown"));
         }
         InfoWidget.Show(card, (AssembleUnit)Entry("Design").unit!);
         Assert.Empty(TestLog.warnings);

@@ -4,13 +4,12 @@ namespace ClientTests;
 public class SecondClickTests
 {
     [Theory]
-    [InlineData("Endless/Start", false)]
-    [InlineData("Endless/Start", true)]
-    [InlineData("Buttons/Battle", true)]
-    public void HePaysOnce(string path, bool anotherBlockEnds)
+    [InlineData("Endless.Running", "Endless/Start", false)]
+    [InlineData("Endless.Running", "Endless/Start", true)]
+    [InlineData("Map.MissionBox", "Buttons/Battle", true)]
+    public void HePaysOnce(string screen, string path, bool anotherBlockEnds)
     {
-        if (path == "Endless/Start") Sample.all.Single(sample => sample.name == "Endless.Running").Open(Language.English);
-        else Sample.all.Single(sample => sample.name == "Map.MissionBox").Open(Language.English);
+        Sample.all.Single(sample => sample.name == screen).Open(Language.English);
         Session.Settle();
         var place = Finger.On(Finger.Find(path));
         Tap(place);

@@ -49,7 +49,8 @@ public class QXArmoryPage : LobbyPagePanel
 
         void OnValueChanged(bool isOn, bool isByPress)
         {
-            var (window, time) = (panel.sceneObject.Get<WindowShow>()!, isByPress ? slideTime : 0);
+            var window = panel.sceneObject.Get<WindowShow>()!;
+            var time = isByPress ? slideTime : 0;
             if (!isOn)
             {
                 window.Hide(time);

@@ -51,20 +51,32 @@ public partial class QX2GenericSource
     /// <summary>It is not owned yet, but there are enough blueprints for it.</summary>
     public bool isReadyForUnlock => !isEmpty && !isInFleet && genericUnitData is { isReadyForUnlock: true };
 
-    public int level => type == GenericType.BaseSkill && isInFleet ? levelBase + levelAdd : LeveledPart()?.level ?? 0;
+    public int level => isOwnedSkill ? levelBase + levelAdd : LeveledPart()?.level ?? 0;
 
-    public int levelAdd =>
-        type == GenericType.BaseSkill && isInFleet ? player.units!.GetLevelUpAddForBaseSkill(name) : LeveledPart()?.levelAdd ?? 0;
+    public int levelAdd => isOwnedSkill ? player.units!.GetLevelUpAddForBaseSkill(name) : LeveledPart()?.levelAdd ?? 0;
 
-    public string levelWithAddInfo => type == GenericType.BaseSkill && isInFleet
-        ? AttributeValueFmt.Int(levelBase, levelAdd)
-        : LeveledPart() is { } part ? AttributeValueFmt.Int(part.level, part.levelAdd) : "";
+    public string levelWithAddInfo
+    {
+        get
+        {
+            if (isOwnedSkill) return AttributeValueFmt.Int(levelBase, levelAdd);
+            return LeveledPart() is { } part ? AttributeValueFmt.Int(part.level, part.levelAdd) : "";
+        }
+    }
 
-    public int levelBase =>
-        !isInFleet ? 1 : type == GenericType.Base ? player.playerBase!.level : genericUnitData?.level ?? design?.GetLevel() ?? 1;
+    public int levelBase => type switch
+    {
+        _ when !isInFleet => 1,
+        GenericType.Base => player.playerBase!.level,
+        _ => genericUnitData?.level ?? design?.GetLevel() ?? 1,
+    };
 
-    public int starBase =>
-        !isInFleet ? 0 : type == GenericType.Base ? player.playerBase!.star : genericUnitData?.star ?? LeveledPart()?.star ?? 0;
+    public int starBase => type switch
+    {
+        _ when !isInFleet => 0,
+        GenericType.Base => player.playerBase!.star,
+        _ => genericUnitData?.star ?? LeveledPart()?.star ?? 0,
+    };
 
     public int score => genericUnitData?.GetScore() ?? design?.GetScore() ?? 0;
 
@@ -77,6 +89,9 @@ public partial class QX2GenericSource
         type == GenericType.Unit && QXUnitConfigDefine.Get(name) is { } config && config.buildSkillPoint >= config.buildPoint;
 
     public int levelUpMoneyCost => GetLevelUpMoneyCost(levelBase);
+
+    /// <summary>A skill has no model that could tell its level.</summary>
+    private bool isOwnedSkill => type == GenericType.BaseSkill && isInFleet;
 
     private DataAssembleUnit? design => type switch
     {

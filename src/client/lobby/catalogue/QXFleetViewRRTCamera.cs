@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Draws the model that stands below it into a texture, for a cell of a list.</summary>
 public sealed class QXFleetViewRRTCamera : Component
 {
+    /// <summary>The side of the texture, and half the height of the world that it shows.</summary>
+    private static readonly (int pixels, float halfHeight) smallView = (256, 400), largeView = (512, 900);
+
     private Camera _camera = null!;
     private ShieldSurface? shield;
 
@@ -19,7 +22,8 @@ public sealed class QXFleetViewRRTCamera : Component
     {
         _camera = sceneObject.Add<Camera>();
         _camera.enabled = false;
-        (_camera.clears, _camera.clearColor) = (true, new Color(0, 0, 0, 0));
+        _camera.clears = true;
+        _camera.clearColor = new Color(0, 0, 0, 0);
         _camera.halfHeight = 600;
         (_camera.near, _camera.far) = (1, 3000);
     }
@@ -28,7 +32,7 @@ public sealed class QXFleetViewRRTCamera : Component
 
     public void Init(QX2GenericSource source)
     {
-        var (pixels, halfHeight) = source.type == GenericType.Unit ? (256, 400) : (512, 900);
+        var (pixels, halfHeight) = source.type == GenericType.Unit ? smallView : largeView;
         Destroy(rt);
         _camera.target = rt = new RenderTexture(pixels, pixels);
         _camera.halfHeight = halfHeight;

@@ -48,7 +48,7 @@ public sealed partial class ClientDebugManager
         var hasFile = File.Exists(Path.Combine(Storage.dataFolder, marker));
         var hasApp = KestAppTool.systemUtils?.IsAppInstalled(marker) ?? false;
         debugEnable |= hasFile || hasApp || isFlagStored;
-        debugEnableReason = isFlagStored ? byStoredFlag : hasApp ? byApp : hasFile ? byFile : byStoredFlag;
+        debugEnableReason = ReasonFor(hasApp, hasFile);
         ReadLogLevel();
         KestLog.MInfo(module, "AppConfigureInit: " + If(hasFile, "debugFileFound. ") + If(hasApp, "debugAppFound. ")
             + If(isFlagStored, $"{enableKey}=1. ") + If(debugEnable, " Debug is enable. ")
@@ -84,6 +84,13 @@ public sealed partial class ClientDebugManager
         Store(enableKey, 0);
         debugEnable = false;
         SwitchAllOff();
+    }
+
+    private static int ReasonFor(bool hasApp, bool hasFile)
+    {
+        if (isFlagStored) return byStoredFlag;
+        if (hasApp) return byApp;
+        return hasFile ? byFile : byStoredFlag;
     }
 
     private static string If(bool applies, string note) => applies ? note : "";

@@ -29,7 +29,8 @@ public sealed class ClientDebugModeLockPanel : Component
 
     private void Press(char digit)
     {
-        (key, timer) = (key + digit, 0);
+        key += digit;
+        timer = 0;
         if (key != KestAppTool.GetAppConfig("DebugAccessCode")) return;
         key = "";
         imageSplash.sceneObject.SetActive(true);

@@ -21,7 +21,7 @@ public class QXUnitEditorStar : Component
     protected override void OnStep()
     {
         sceneObject.angle += degreesPerSecond * Time.step;
-        var rise = 1 - MathF.Abs((float)(Time.now % (2 * halfPeriod)) - halfPeriod) / halfPeriod;
+        var rise = Wave.Triangle(Time.now, halfPeriod);
         sprite.color = sprite.color.WithAlpha(faintest + swell * Math.Clamp(rise * overshoot, 0, 1));
     }
 }

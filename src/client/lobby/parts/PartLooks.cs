@@ -3,15 +3,14 @@ namespace Game;
 /// <summary>The pictures and colours that all screens give to parts.</summary>
 internal static class PartLooks
 {
-    internal static Sprite? CommonIcon(string file) => IconCacheManager.GetIcon("GUI/CommonIcon", file);
-
-    internal static Sprite? SubIcon(PartSub sub) => CommonIcon($"PartSubType/{sub}");
+    internal static Sprite? SubIcon(PartSub sub) => IconCacheManager.CommonIcon($"PartSubType/{sub}");
 
     internal static Sprite? CategoryIcon(string category) =>
-        CommonIcon($"CategoryPositionIcon/{category}") ?? CommonIcon("CategoryPositionIcon/Error");
+        IconCacheManager.CommonIcon($"CategoryPositionIcon/{category}") ?? IconCacheManager.CommonIcon("CategoryPositionIcon/Error");
 
-    internal static bool CarriesAffixes(DataPart part) =>
-        PartQuality.IsRandomQuality(part.quality) || PartQuality.IsAdvRandomQuality(part.quality);
+    internal static bool CarriesAffixes(DataPart part) => CarriesAffixes(part.quality);
+
+    internal static bool CarriesAffixes(int quality) => PartQuality.IsRandomQuality(quality) || PartQuality.IsAdvRandomQuality(quality);
 
     /// <summary>Leaves out the affixes that the table doesn't know.</summary>
     internal static List<InfoAffix> AffixesOf(DataPart part) =>

@@ -26,9 +26,6 @@ public partial class QX2DriverCreateWindow : Component
     private int _slotId;
     private DataDriver _driver = null!;
 
-    /// <summary>It has put the input block up.</summary>
-    private bool isBlocking;
-
     private AmountChangeList cost => new DriverCosts(_source).creation;
 
     protected override void OnCreate()
@@ -122,12 +119,13 @@ public partial class QX2DriverCreateWindow : Component
             imageProgress.fillAmount += fillPerSecond * Time.unscaledStep;
             yield return Wait.frame;
         }
-        if (request is not { isRspOK: true }) GiveUp();
-        else
+        if (request is not { isRspOK: true })
         {
-            ShowCard();
-            if (_driver.quality < autoQuality) StartRoutine(RecreateByItself());
+            GiveUp();
+            yield break;
         }
+        ShowCard();
+        if (_driver.quality < autoQuality) StartRoutine(RecreateByItself());
     }
 
     private void GiveUp()
@@ -144,13 +142,7 @@ public partial class QX2DriverCreateWindow : Component
         panelDriverInfo.sceneObject.SetActive(!isUnderWay);
     }
 
-    private void BlockInput(bool blocks)
-    {
-        if (blocks == isBlocking || FullScreenBlockController.instance.Living() is not { } screens) return;
-        isBlocking = blocks;
-        if (blocks) screens.inputBlock.Show();
-        else screens.inputBlock.Hide();
-    }
+    private void BlockInput(bool blocks) => FullScreenBlockController.BlockInput(this, blocks);
 
     private void ShowCard()
     {

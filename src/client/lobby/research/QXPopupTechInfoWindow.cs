@@ -35,7 +35,8 @@ public class QXPopupTechInfoWindow : Component
     {
         _techType = techType;
         sceneObject.SetActive(true);
-        (inShown, enableClose) = (true, false);
+        inShown = true;
+        enableClose = false;
         Describe(QXTalentTechDefine.Get(techType)!);
         var rect = sceneObject.uiRect!;
         sceneObject.localPosition = rect.parent!.FromScreen(new Vector2(x, y));

@@ -7,8 +7,11 @@ public static class IconCacheManager
 
     static IconCacheManager() => Engine.OnReset(icons.Clear);
 
-    public static Sprite? GetIcon(string path, string file) =>
-        icons.TryGetValue((path, file), out var known)
-            ? known
-            : icons[(path, file)] = KestResourceManager.instance!.LoadAsset_Sprite(path, file);
+    public static Sprite? GetIcon(string path, string file)
+    {
+        if (icons.TryGetValue((path, file), out var known)) return known;
+        return icons[(path, file)] = KestResourceManager.instance!.LoadAsset_Sprite(path, file);
+    }
+
+    public static Sprite? CommonIcon(string file) => GetIcon("GUI/CommonIcon", file);
 }

@@ -42,6 +42,14 @@ public sealed partial class FullScreenBlockController : Component
         WhenEnded(r, _ => block.Living()?.Release(r));
     }
 
+    /// <summary>Blocks all input on behalf of a holder, or ends his block; those of others go on.</summary>
+    public static void BlockInput(object holder, bool blocks)
+    {
+        if (instance == null || instance.inputBlock == null) return;
+        if (blocks) instance.inputBlock.Hold(holder);
+        else instance.inputBlock.Release(holder);
+    }
+
     /// <summary>Lets the player act again, whatever was waited for.</summary>
     public static void Clear()
     {

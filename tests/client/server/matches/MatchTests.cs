@@ -144,10 +144,11 @@ public sealed class MatchTests : IDisposable
             sailor.LoadCruiseFleetPVP(FleetSnapshot.Of(rival, MatchMode.cruise, 1));
             fighter.LoadP5v5FleetPVP(FleetSnapshot.Of(rival, MatchMode.p5v5, 1));
             foreach (var player in (PlayerData[])[sailor, fighter]) player.CalcGlobal();
-            var scores = (sailor.cruiseFleets!.Get(1)!.GetScore(sailor, false), fighter.p5v5Fleets!.Get(1)!.GetScore(fighter, false));
-            Assert.InRange(rival.List("cruiseFleets")[0]["r"]!.whole, scores.Item1 * 0.75, scores.Item1 * 1.25);
-            Assert.InRange(rival.List("p5v5Fleets")[0]["r"]!.whole, scores.Item2 * 0.75, scores.Item2 * 1.25);
+            AssertNear(sailor.cruiseFleets!.Get(1)!.GetScore(sailor, false), rival.List("cruiseFleets")[0]);
+            AssertNear(fighter.p5v5Fleets!.Get(1)!.GetScore(fighter, false), rival.List("p5v5Fleets")[0]);
         });
+
+        static void AssertNear(int score, Json fleet) => Assert.InRange(fleet["r"]!.whole, score * 0.75, score * 1.25);
     }
 
     /// <summary>Logs a new role in, whose fleets are on a cruise and published.</summary>

@@ -103,6 +103,17 @@ public class MarkerTests
         Assert.Equal((false, !isDestroyed), (Finger.Sees("InputBlock"), isDone));
     }
 
+    [Fact]
+    public void AProgressButtonKeepsBlockingWhenAnotherBlockEnds()
+    {
+        var button = Bare.Show<ProgressButton>("Sell use=GUI/Part/ProgressButton | ProgressButton labelType=Button orignLabelKey=OK"
+            + " progressLabelKey=Yes");
+        FullScreenBlockController.instance!.inputBlock.Show(autoHide: 0.2f);
+        button.Show(1, null);
+        Finger.Run(0.5f);
+        Assert.True(Finger.Sees("InputBlock"));
+    }
+
     [Theory]
     [InlineData(0, 100, true, true)]
     [InlineData(540, 100, true, false)]

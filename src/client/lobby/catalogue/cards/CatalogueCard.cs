@@ -107,15 +107,15 @@ public abstract class CatalogueCard : Component
     {
         GenericType.CustomUnit => (InfoPopup.customUnit, buttonInfoCustomUnit),
         GenericType.Base or GenericType.PrefabUnit => null,
-        var type =>
-            (type == GenericType.BaseSkill ? InfoPopup.skill : InfoPopup.unit, source.isInFleet ? buttonInfoUnit : buttonInfoUnitLocked),
+        GenericType.BaseSkill => (InfoPopup.skill, source.isInFleet ? buttonInfoUnit : buttonInfoUnitLocked),
+        _ => (InfoPopup.unit, source.isInFleet ? buttonInfoUnit : buttonInfoUnitLocked),
     };
 
     /// <summary>Opens the window of an entry of the signed-in player, unless such a window is open.</summary>
     protected void OpenOwnWindow(Vector2 point, bool hangs)
     {
-        if (InfoPopup.IsAnyOpen(InfoPopup.unit, InfoPopup.skill, InfoPopup.customUnit) || OwnWindow() is not var (window, operations))
-            return;
+        if (InfoPopup.IsAnyOpen(InfoPopup.unit, InfoPopup.skill, InfoPopup.customUnit)) return;
+        if (OwnWindow() is not var (window, operations)) return;
         InfoPopup.Open(this, window, point, hangs)?.GetInChildren<QX2GenericInfoMainPanel>()?.Show(source!, operations);
     }
 

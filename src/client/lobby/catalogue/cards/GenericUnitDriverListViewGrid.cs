@@ -13,8 +13,8 @@ public class GenericUnitDriverListViewGrid : Component
         var driver = record.GetDriverSlotInstall(slotId);
         var who = driver is null ? KestLocalization.Get("DriverNoInstall") : QX2GenericInfoDriverIcon.NameAndLevel(driver);
         imageIcon.sprite = driver is null
-            ? InfoPicture.CommonIcon("Lock")
-            : IconCacheManager.GetIcon("GUI/DriverIcon", driver.info.icon) ?? InfoPicture.CommonIcon("None");
+            ? IconCacheManager.CommonIcon("Lock")
+            : IconCacheManager.GetIcon("GUI/DriverIcon", driver.info.icon) ?? IconCacheManager.CommonIcon("None");
         textName.text = $"[{KestLocalization.Get("DriverSlot")}{slotId + 1}] {who}";
         textDesc.text = driver?.desc ?? "";
         textName.color = textDesc.color = iconQuality.color = Common.driverQualityColors[driver?.quality ?? 0];

@@ -10,6 +10,9 @@ public abstract class InfoText : InfoWidget
 
     protected string Labeled(string label, object value) => showLabel ? $"{label} {value}" : $"{value}";
 
-    protected static string Stars(int star, bool inWords) =>
-        star < 1 ? "" : inWords ? KestLocalization.FormatType("Default", "StarText", star) : $"+{star}";
+    protected static string Stars(int star, bool inWords)
+    {
+        if (star < 1) return "";
+        return inWords ? KestLocalization.FormatType("Default", "StarText", star) : $"+{star}";
+    }
 }

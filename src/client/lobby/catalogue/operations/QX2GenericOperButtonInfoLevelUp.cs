@@ -20,7 +20,8 @@ public class QX2GenericOperButtonInfoLevelUp(int levelAdd, Action<KestButton>? o
         if (!OnCheck(button)) return;
         var operButton = (QX2GenericOperButton)button;
         var source = operButton.panelInfo.source!;
-        var (levels, money) = Affordable(source);
+        var (levels, money) =
+            AffordableLevels(source.levelBase, ConfigCommon._.GenericUnitMaxLevel, maxLevelAdd, source.GetLevelUpMoneyCost);
         if (levels < 1 || !GameClient.ANRequestManager.isReady) return;
         if (DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, money)) is null) return;
         operButton.ClickRspMode_Time(requestPause);
@@ -34,19 +35,5 @@ public class QX2GenericOperButtonInfoLevelUp(int levelAdd, Action<KestButton>? o
         if (source.type == GenericType.Base) return null;
         if (source.levelBase >= QXWorldData.playerBase.level) return "BaseLevelLimit";
         return source.levelBase >= ConfigCommon._.GenericUnitMaxLevel ? "MaxLevelLimit" : null;
-    }
-
-    private (int levels, int money) Affordable(QX2GenericSource source)
-    {
-        var cap = Math.Min(ConfigCommon._.GenericUnitMaxLevel, QXWorldData.playerBase.level);
-        var (levels, money) = (0, 0);
-        while (levels < Math.Min(maxLevelAdd, cap - source.levelBase))
-        {
-            var step = source.GetLevelUpMoneyCost(source.levelBase + levels);
-            if (step > QXWorldData.account.money - money) break;
-            money += step;
-            levels++;
-        }
-        return (levels, money);
     }
 }

@@ -6,7 +6,8 @@ public abstract class UnitHub<THub> where THub : UnitHub<THub>
     static UnitHub() => Engine.OnReset(() =>
     {
         Init();
-        (curUnitId, curSlotLayer) = (0, SlotLayer.None);
+        curUnitId = 0;
+        curSlotLayer = SlotLayer.None;
         curSlot = null;
         player = null;
     });
@@ -39,7 +40,8 @@ public abstract class UnitHub<THub> where THub : UnitHub<THub>
     public static void UnitChange(int unitId, SlotLayer slotLayer)
     {
         curSlot = null;
-        (curUnitId, curSlotLayer) = (unitId, slotLayer);
+        curUnitId = unitId;
+        curSlotLayer = slotLayer;
         onUnitChangePre?.Invoke(unitId);
         onUnitChange?.Invoke(unitId);
         SlotLayerChange(curSlotLayer);
@@ -48,7 +50,8 @@ public abstract class UnitHub<THub> where THub : UnitHub<THub>
     /// <summary>With the current layer it has all that depends on the layer drawn anew.</summary>
     public static void SlotLayerChange(SlotLayer slotLayer)
     {
-        (curSlotLayer, curSlot) = (slotLayer, null);
+        curSlotLayer = slotLayer;
+        curSlot = null;
         onSlotLayerChangePre?.Invoke(curUnitId, slotLayer);
         onSlotLayerChange?.Invoke(curUnitId, slotLayer);
         onSlotChange?.Invoke(curUnitId, null);

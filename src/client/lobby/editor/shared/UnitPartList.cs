@@ -35,7 +35,8 @@ public abstract class UnitPartList<THub> : KestSceneLoadBehaviour where THub : U
 
     private void LayOnModel(CustomUnit unit, List<Slot> slots, bool withHull)
     {
-        var (hull, middle) = (unit.rootPart!, unit.sceneObject.position);
+        var hull = unit.rootPart!;
+        var middle = unit.sceneObject.position;
         foreach (var slot in slots)
         {
             var template = slot.IsUnlock(hull.star, hull.dataPart!.level) ? prefabPartSlotFrame : LockedFrame();

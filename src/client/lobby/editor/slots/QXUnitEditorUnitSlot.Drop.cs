@@ -25,7 +25,8 @@ public partial class QXUnitEditorUnitSlot : IDrop
         QXUnitEditorUIEvent.onPartBeginDrag -= OnBeginDrag;
         QXUnitEditorUIEvent.onPartEndDrag -= OnEndDrag;
         Tweens.Kill(this);
-        (sceneObject.localScale, group.alpha) = (Vector3.one, 1);
+        sceneObject.localScale = Vector3.one;
+        group.alpha = 1;
     }
 
     public void OnBeginDrag(int unitId, DataPart partData)

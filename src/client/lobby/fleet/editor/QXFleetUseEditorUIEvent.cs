@@ -11,7 +11,8 @@ public static class QXFleetUseEditorUIEvent
     {
         arrangement = new ScriptedFleetArrangement();
         onDriverWinowShow = onDriverWinowShowCallOnce = null;
-        (fleetUseType, mainPanel) = ("", null);
+        fleetUseType = "";
+        mainPanel = null;
     });
 
     public static FleetArrangement arrangement { get; private set; } = new ScriptedFleetArrangement();
@@ -92,9 +93,15 @@ public static class QXFleetUseEditorUIEvent
     public static void SetUnuse(GenericType type, int slotId) => KestLuaClient.Call($"{script}.SetUnuse", type, slotId);
 
     /// <param name="msg">Why it is refused.</param>
-    public static bool DragCheck(QX2GenericSource source, out string msg) =>
-        (msg = KestLuaClient.Invoke<QX2GenericSource, string>($"{script}.DragCheck", source) ?? "") == "";
+    public static bool DragCheck(QX2GenericSource source, out string msg)
+    {
+        msg = KestLuaClient.Invoke<QX2GenericSource, string>($"{script}.DragCheck", source) ?? "";
+        return msg == "";
+    }
 
-    public static bool DropCheck(bool returnToWarehouse, GenericType type, int slotId, QX2GenericSource source, out string msg) =>
-        (msg = KestLuaClient.Begin($"{script}.DropCheck").With(returnToWarehouse, type, slotId, source).Result<string>() ?? "") == "";
+    public static bool DropCheck(bool returnToWarehouse, GenericType type, int slotId, QX2GenericSource source, out string msg)
+    {
+        msg = KestLuaClient.Begin($"{script}.DropCheck").With(returnToWarehouse, type, slotId, source).Result<string>() ?? "";
+        return msg == "";
+    }
 }

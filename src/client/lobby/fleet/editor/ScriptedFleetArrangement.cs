@@ -10,8 +10,11 @@ public sealed class ScriptedFleetArrangement : FleetArrangement
     public override QX2GenericSource? GetInUseSource(GenericType type, int slotId) => Editor.GetInUseSource(type, slotId);
 
     /// <summary>These fleets hold nothing but ships.</summary>
-    public override IEnumerable<QX2GenericSource> Candidates(GenericType type) =>
-        Editor.GetSourceArray(type) is { } sources && type is GenericType.CustomUnit or GenericType.Unit ? sources : [];
+    public override IEnumerable<QX2GenericSource> Candidates(GenericType type)
+    {
+        var sources = Editor.GetSourceArray(type) ?? [];
+        return type is GenericType.CustomUnit or GenericType.Unit ? sources : [];
+    }
 
     public override void SetUse(GenericType type, int slotId, QX2GenericSource? source)
     {

@@ -62,7 +62,9 @@ public class QXFleetCamera : Component
     {
         if (lockMove || disableMove || IsTouchForOthers()) return;
         var isDragged = FollowFinger();
-        if (buttonCtrl != 0 && (isDragged || Move(new Vector2(0, Time.step * buttonSpeed * buttonCtrl)))) buttonCtrl = 0;
+        if (buttonCtrl == 0) return;
+        var stops = isDragged || Move(new Vector2(0, Time.step * buttonSpeed * buttonCtrl));
+        if (stops) buttonCtrl = 0;
     }
 
     protected override void OnLateStep()
@@ -124,7 +126,8 @@ public class QXFleetCamera : Component
             var isTracked = touch.finger == __finger;
             if (!isTracked && (__finger != noFinger || touch.phase != TouchPhase.Began)) continue;
             if (isTracked) Move(InWorld(lastPosition) - InWorld(touch.position));
-            (__finger, lastPosition) = (touch.finger, touch.position);
+            __finger = touch.finger;
+            lastPosition = touch.position;
             return isTracked;
         }
         __finger = noFinger;

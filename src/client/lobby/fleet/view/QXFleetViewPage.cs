@@ -90,10 +90,10 @@ public class QXFleetViewPage : CataloguePage
 
     protected override void OnNewCatalogue()
     {
-        var list = customUnitListPanel.shown ? customUnitListPanel : simpleUnitListPanel.shown ? simpleUnitListPanel : null;
+        var shownList = Array.Find([customUnitListPanel, simpleUnitListPanel], list => list.shown);
         HideLists();
         UnitInit();
-        list.Living()?.Show();
+        shownList.Living()?.Show();
     }
 
     private LobbyPageGuideToggleButtonInfo ListTab(string tab, QXFleetViewItemListPanel list) => new(tab, (isOn, byClick) =>

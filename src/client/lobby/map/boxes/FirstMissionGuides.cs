@@ -8,8 +8,11 @@ internal static class FirstMissionGuides
     private const int moneyForUnlock = 3000;
     private const int mostBlueprints = 99;
 
-    private static readonly Lesson firstUnit = new(4, "Human_Frigate", "FUU", "FUU_TM4", "FUUP");
-    private static readonly Lesson firstFlagship = new(6, "Human_Boss1", "SUU", "SUU_TM6", "SUUP");
+    private static readonly Lesson firstUnit = new(4, "Human_Frigate", TutorialStateName.FirstUnitUnlock,
+        TutorialStateName.FirstUnitUnlockM4_LocalTemp, TutorialStateName.FirstUnitUnlockPre);
+
+    private static readonly Lesson firstFlagship = new(6, "Human_Boss1", TutorialStateName.SkillPointUnitUnlock,
+        TutorialStateName.SkillPointUnitUnlockM6_LocalTemp, TutorialStateName.SkillPointUnitUnlockPre);
 
     /// <summary>A mission at which the player learns to unlock a unit.</summary>
     /// <param name="tutorial">Is done when he has learnt it.</param>
@@ -27,7 +30,8 @@ internal static class FirstMissionGuides
         if (units.HasReady(GenericType.Unit) && LeadToFleet(firstUnit)) return false;
         if (units.Get(firstFlagship.unit) is { isReadyForUnlock: true } && LeadToFleet(firstFlagship)) return false;
         if (!missionPass.IsPassNormal(3) || playerInfo.fuel >= playerInfo.maxFuel / 2) return true;
-        if (!userState.HasTutorial("FB")) KestUIGuide.Show("UseFuelBox", () => DataAPI.UserState_TutorialAdd("FB"));
+        if (!userState.HasTutorial(TutorialStateName.UseFulBox))
+            KestUIGuide.Show("UseFuelBox", () => DataAPI.UserState_TutorialAdd(TutorialStateName.UseFulBox));
         return false;
     }
 
@@ -42,7 +46,7 @@ internal static class FirstMissionGuides
 
     private static bool LeadIntoFirstMission()
     {
-        if (userState.HasTutorial("M1T") && missionPass.IsPassNormal(1)) return true;
+        if (userState.HasTutorial(TutorialStateName.Mission1Tutorial) && missionPass.IsPassNormal(1)) return true;
         var hasOwnShip = fleetInUse.customUnits[0] != 0;
         if (!hasOwnShip) QXOption.battleShowHpBar.value = true;
         KestUIGuide.Show(hasOwnShip ? "Mission1Start" : "BattleInfoFirstFleetEnter");

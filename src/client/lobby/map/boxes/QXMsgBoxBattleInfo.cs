@@ -101,10 +101,13 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     private void ShowStageMarks()
     {
         var isGroupDone = placeInGroup == missionsInGroup - 1 && missionPass.IsPassNormal(_enterInfo.id);
-        for (var i = 0; i < missionsInGroup; i++)
-            imageStage[i].color = imageCircles[i].color = i < placeInGroup || isGroupDone ? cyan : i == placeInGroup
-                ? Color.red
-                : Color.grey;
+        for (var i = 0; i < missionsInGroup; i++) imageStage[i].color = imageCircles[i].color = ColorOf(i);
+
+        Color ColorOf(int place)
+        {
+            if (place < placeInGroup || isGroupDone) return cyan;
+            return place == placeInGroup ? Color.red : Color.grey;
+        }
     }
 
     private void ShowDrop()

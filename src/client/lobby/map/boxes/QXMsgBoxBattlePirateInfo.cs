@@ -13,6 +13,9 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     private const float rowStep = 120;
     private const float rowTime = 0.15f;
 
+    /// <summary>The row of the toggles moves on only while it lies between these.</summary>
+    private const float rowLeftmost = -450, rowRightmost = -100;
+
     /// <summary>Scripts that generate another kind of battle name it here, and the box leaves that battle alone.</summary>
     public static QXPirateMode pirateMode;
 
@@ -38,6 +41,8 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
 
     private static int neededLevel => ConfigMisc._.PirateModeOpenLevelCondition + levelsPerDifficulty * _difficult;
 
+    private static int recommendedLevel => Math.Clamp(_difficult * 16, 5, 60);
+
     public static QXMsgBoxBattlePirateInfo ShowSubWindow()
     {
         page.ChangeSubWindow(page.subWindow, "BattlePirateInfo");
@@ -55,7 +60,8 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
 
     public void Init()
     {
-        if (!QXWorldData.userState.HasTutorial("PMT")) KestUIGuide.Show("PirateModeTips", () => DataAPI.UserState_TutorialAdd("PMT"));
+        if (!QXWorldData.userState.HasTutorial(TutorialStateName.PirateModeTips))
+            KestUIGuide.Show("PirateModeTips", () => DataAPI.UserState_TutorialAdd(TutorialStateName.PirateModeTips));
         GlobalPlayer.InitDefault();
         foreach (var toggle in chooseDifficult) toggle.SetSilently(DifficultyOf(toggle) == _difficult);
         _SetMissionInfo();
@@ -74,7 +80,7 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
         if (r1 == r0) r1 = EngineRandom.Range(0, gangs);
 
         textTitle.text = QXUtils.GetGameModeText(QXGameMode.Pirate, 0, 0);
-        Describe(QXMissionDefine.Get(QXGameMode.Pirate, 1, _difficult), "HelpPirate", Math.Clamp(_difficult * 16, 5, 60));
+        Describe(QXMissionDefine.Get(QXGameMode.Pirate, 1, _difficult), "HelpPirate", recommendedLevel);
         foreach (var (i, icon) in commonUnitIcon.Index()) icon.InitFromPirate(1, i);
     }
 
@@ -96,12 +102,12 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
 
     public void OnclickMoveLeft()
     {
-        if (chooseDifficultButtons.localPosition.x <= -100) MoveRow(rowStep);
+        if (chooseDifficultButtons.localPosition.x <= rowRightmost) MoveRow(rowStep);
     }
 
     public void OnclickMoveRight()
     {
-        if (chooseDifficultButtons.localPosition.x >= -450) MoveRow(-rowStep);
+        if (chooseDifficultButtons.localPosition.x >= rowLeftmost) MoveRow(-rowStep);
     }
 
     private void MoveRow(float way)

@@ -25,7 +25,7 @@ public sealed class QXMsgBoxBattleTutorialInfo : MapWindow
     public void Init(int tutorialId)
     {
         this.tutorialId = tutorialId;
-        if (!QXWorldData.userState.HasTutorial("T2"))
+        if (!QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial2))
             KestUIGuide.Show(QXWorldData.fleetInUse.customUnits[0] != 0 ? "BattleInfoSecond" : "BattleInfoFirstFleetEditor");
         GlobalPlayer.InitDefault();
         int fuel = ConfigMisc._.BattleCruiseFuelCost;

@@ -64,11 +64,14 @@ public sealed partial class QXWorldMapCamera : Component
 
     protected override void OnStep()
     {
-        if (lockMove || disableMove || (PointerEvents.touches.Count > 0 && !IsOnMap(PointerEvents.touches[0].position))) return;
+        if (lockMove || disableMove) return;
+        if (PointerEvents.touches is [var touch, ..] && !IsOnMap(touch.position)) return;
         inTouching = false;
         if (__finger == noFinger) TakeFinger();
         else FollowFinger();
-        if (buttonCtrl != 0 && (inTouching || _MoveDelta(0, Time.step * buttonSpeed * buttonCtrl))) buttonCtrl = 0;
+        if (buttonCtrl == 0) return;
+        var stops = inTouching || _MoveDelta(0, Time.step * buttonSpeed * buttonCtrl);
+        if (stops) buttonCtrl = 0;
     }
 
     protected override void OnLateStep()
@@ -87,8 +90,13 @@ public sealed partial class QXWorldMapCamera : Component
     private void TakeFinger()
     {
         var touches = PointerEvents.touches;
-        for (var i = 0; i < touches.Count && __finger == noFinger; i++)
-            if (touches[i].phase == TouchPhase.Began) (__finger, lastPosition) = (touches[i].finger, touches[i].position);
+        for (var i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].phase != TouchPhase.Began) continue;
+            __finger = touches[i].finger;
+            lastPosition = touches[i].position;
+            return;
+        }
     }
 
     private void FollowFinger()

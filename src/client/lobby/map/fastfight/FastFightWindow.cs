@@ -18,7 +18,6 @@ public abstract class FastFightWindow : MapWindow
     protected readonly List<List<IReward>> recordRewardShow = [];
 
     private List<QXFastFightRecordPanel> recordList = [];
-    private bool blocksInput;
 
     /// <summary>The more fights, the likelier it is that something has happened on the way.</summary>
     public static void RollIncident(string mode, int fightCount)
@@ -96,11 +95,5 @@ public abstract class FastFightWindow : MapWindow
         onShown();
     }
 
-    private void BlockInput(bool blocks)
-    {
-        if (blocks == blocksInput || FullScreenBlockController.instance.Living() is not { } screens) return;
-        blocksInput = blocks;
-        if (blocks) screens.inputBlock.Show();
-        else screens.inputBlock.Hide();
-    }
+    private void BlockInput(bool blocks) => FullScreenBlockController.BlockInput(this, blocks);
 }

@@ -13,9 +13,13 @@ public static class QXFastFight
     public static int GetFastFightCount_Pirate(int maxCount) =>
         Affordable(maxCount, ConfigMisc._.BattlePirateFuelCost, ConfigMisc._.BattlePirateTokenCost);
 
-    private static int Affordable(int most, int fuelCost, int tokenCost) => fuelCost == 0 || tokenCost == 0
-        ? 0
-        : Math.Min(most, Math.Min(QXWorldData.playerInfo.fuel / fuelCost, QXWorldData.items[PlayerItemName.FastFightToken] / tokenCost));
+    private static int Affordable(int most, int fuelCost, int tokenCost)
+    {
+        if (fuelCost == 0 || tokenCost == 0) return 0;
+        var byFuel = QXWorldData.playerInfo.fuel / fuelCost;
+        var byTokens = QXWorldData.items[PlayerItemName.FastFightToken] / tokenCost;
+        return Math.Min(most, Math.Min(byFuel, byTokens));
+    }
 
     /// <param name="recordRewardShow">Gets what is shown for each fight.</param>
     /// <param name="totalRewardList">Gets what the player is given: all that was found, then experience and money as sums.</param>
@@ -35,7 +39,9 @@ public static class QXFastFight
         totalRewardList.Clear();
         for (var i = 0; i < fightCount; i++)
         {
-            IReward[] pay = [.. Enumerable.Repeat(new RewardAccount(AccountType.Money, RollMoney(loot.questMoneyBase)), isPirate ? 2 : 1)];
+            // Pirates pay their money twice, in place of a second find.
+            var purse = new RewardAccount(AccountType.Money, RollMoney(loot.questMoneyBase));
+            IReward[] pay = isPirate ? [purse, purse] : [purse];
             var found = RollMissionDrops(missionDrop);
             if (found.Count == 0) found = RollFinds(loot, isPirate ? 1 : 2);
             recordRewardShow.Add([experience, .. pay, .. found]);

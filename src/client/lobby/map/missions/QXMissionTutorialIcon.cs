@@ -9,7 +9,7 @@ public sealed class QXMissionTutorialIcon : Component, IPointerDown, IPointerUp
     private bool clickStart;
 
     protected override void OnStart() =>
-        StartRoutine(MapMarker.AfterLogin(() => sceneObject.SetActive(!QXWorldData.userState.HasTutorial("T2"))));
+        StartRoutine(MapMarker.AfterLogin(() => sceneObject.SetActive(!QXWorldData.userState.HasTutorial(TutorialStateName.Tutorial2))));
 
     public void OnPointerDown(PointerEvent e) => clickStart = true;
 

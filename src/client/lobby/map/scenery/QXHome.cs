@@ -8,7 +8,9 @@ public sealed class QXHome : Component
 
     protected override void OnStart()
     {
-        for (var i = 0; i < blastsAtOnce; i++) StartRoutine(Blasting(sceneObject.Get<Unit>()!, sceneObject.Get<CircleCollider>()!.radius));
+        var unit = sceneObject.Get<Unit>()!;
+        var radius = sceneObject.Get<CircleCollider>()!.radius;
+        for (var i = 0; i < blastsAtOnce; i++) StartRoutine(Blasting(unit, radius));
     }
 
     private IEnumerator<Wait> Blasting(Unit unit, float radius)

@@ -4,28 +4,35 @@ namespace Game;
 public sealed class QXWorldMapNebula2 : Component
 {
     private const float edge = 1300;
-    private const float stall = 0.5f;
+    private const float hueTime = 10, breathTime = 3;
+    private const float faintest = 0.35f;
+
+    /// <summary>A frame that took longer was a stall.</summary>
+    private const float longestFrame = 0.5f;
 
     [Authored] public Color color1 = Color.white, color2 = Color.white;
 
     private SpriteRenderer picture = null!;
-    private float speed, alpha, r;
+    private float speed, alpha;
+
+    /// <summary>Its head start in seconds, so that no two breathe together.</summary>
+    private float r;
 
     protected override void OnCreate()
     {
         picture = sceneObject.Get<SpriteRenderer>()!;
         alpha = picture.color.a;
         speed = LookRandom.Range(7f, 14);
-        r = LookRandom.Range(0f, 3);
+        r = LookRandom.Range(0f, breathTime);
         sceneObject.localAngle = LookRandom.Range(0f, 360);
     }
 
     protected override void OnStep()
     {
-        if (Time.unscaledStep > stall) return;
+        if (Time.unscaledStep > longestFrame) return;
         var x = sceneObject.localPosition.x + speed * Time.step;
         sceneObject.localPosition = sceneObject.localPosition with { x = x > edge ? -edge : x };
-        var hue = Color.Lerp(color1, color2, Wave.Triangle(Time.now + r, 10));
-        picture.color = hue.WithAlpha(alpha * 0.35f * (1 + Wave.Triangle(Time.now + r, 3)));
+        var hue = Color.Lerp(color1, color2, Wave.Triangle(Time.now + r, hueTime));
+        picture.color = hue.WithAlpha(alpha * faintest * (1 + Wave.Triangle(Time.now + r, breathTime)));
     }
 }

@@ -31,7 +31,8 @@ public sealed class QXSettlementButton : Component
         var hasAny = QXWorldData.settlement!.HasSettlement();
         var hasMoney = QXWorldData.settlement.HasMoneyAmount();
         sceneObject.Get<Button>()!.interactable = hasAny;
-        if (text != null) text.color = hasMoney ? gold : hasAny ? _colorOldText : Color.grey;
+        var plainColor = hasAny ? _colorOldText : Color.grey;
+        if (text != null) text.color = hasMoney ? gold : plainColor;
         goTodo.SetActive(hasAny);
         goTodo.Get<Image>()!.enabled = hasMoney;
         var spinner = goTodo.children[0];

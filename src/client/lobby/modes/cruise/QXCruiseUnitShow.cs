@@ -154,9 +154,15 @@ public sealed class QXCruiseUnitShow : FleetParade
     }
 
     /// <summary>The next slot round the fleet that has ships which the other side doesn't show.</summary>
-    private static int? NextSlot(DataCruiseFleet fleet, Side side, Side other) => Enumerable.Range(side.slot + 1, fleet.units.Count)
-        .Select(slot => (int?)(slot % fleet.units.Count))
-        .FirstOrDefault(slot => slot != other.slot && fleet.units[slot!.Value] != "");
+    private static int? NextSlot(DataCruiseFleet fleet, Side side, Side other)
+    {
+        for (var step = 1; step <= fleet.units.Count; step++)
+        {
+            var slot = (side.slot + step) % fleet.units.Count;
+            if (slot != other.slot && fleet.units[slot] != "") return slot;
+        }
+        return null;
+    }
 
     private void Join(List<Unit> wave, string name, Vector3 place)
     {

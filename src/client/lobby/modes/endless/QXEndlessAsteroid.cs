@@ -29,7 +29,9 @@ public sealed class QXEndlessAsteroid : Component
         sceneObject.localAngle = LookRandom.Range(0, 360);
         rotateSpeed = isSmall ? LookRandom.Range(40, 60) : LookRandom.Range(10, 20);
         var speed = isSmall ? LookRandom.Range(60, 90) : LookRandom.Range(20, 40);
-        vec = new Vector3(speed, (LookRandom.Range(0, 2) == 1 ? -1 : 1) * LookRandom.Range(2, 5));
+        var sinks = LookRandom.Range(0, 2) == 1;
+        var drift = LookRandom.Range(2, 5);
+        vec = new Vector3(speed, sinks ? -drift : drift);
         inFly = true;
     }
 

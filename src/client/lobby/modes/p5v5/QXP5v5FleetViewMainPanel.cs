@@ -42,7 +42,8 @@ public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
     public override void Init(int fleetId)
     {
         QXWorldData.p5v5Fleets.DTRL_LazyPushScore(useScoreCache: false);
-        (curFleetId, fleet) = (fleetId, QXWorldData.player.p5v5Fleets!.Get(fleetId));
+        curFleetId = fleetId;
+        fleet = QXWorldData.player.p5v5Fleets!.Get(fleetId);
         if (fleet is null)
         {
             Hide(0);

@@ -14,6 +14,9 @@ public abstract class FleetModePage : LobbyPagePanel
     private string storeSubWindow = "";
     private object? storeData;
 
+    /// <summary>What a sub-label asks for; the log gives its number.</summary>
+    private enum Branch { View = 1, Edit, Stray }
+
     /// <summary>The names of its two sub-windows; the empty name counts as the view's.</summary>
     protected abstract string viewLabel { get; }
     protected abstract string editLabel { get; }
@@ -100,20 +103,27 @@ public abstract class FleetModePage : LobbyPagePanel
 
     private void ShowSubWindow(string subLabel, int fleetId)
     {
-        var branch = subLabel == viewLabel || subLabel == "" ? 1 : subLabel == editLabel ? 2 : 3;
+        var branch = BranchOf(subLabel);
         try
         {
-            (subWindow, data) = (viewLabel, branch == 3 ? strayData : fleetId);
+            subWindow = viewLabel;
+            data = branch == Branch.Stray ? strayData : fleetId;
             panelFleetEdit.Hide(0, autoFree: false);
-            ShowView(branch == 3 ? firstFleet : fleetId, 0);
-            if (branch == 2) ShowFleetEditPanel(fleetId, 0);
+            ShowView(branch == Branch.Stray ? firstFleet : fleetId, 0);
+            if (branch == Branch.Edit) ShowFleetEditPanel(fleetId, 0);
         }
         catch (Exception error)
         {
             KestLog.Error($"{GetType().Name}.Show exception: debug=subLabel=[{subLabel}],data=[{fleetId}],thisIsNull=[{this == null}]"
-                + $",panelFleetEdit=[{panelFleetEdit.name}],panelMainView={panelMainView.name}]|{branch}"
+                + $",panelFleetEdit=[{panelFleetEdit.name}],panelMainView={panelMainView.name}]|{(int)branch}"
                 + $" ex={error.Message}\ntrace={error.StackTrace}");
         }
+    }
+
+    private Branch BranchOf(string subLabel)
+    {
+        if (subLabel == viewLabel || subLabel == "") return Branch.View;
+        return subLabel == editLabel ? Branch.Edit : Branch.Stray;
     }
 
     private void ShowView(int fleetId, float time)

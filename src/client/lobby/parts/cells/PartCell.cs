@@ -54,7 +54,8 @@ public abstract class PartCell : Component
 
     private void Draw(DataPart part)
     {
-        imagePartIcon.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(part.name)) ?? PartLooks.CommonIcon("Unknown");
+        var picture = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(part.name));
+        imagePartIcon.sprite = picture ?? IconCacheManager.CommonIcon("Unknown");
         QualityEffectManager.Get(glowHolder, part.quality, part.star);
         textLevel.text = Numbers.Text(part.level);
         if (textStar != null) textStar.text = part.star > 0 ? $"+{part.star}" : "";
@@ -68,7 +69,7 @@ public abstract class PartCell : Component
 
     private void Clear()
     {
-        imagePartIcon.sprite = PartLooks.CommonIcon(partData is null ? "None" : invalidIcon);
+        imagePartIcon.sprite = IconCacheManager.CommonIcon(partData is null ? "None" : invalidIcon);
         QualityEffectManager.Free(glowHolder);
         textLevel.text = "";
         if (textStar != null) textStar.text = "";

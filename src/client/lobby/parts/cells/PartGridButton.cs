@@ -28,8 +28,10 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
         DataPart? partData, PartGridButtonClickMode clickMode, PartSelectList? selectList, Action<PartGridButton>? onClick,
         Action<PartGridButton>? onLongPress, bool showUserFlagIcon)
     {
-        (this.clickMode, this.selectList) = (clickMode, selectList);
-        (this.onClick, this.onLongPress) = (onClick, onLongPress);
+        this.clickMode = clickMode;
+        this.selectList = selectList;
+        this.onClick = onClick;
+        this.onLongPress = onLongPress;
         Take(partData, showUserFlagIcon);
     }
 
@@ -37,7 +39,8 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
 
     private void Take(DataPart? part, bool showsFlag)
     {
-        (partData, showUserFlagIcon) = (part, showsFlag);
+        partData = part;
+        showUserFlagIcon = showsFlag;
         Dim(false, seconds: 0);
         imageSelected.Living()?.sceneObject.SetActive(false);
         Refresh();
@@ -112,7 +115,8 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
 
     private static bool Toggle(PartSelectList chosen, DataPart part)
     {
-        var (isChosen, isSingle) = (chosen.Contains(part), chosen.maxCount == 1);
+        var isChosen = chosen.Contains(part);
+        var isSingle = chosen.maxCount == 1;
         if (isSingle && !isChosen) ChooseOnly(chosen, part);
         else if (!isSingle && isChosen) chosen.Remove(part);
         else if (chosen.CanAdd(part)) chosen.Add(part);

@@ -27,7 +27,8 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
     {
         // The player must never drop another part than the one that he has picked up.
         if (inDragging && part != partData) QXUnitEditorUIEvent.CancelDrag();
-        (partData, this.showUserFlagIcon) = (part, showUserFlagIcon);
+        partData = part;
+        this.showUserFlagIcon = showUserFlagIcon;
         sceneObject.SetActive(true);
         Refresh();
     }
@@ -52,12 +53,12 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
     public void OnBeginDrag(PointerEvent e)
     {
         if (partData is null or { sub: PartSub.MainFrame } || inDragging) e.CancelDrag();
-        else if (partData.isInstalled || WhyNotFitted(partData) is not { } reason) PickUp();
-        else
+        else if (!partData.isInstalled && WhyNotFitted(partData) is { } reason)
         {
             QXUIUtils.Refuse(KestLocalization.GetScene("Msg", reason), rect);
             e.CancelDrag();
         }
+        else PickUp();
     }
 
     private static string? WhyNotFitted(DataPart part) =>

@@ -36,8 +36,8 @@ public partial class PartInfoPanel
     private void ShowFacts(Part shown, DataPart data)
     {
         var isHull = data.sub == PartSub.MainFrame;
-        var needsPower = shown.powerCost > 0 && !isHull;
-        Write(textPowerCost, needsPower && !showsStory ? $"{KestLocalization.Get("PowerCost")} {shown.powerCost}" : "");
+        var showsPower = shown.powerCost > 0 && !isHull && !showsStory;
+        Write(textPowerCost, showsPower ? $"{KestLocalization.Get("PowerCost")} {shown.powerCost}" : "");
         Write(textPartType, showsStory ? "" : PartTexts.TypeLine(data));
         Write(textDesc, showsStory ? PartTexts.Description(data) : "");
         Write(textSellPrice, _flag.HasFlag(PartInfoShowFlag.SellPrice) ? PartTexts.SellPrice(data) : " ");

@@ -40,8 +40,10 @@ public partial class PartInfoPanel : Component
         PlayerData owner, DataPart? shown, object? tag, OperButtonInfo[]? buttons, OperButtonInfo[]? moreButtons, PartInfoShowFlag flag)
     {
         if (shown is not { isValid: true }) return;
-        (_player, partData) = (owner, shown);
-        (userData, _flag) = (tag, flag);
+        _player = owner;
+        partData = shown;
+        userData = tag;
+        _flag = flag;
         TakePart();
         infoShowModeBar.Show(OnShowModeChanged);
         Redraw(reload: true, modeChange: false);

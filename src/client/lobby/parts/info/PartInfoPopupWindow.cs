@@ -20,7 +20,10 @@ public static class PartInfoPopupWindow
         if (KestModalDialogManager.IsWindowInShown(dialog)) Hide();
         var point = new Vector2(x, y);
         if (dataPart is { isValid: true })
-            return ((KestModalDialogPopup)KestModalDialogManager.ShowWindow(dialog)!).Show(point, upOrDown).Get<PartInfoPanel>()!;
+        {
+            var popup = (KestModalDialogPopup)KestModalDialogManager.ShowWindow(dialog)!;
+            return popup.Show(point, upOrDown).Get<PartInfoPanel>()!;
+        }
         KestPopupFixWidthWindow.ShowMsg(KestLocalization.Get("UnknownPartDesc"), point);
         return KestModalDialogManager.instance!.Get(dialog, inShown: false)!.Get<PartInfoPanel>()!;
     }

@@ -55,9 +55,10 @@ internal static class PartTexts
     {
         List<Slot> slots = [];
         hull.sceneObject.GetAllInChildren(slots);
-        var counts = countedSlots.Select(kind =>
-            KestLocalization.FormatType("SlotCountTextFormat", $"{kind}", slots.Count(slot => slot.slotEnable == kind)) + "\n");
-        return $"\n{Label("SlotInfo")}\n{string.Concat(counts)}";
+        return $"\n{Label("SlotInfo")}\n{string.Concat(countedSlots.Select(CountLine))}";
+
+        string CountLine(PartSub kind) =>
+            KestLocalization.FormatType("SlotCountTextFormat", $"{kind}", slots.Count(slot => slot.slotEnable == kind)) + "\n";
     }
 
     private static string KindLines(DataPart part) =>

@@ -34,7 +34,8 @@ public class PartUserFlagIcon : Component
 
     protected override void OnStep()
     {
-        if ((timer += Time.unscaledStep) < checkInterval) return;
+        timer += Time.unscaledStep;
+        if (timer < checkInterval) return;
         timer = 0;
         if (_dataPart?.userFlag != _oldState) Refresh();
     }

@@ -9,7 +9,7 @@ public class PartViewAffixBarsPanel : Component
 
     public void Show(DataPart dataPart)
     {
-        imageCategory.sprite = PartLooks.CommonIcon($"PartCategoryIcon/{PartDefine.GetCategoryMain(dataPart.name)}");
+        imageCategory.sprite = IconCacheManager.CommonIcon($"PartCategoryIcon/{PartDefine.GetCategoryMain(dataPart.name)}");
         imageCategory.color = Common.qualityColors[dataPart.quality];
         imageCategory.enabled = imageCategory.sprite != null;
         ShowBars(PartLooks.AffixesOf(dataPart));

@@ -14,7 +14,8 @@ public class PartViewLevelPanel : Component
     public void Show(DataPart dataPart)
     {
         sceneObject.SetActive(true);
-        (this.dataPart, shown) = (dataPart, true);
+        this.dataPart = dataPart;
+        shown = true;
         textLevel.text = Numbers.Text(dataPart.level);
         if (textNormalDesc != null) textNormalDesc.text = "";
         if (textScoreLevel != null) textScoreLevel.text = "";

@@ -14,7 +14,8 @@ public class PartViewTipsPanel : PartViewAffixTipsPanel
     public void Show(DataPart dataPart, PartViewTipsKind kind)
     {
         sceneObject.SetActive(true);
-        (this.dataPart, shown) = (dataPart, true);
+        this.dataPart = dataPart;
+        shown = true;
         var showsGrade = kind == PartViewTipsKind.GenericScoreLevel;
         if (showsGrade) base.Hide();
         else base.Show(dataPart);

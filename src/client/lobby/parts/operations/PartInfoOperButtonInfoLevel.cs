@@ -29,23 +29,10 @@ public class PartInfoOperButtonInfoLevel : PartOperation
     {
         button.ClickRspMode_Time(requestPause);
         var data = part.dataPart!;
-        var (levels, price) = Affordable(data);
+        var (levels, price) = AffordableLevels(data.level, ConfigCommon._.PartMaxLevel, maxLevelAdd, data.GetLevelUpMoneyCost);
         if (levels == 0 || !GameClient.ANRequestManager.isReady) return;
         if (DataAPI.Parts_LevelUp(data, levels, new AccountChange(AccountType.Money, price)) is null) return;
         part.SetLevel(data.level);
         Recalc(part);
-    }
-
-    private (int levels, int price) Affordable(DataPart part)
-    {
-        var most = Math.Min(Math.Min(ConfigCommon._.PartMaxLevel, QXWorldData.playerBase.level) - part.level, maxLevelAdd);
-        var (levels, price) = (0, 0);
-        for (; levels < most; levels++)
-        {
-            var step = part.GetLevelUpMoneyCost(part.level + levels);
-            if (step > QXWorldData.account.money - price) break;
-            price += step;
-        }
-        return (levels, price);
     }
 }

@@ -12,7 +12,8 @@ public class PartInfoOperButtonInfoLock : PartOperation
     public PartInfoOperButtonInfoLock(Action<KestButton>? onClickPost) : this("Lock", 1, onClickPost) { }
 
     protected PartInfoOperButtonInfoLock(string name, int group, Action<KestButton>? onClickPost) : base(name, QXAudio.None) =>
-        (this.group, _onClickPost) = (group, onClickPost);
+        this.group = group;
+    _onClickPost = onClickPost;
 
     protected override string lockName => "Lock";
 

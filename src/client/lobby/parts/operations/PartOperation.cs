@@ -12,7 +12,8 @@ public abstract class PartOperation : OperButtonInfo
 
     protected PartOperation(string name, QXAudio sound = QXAudio.UIButtonClick)
     {
-        (this.name, audioClick) = (name, sound);
+        this.name = name;
+        audioClick = sound;
         onClick = OnClick;
         onCheck = OnCheck;
     }
@@ -23,7 +24,7 @@ public abstract class PartOperation : OperButtonInfo
     public void OnClick(KestButton button)
     {
         if (lockName is not null && GlobalTutorial.TestWindowDisable($"PartOperButton.{lockName}", button.sceneObject.uiRect!)) return;
-        if (button is PartInfoOperButton own && own.panelPartInfo.part is var part && part != null) Run(own, part);
+        if (button is PartInfoOperButton own && own.panelPartInfo.part != null) Run(own, own.panelPartInfo.part);
     }
 
     // A button asks once more after its click, which may have closed the panel.

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Narrows the warehouse to one type of part; a second click shows all types.</summary>
 public class PartWarehousePartTypeFilterButton : Component
 {
-    private const float offShade = 0.3f;
+    private const float offShade = 0.3f, offeredShade = 0.7f, fixedShade = 0.85f;
 
     [Authored] public PartRType type;
 
@@ -34,7 +34,8 @@ public class PartWarehousePartTypeFilterButton : Component
     public void UpdateState()
     {
         image.enabled = isChosen && allowsChanges;
-        Shade(isChosen ? (allowsChanges ? 1 : 0.85f) : (allowsChanges ? 0.7f : offShade));
+        if (allowsChanges) Shade(isChosen ? 1 : offeredShade);
+        else Shade(isChosen ? fixedShade : offShade);
     }
 
     private void Shade(float shade) => sceneObject.children[0].Get<Image>()!.color = new Color(shade, shade, shade, shade);

@@ -31,7 +31,8 @@ public partial class PartWarehouseView
     {
         selectList.Clear();
         selectList.maxCount = most;
-        (selectList.refreshViewList, selectList.selectReturn) = (RefreshSelect, onChosen);
+        selectList.refreshViewList = RefreshSelect;
+        selectList.selectReturn = onChosen;
     }
 
     public void RefreshSelect()

@@ -22,8 +22,10 @@ public partial class PartWarehouseView : KestPageGridView
         PartFilter partFilter, PartRType partRType, PartGridButtonClickMode clickMode, SelectAdditionMsg selectAddtionMsg,
         Action<PartGridButton>? onClick, Action<PartGridButton>? onLongPress, int maxSelectCount, Action<DataPart>? onSingleSelectFinish)
     {
-        (this.clickMode, this.selectAddtionMsg) = (clickMode, selectAddtionMsg);
-        (this.onClick, this.onLongPress) = (onClick, onLongPress);
+        this.clickMode = clickMode;
+        this.selectAddtionMsg = selectAddtionMsg;
+        this.onClick = onClick;
+        this.onLongPress = onLongPress;
         if (selects) BeginSelection(maxSelectCount, onSingleSelectFinish);
         viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
         foreach (var button in typeFilterButtons) button.Init(this);

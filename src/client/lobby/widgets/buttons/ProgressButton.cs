@@ -15,10 +15,7 @@ public sealed class ProgressButton : Component
     protected override void OnStart() => goProgress.SetActive(isRunning);
 
     // Its bar ends with it, and nobody else would let the player act again.
-    protected override void OnDestroy()
-    {
-        if (isRunning) Block(false);
-    }
+    protected override void OnDestroy() => FullScreenBlockController.BlockInput(this, false);
 
     public void Show(float time, Action? onComplete)
     {
@@ -34,16 +31,9 @@ public sealed class ProgressButton : Component
     private void SetRunning(bool running)
     {
         isRunning = running;
-        Block(running);
+        FullScreenBlockController.BlockInput(this, running);
         sceneObject.Get<Button>()!.interactable = !running;
         goProgress.SetActive(running);
         title.text = KestLocalization.GetUI(labelType, running ? progressLabelKey : orignLabelKey);
-    }
-
-    private static void Block(bool blocks)
-    {
-        if (FullScreenBlockController.instance.Living() is not { } layers) return;
-        if (blocks) layers.inputBlock.Show();
-        else layers.inputBlock.Hide();
     }
 }

@@ -60,7 +60,8 @@ public class StdButton : Component, IPointerDown, IPointerUp, IPointerEnter, IPo
         {
             Show(ColorState.Normal);
             if (isPress) Click();
-            (isPress, e.used) = (false, true);
+            isPress = false;
+            e.used = true;
         }
         onPress.Call(false);
     }

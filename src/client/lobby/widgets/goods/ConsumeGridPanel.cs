@@ -32,7 +32,8 @@ public class ConsumeGridPanel : GoodsGridPanel
     public override void Refresh()
     {
         if (consume is null) return;
-        ShowLooks(consume, consume.isBalanceEnoughOrPicked ? consume.qualityIconColor : Color.grey, (consume as ConsumePart)?.star ?? 0);
+        var glowColor = consume.isBalanceEnoughOrPicked ? consume.qualityIconColor : Color.grey;
+        ShowLooks(consume, glowColor, star: (consume as ConsumePart)?.star ?? 0);
         RefreshState();
         QualityEffectManager.Get(effectRect, consume.quality, 0);
     }

@@ -39,8 +39,11 @@ public abstract class GoodsGridPanel : Component
 
     private protected void ShowLooks(IGoods goods, Color glowColor, int star)
     {
-        if (imageIcon != null) imageIcon.sprite = goods.image;
-        if (imageIcon != null && imageIcon.sprite == null) KestLog.Error($"reward image is null: {goods.clazz}:{goods.name}");
+        if (imageIcon != null)
+        {
+            imageIcon.sprite = goods.image;
+            if (imageIcon.sprite == null) KestLog.Error($"reward image is null: {goods.clazz}:{goods.name}");
+        }
         if (imageGlow != null) (imageGlow.sprite, imageGlow.color) = (goods.glow, glowColor.WithAlpha(imageGlow.color.a));
         if (imageGridBottom != null) imageGridBottom.sprite = goods.gridBottom;
         if (imageFrame != null) imageFrame.sprite = goods.frame;

@@ -39,7 +39,7 @@ public class RewardGridPanel : GoodsGridPanel
     /// <summary>A part with affixes shows its best one, any other its category; the part is rolled for that.</summary>
     private void ShowMarks(RewardPart? part)
     {
-        var hasAffixes = part is not null && (PartQuality.IsRandomQuality(part.quality) || PartQuality.IsAdvRandomQuality(part.quality));
+        var hasAffixes = part is not null && PartLooks.CarriesAffixes(part.quality);
         imageAffixBest.Living()?.Show(hasAffixes ? part!.CreateData().dataPart : null);
         imageCategory.Living()?.Show(hasAffixes ? null : part?.CreateData().dataPart);
     }

@@ -99,9 +99,10 @@ public sealed class ListView : Component
     {
         var column = viewContent.Get<VerticalLayout>()!;
         if (button == null && viewContent.children is [var first, ..]) button = first;
-        var height = button == null ? 0 : button.Get<LayoutElement>()?.minHeight ?? button.uiRect!.height;
-        SetHeight(viewContent.children.Count, height, column.spacing, column);
+        SetHeight(viewContent.children.Count, button == null ? 0 : HeightOf(button), column.spacing, column);
     }
+
+    private static float HeightOf(SceneObject item) => item.Get<LayoutElement>()?.minHeight ?? item.uiRect!.height;
 
     private void ResizeGrid(GridLayout grid)
     {

@@ -39,7 +39,9 @@ public sealed class ToDoTipsPoint : Component
 
     protected override void OnStep()
     {
-        if (checkFunc is null || (updateTimer -= Time.unscaledStep) > 0) return;
+        if (checkFunc is null) return;
+        updateTimer -= Time.unscaledStep;
+        if (updateTimer > 0) return;
         updateTimer = pollTime;
         try
         {

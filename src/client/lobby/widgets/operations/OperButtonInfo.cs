@@ -34,4 +34,19 @@ public class OperButtonInfo
 
     /// <summary>The name of an operation that adds so many levels.</summary>
     protected static string LevelUpName(int levelAdd) => levelAdd > 1 ? $"LevelUp{levelAdd}" : "LevelUp";
+
+    /// <summary>How many levels the player's money pays for, and their price; none goes beyond the level of his base.</summary>
+    /// <param name="priceFrom">The money for the step from a level to the next.</param>
+    protected static (int levels, int price) AffordableLevels(int level, int highestLevel, int most, Func<int, int> priceFrom)
+    {
+        var wanted = Math.Min(most, Math.Min(highestLevel, QXWorldData.playerBase.level) - level);
+        var (levels, price) = (0, 0);
+        for (; levels < wanted; levels++)
+        {
+            var step = priceFrom(level + levels);
+            if (step > QXWorldData.account.money - price) break;
+            price += step;
+        }
+        return (levels, price);
+    }
 }

@@ -79,7 +79,8 @@ public sealed class KeyboardEffectText : Text, IPointerDown
         showState = ShowState.Revealing;
         delayTimer = delay >= 0 ? delay : this.delay;
         stopTime = stopTimeWhenSectionEnd >= 0 ? stopTimeWhenSectionEnd : this.stopTimeWhenSectionEnd;
-        nextDuration = charDuration <= 0 ? this.charDuration : charDuration * (KestLocalization.langEigen == "En" ? englishPace : 1);
+        var pace = KestLocalization.langEigen == "En" ? englishPace : 1;
+        nextDuration = charDuration > 0 ? charDuration * pace : this.charDuration;
         var maxTime = suggeestMaxTime >= 0 ? suggeestMaxTime : this.suggeestMaxTime;
         if (maxTime > 0) nextDuration = MathF.Min(nextDuration, maxTime / characterCount);
         BeginSection();
@@ -106,12 +107,19 @@ public sealed class KeyboardEffectText : Text, IPointerDown
         if (delayTimer > 0) delayTimer -= step;
         else if (isTyping || !isSection) Type(step);
         else if (forceStopTimer > 0) forceStopTimer -= step;
-        else if (stopTime > 0 && (stopTimer -= step) <= 0) NextSection();
+        else if (stopTime > 0) Rest(step);
+    }
+
+    private void Rest(float step)
+    {
+        stopTimer -= step;
+        if (stopTimer <= 0) NextSection();
     }
 
     private void Type(float step)
     {
-        if ((timer += step) <= nextDuration) return;
+        timer += step;
+        if (timer <= nextDuration) return;
         timer -= nextDuration;
         shownCount++;
         if (!isTyping && nextSection is null) Complete();
@@ -133,13 +141,15 @@ public sealed class KeyboardEffectText : Text, IPointerDown
 
     private void BeginSection()
     {
-        (shownCount, timer) = (0, 0);
+        shownCount = 0;
+        timer = 0;
         (forceStopTimer, stopTimer) = (ForceStopTime, stopTime);
     }
 
     private void Complete()
     {
-        (showState, shownCount) = (ShowState.Complete, int.MaxValue);
+        showState = ShowState.Complete;
+        shownCount = int.MaxValue;
         onComplete?.Invoke();
     }
 }

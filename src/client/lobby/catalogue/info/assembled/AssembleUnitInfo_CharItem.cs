@@ -55,14 +55,23 @@ public class AssembleUnitInfo_CharItem : ValueRow
         var (used, supply) = (unit.curPowerUsed, unit.powerSupply);
         var isOverloaded = used > supply;
         textValue.text = $"{used}/{supply}";
-        textValue.color = isOverloaded ? overloadColor : used > nearlyFull * supply ? nearlyFullColor : _orignColor;
+        textValue.color = ColorOfLoad(used, supply);
         if (textValue.sceneObject.Find("Name")?.Get<Text>() is { } label) label.color = textValue.color;
         if (sceneObject.Find("Progress")?.Get<Image>() is { } progress)
-            (progress.color, progress.fillAmount) = (textValue.color, isOverloaded ? 1 : (float)used / Math.Max(supply, 1));
+        {
+            progress.color = textValue.color;
+            progress.fillAmount = isOverloaded ? 1 : (float)used / Math.Max(supply, 1);
+        }
         if (sceneObject.Find("Warn") is { } sign) ShowWarning(sign, isOverloaded, unit);
         _msgUnit = unit;
         info = $"{unit.mainInfo.ToPowerSupplyText()}\n{Const.AttributeText("PowerUsed", $"{used}")}";
         if (isOverloaded) info += $"\n{overloadText}";
+    }
+
+    private Color ColorOfLoad(int used, int supply)
+    {
+        if (used > supply) return overloadColor;
+        return used > nearlyFull * supply ? nearlyFullColor : _orignColor;
     }
 
     private void ShowWarning(SceneObject sign, bool isOverloaded, AssembleUnit unit)

@@ -21,7 +21,7 @@ public class QX2GenericInfoDriverIcon : InfoWidget
     public void Init(DataDriver dataDriver, int slotId)
     {
         var color = Common.driverQualityColors[dataDriver.quality];
-        imageIcon.sprite = IconCacheManager.GetIcon("GUI/DriverIcon", dataDriver.info.icon) ?? InfoPicture.CommonIcon("Unknown");
+        imageIcon.sprite = IconCacheManager.GetIcon("GUI/DriverIcon", dataDriver.info.icon) ?? IconCacheManager.CommonIcon("Unknown");
         textName.text = NameAndLevel(dataDriver);
         textName.color = iconQuality.color = color;
         infoStr = QXUtils.TextColor($"{KestLocalization.GetCore("Driver", dataDriver.name)}\n{dataDriver.desc}", color);

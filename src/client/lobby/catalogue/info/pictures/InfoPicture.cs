@@ -6,20 +6,20 @@ public abstract class InfoPicture : InfoWidget
     /// <summary>Without one the image of its own object.</summary>
     [Authored] public Image? icon;
 
-    protected static Sprite? unknown => CommonIcon("Unknown");
+    protected static Sprite? unknown => IconCacheManager.CommonIcon("Unknown");
 
     public virtual void MC_Show(QX2GenericSource source) => ShowPicture(PictureOf(source));
 
-    public static Sprite? CommonIcon(string name) => IconCacheManager.GetIcon("GUI/CommonIcon", name);
-
-    public static Sprite? CategoryIcon(string category) => category == "" ? null : CommonIcon($"CategoryPositionIcon/{category}");
+    public static Sprite? CategoryIcon(string category) =>
+        category == "" ? null : IconCacheManager.CommonIcon($"CategoryPositionIcon/{category}");
 
     protected abstract Sprite? PictureOf(QX2GenericSource source);
 
     protected void ShowPicture(Sprite? picture)
     {
         var image = icon.Living() ?? sceneObject.Get<Image>()!;
-        (image.sprite, image.enabled) = (picture, picture != null);
+        image.sprite = picture;
+        image.enabled = picture != null;
     }
 
     /// <param name="withLook">A ship looks as its owner's faction has it, if there is such a picture.</param>

@@ -4,5 +4,5 @@ namespace Game;
 public class QX2GenericInfoComputer_Icon : InfoPicture
 {
     protected override Sprite? PictureOf(QX2GenericSource source) =>
-        source.isEmpty ? CommonIcon("None") : Portrait(source, withLook: true);
+        source.isEmpty ? IconCacheManager.CommonIcon("None") : Portrait(source, withLook: true);
 }

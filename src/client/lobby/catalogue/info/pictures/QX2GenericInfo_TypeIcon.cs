@@ -17,8 +17,8 @@ public class QX2GenericInfo_TypeIcon : InfoPicture
     public override void MC_Show(QX2GenericSource source)
     {
         base.MC_Show(source);
-        var isShip = source.type == GenericType.Unit || source.isAssembled;
-        textKey = source.isEmpty ? null : $"{(isShip ? "UnitType" : "GenericType")}_{KindOf(source)}";
+        var family = source.type == GenericType.Unit || source.isAssembled ? "UnitType" : "GenericType";
+        textKey = source.isEmpty ? null : $"{family}_{KindOf(source)}";
     }
 
     public void MC_Show(AssembleUnit unit)
@@ -29,8 +29,12 @@ public class QX2GenericInfo_TypeIcon : InfoPicture
 
     protected override Sprite? PictureOf(QX2GenericSource source) => source.isEmpty ? null : SignOf(KindOf(source));
 
-    private static Sprite? SignOf(string kind) => CommonIcon($"UnitType/{kind}") ?? unknown;
+    private static Sprite? SignOf(string kind) => IconCacheManager.CommonIcon($"UnitType/{kind}") ?? unknown;
 
-    private static string KindOf(QX2GenericSource source) =>
-        source.isAssembled ? assembled : source.type == GenericType.Unit ? $"{source.unitType}" : $"{source.type}";
+    private static string KindOf(QX2GenericSource source) => source switch
+    {
+        { isAssembled: true } => assembled,
+        { type: GenericType.Unit } => $"{source.unitType}",
+        _ => $"{source.type}",
+    };
 }

@@ -20,7 +20,7 @@ public class QX2FleetInUseSlot : FleetDropTarget, IQX2FleetItemSlot, IPointerCli
     {
         base.OnCreate();
         itemButton = QX2FleetItemDragButton.Create(prefabItemDragButton, sceneObject, this);
-        imageType.sprite = InfoPicture.CommonIcon($"UnitType/{type}");
+        imageType.sprite = IconCacheManager.CommonIcon($"UnitType/{type}");
     }
 
     protected override void OnStart() => Reload();

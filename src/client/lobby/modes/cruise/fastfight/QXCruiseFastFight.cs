@@ -18,6 +18,9 @@ public static class QXCruiseFastFight
     public static int requireFightCount { get; private set; }
     public static int realFightCount => recordRewardShowList.Count;
 
+    private static int fuelCost => ConfigMisc._.BattleCruiseFuelCost;
+    private static int tokenCost => ConfigMisc._.BattleCruiseFastFightTokenCost;
+
     /// <summary>One fight against an enemy of a kind, with what was found in it.</summary>
     private sealed record Fight(QXCruiseMode mode, IReward[] finds)
     {
@@ -28,7 +31,6 @@ public static class QXCruiseFastFight
     /// <summary>How many fights the player can pay for.</summary>
     public static int GetFastFightCount(int maxCount, int battleCount)
     {
-        var (fuelCost, tokenCost) = ((int)ConfigMisc._.BattleCruiseFuelCost, (int)ConfigMisc._.BattleCruiseFastFightTokenCost);
         var byTokens = tokenCost == 0 ? 0 : items[PlayerItemName.FastFightToken] / tokenCost;
         var byFuel = fuelCost < 1 ? maxCount : playerInfo.fuel / fuelCost;
         return Math.Min(Math.Min(maxCount, battleCount), Math.Min(byTokens, byFuel));
@@ -47,11 +49,12 @@ public static class QXCruiseFastFight
             .. fights.SelectMany(fight => fight.finds),
             Experience(fights.Count), Money(fights.Sum(fight => fight.money)), Medals(winPoints),
         ];
-        var tokens = new PlayerItemChange(PlayerItemName.FastFightToken, fights.Count * ConfigMisc._.BattleCruiseFastFightTokenCost);
-        var (id, diffcult) = (playerFleet.winPoint, (int)curEnemyInfo.mode);
-        var request = DataAPI.Mission_FastFight(
-            QXGameMode.Cruise, id, diffcult, QXUtils.GetMissionStr(QXGameMode.Cruise, diffcult, id), fights.Count, totalRewardList, tokens,
-            fights.Count * ConfigMisc._.BattleCruiseFuelCost, playerFleet, winPoints, glDrop: null);
+        var tokens = new PlayerItemChange(PlayerItemName.FastFightToken, fights.Count * tokenCost);
+        var id = playerFleet.winPoint;
+        var diffcult = (int)curEnemyInfo.mode;
+        var mission = QXUtils.GetMissionStr(QXGameMode.Cruise, diffcult, id);
+        var request = DataAPI.Mission_FastFight(QXGameMode.Cruise, id, diffcult, mission, fights.Count, totalRewardList, tokens,
+            fights.Count * fuelCost, playerFleet, winPoints, glDrop: null);
         request?.AddRspSucc(_ => TellQuests(playerFleet, fights));
         return request;
     }

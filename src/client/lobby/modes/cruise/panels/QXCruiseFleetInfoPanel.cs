@@ -29,10 +29,11 @@ public class QXCruiseFleetInfoPanel : Component
 
     public virtual void Init(int fleetId, PlayerData player)
     {
-        (_fleetId, _player) = (fleetId, player);
+        _fleetId = fleetId;
+        _player = player;
         if (cellTemplate != wantedCell && hasAllSlots) MakeCells(wantedCell);
         var kind = isComputer && fleet is not null ? $"{fleet.fleetMode}" : $"{fleetId}";
-        buttonFleetTypeIcon.Living()?.sceneObject.Get<Image>()!.sprite = InfoPicture.CommonIcon($"CruiseFleetIcon/{kind}");
+        buttonFleetTypeIcon.Living()?.sceneObject.Get<Image>()!.sprite = IconCacheManager.CommonIcon($"CruiseFleetIcon/{kind}");
         _SetUnits();
     }
 

@@ -35,7 +35,8 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
 
     public void Init(int fleetId, PlayerData player, QXCruiseFleetMainListPanel panelList)
     {
-        (_panelList, _isMax) = (panelList, false);
+        _panelList = panelList;
+        _isMax = false;
         Tweens.Kill(rect);
         rect.offsetMin = rect.offsetMin with { y = _orignOffsetMinY };
         Init(fleetId, player);

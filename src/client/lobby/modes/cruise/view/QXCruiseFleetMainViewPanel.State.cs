@@ -63,7 +63,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
 
     private void ShowPatrol(DataCruiseFleet fleet, bool updateCruiseState, bool animPlay)
     {
-        if (updateCruiseState) ShowOnly(fleet.battleCount < 1 ? goStateNoBattle : _enemyInfo is null ? goStateLoading : goStateQXReady);
+        if (updateCruiseState) ShowOnly(StateOf(fleet));
         ShowButtons(panelInCruiseButtons, animPlay);
         ShowBattlePrice();
         ShowFastBattlePrice(Math.Max(FastFightsOf(fleet), 1));
@@ -77,6 +77,12 @@ public sealed partial class QXCruiseFleetMainViewPanel
         var away = KestNetworkTime.time - fleet.sailTime;
         var duration = QXUtils.DurationApproximate(away.Days, away.Hours, noMinutes, 0);
         textWinCount.text = KestLocalization.FormatUIType(texts, "FleetWinTextFormat", fleet.winCount, duration);
+    }
+
+    private SceneObject StateOf(DataCruiseFleet patrol)
+    {
+        if (patrol.battleCount < 1) return goStateNoBattle;
+        return _enemyInfo is null ? goStateLoading : goStateQXReady;
     }
 
     private void ShowOnly(SceneObject? state)
@@ -94,7 +100,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
 
     private void ShowBattlePrice()
     {
-        var cost = fuelCost > 0 ? fuelCost : meetsPlayer ? pvpFuelCost : 0;
+        var cost = fuelCost <= 0 && meetsPlayer ? pvpFuelCost : fuelCost;
         buttonBattle.textTips!.text = cost > 0 ? BattleChecks.Price("Fuel", cost, playerInfo.fuel < cost) : "";
         var title = buttonBattle.textTitle!.sceneObject.uiRect!;
         battleTextOrignY ??= title.anchoredPosition.y;

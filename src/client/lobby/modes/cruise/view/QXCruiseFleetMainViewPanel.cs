@@ -46,7 +46,8 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
             return;
         }
         Free();
-        (curFleetId, _fleet) = (fleetId, fleets.Get(fleetId));
+        curFleetId = fleetId;
+        _fleet = fleets.Get(fleetId);
         textName.text = KestLocalization.GetUI(texts, $"FleetName{fleetId}");
         textNumName.text = KestLocalization.GetUI(texts, $"FleetNumName{fleetId}");
         QXCruisePage.instance!.unitShow.Init(fleetId);

@@ -48,7 +48,8 @@ public class PartAffixPanel : Component
 
     private void Take(InfoAffix? affix, bool withAnim)
     {
-        (affixShowInfo, skillInfo) = (affix is null ? null : new AffixShowInfo(affix), null);
+        affixShowInfo = affix is null ? null : new AffixShowInfo(affix);
+        skillInfo = null;
         imageBg1.color = affix is null ? originColor1 : PartLooks.ColorOf(affix).WithAlpha(imageBg1.color.a);
         imageCategoryIcon.sprite = affixShowInfo?.GetCategoryIcon();
         imageCategoryIcon.enabled = imageCategoryIcon.sprite != null;
@@ -58,7 +59,8 @@ public class PartAffixPanel : Component
     private void ShowSkill(Sprite? icon, string text)
     {
         ShowPanel(panelSkill);
-        (imageSkillIcon.sprite, textSkillInfo.text) = (icon, text);
+        imageSkillIcon.sprite = icon;
+        textSkillInfo.text = text;
         textSkillAffixName.text = affixShowInfo?.GetAffixNameText() ?? "";
     }
 

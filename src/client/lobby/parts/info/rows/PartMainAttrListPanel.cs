@@ -30,8 +30,10 @@ public class PartMainAttrListPanel : Component
     /// <returns>Whether the part has main values.</returns>
     public bool Show(Part part, PartInfoCollector partInfoText)
     {
-        var (data, attributes) = (part.dataPart!, partInfoText.mainAttrList);
-        (this.part, score) = (part, data.score);
+        var data = part.dataPart!;
+        var attributes = partInfoText.mainAttrList;
+        this.part = part;
+        score = data.score;
         (partAttr1, partAttr2) = (attributes.ElementAtOrDefault(0), attributes.ElementAtOrDefault(1));
         Write(0, KestLocalization.Get("Score"), QXUtils.QualityColor(Numbers.Text(score), data.quality), "");
         for (var row = 1; row < subPanel.Length; row++) ShowRow(row, attributes.ElementAtOrDefault(row - 1), data.quality);
@@ -43,8 +45,8 @@ public class PartMainAttrListPanel : Component
         subPanel[row].SetActive(attribute is not null);
         if (attribute is null) return;
         var total = attribute.GetTotalText();
-        Write(row, attribute.GetNameText(), quality > lastPlainQuality ? QXUtils.QualityColor(total, quality) : total,
-            attribute.GetAddText());
+        if (quality > lastPlainQuality) total = QXUtils.QualityColor(total, quality);
+        Write(row, attribute.GetNameText(), total, attribute.GetAddText());
     }
 
     private void Write(int row, string label, string value, string addition)

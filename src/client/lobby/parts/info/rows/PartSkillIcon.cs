@@ -27,8 +27,10 @@ public class PartSkillIcon : Component
 
     public void Show(Part part, SkillInfo skillInfo, bool showCate, bool showLevel)
     {
-        (this.part, this.skillInfo) = (part, skillInfo);
-        (this.showCate, this.showLevel) = (showCate, showLevel);
+        this.part = part;
+        this.skillInfo = skillInfo;
+        this.showCate = showCate;
+        this.showLevel = showLevel;
         imageIcon.sprite = skillInfo.GetIcon();
         textName.text = skillInfo.IsNameTextVaild() ? skillInfo.ToNameText(1, true, false, showCate, showLevel ? 1 : 0) : UnknownName();
         imageBg1.color = skillInfo.HasQualityColor(out var color) ? color.WithAlpha(imageBg1.color.a) : originColor1;

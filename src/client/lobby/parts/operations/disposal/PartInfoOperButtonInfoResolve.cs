@@ -29,11 +29,15 @@ public class PartInfoOperButtonInfoResolve(Action<KestButton>? onClickPost) : Pa
 
     private static bool CanSpareShip(KestButton button, int shipId)
     {
-        var reason = QXWorldData.customUnits.count < 2 ? "CustomUnitResolveForbbid1"
-            : KestLuaClient.Invoke<int, bool>("QXWorldData2.IsCustomUnitInUse", shipId) ? "CustomUnitResolveForbbid2"
-            : null;
+        var reason = WhyShipStays(shipId);
         if (reason is not null) RefuseAt(button, reason);
         return reason is null;
+    }
+
+    private static string? WhyShipStays(int shipId)
+    {
+        if (QXWorldData.customUnits.count <= 1) return "CustomUnitResolveForbbid1";
+        return KestLuaClient.Invoke<int, bool>("QXWorldData2.IsCustomUnitInUse", shipId) ? "CustomUnitResolveForbbid2" : null;
     }
 
     private static string Question(DataPart part, string kind) =>

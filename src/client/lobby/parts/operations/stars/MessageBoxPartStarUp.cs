@@ -34,7 +34,8 @@ public class MessageBoxPartStarUp : KestModalDialog
 
     public MessageBoxPartStarUp Init(Part part, Action? onStarUp)
     {
-        (this.part, partData) = (part, part.dataPart!);
+        this.part = part;
+        partData = part.dataPart!;
         this.onStarUp = onStarUp;
         ShowStage(forges: false);
         srcPartButton.Show(partData, PartGridButtonClickMode.CallbackFunc, null, _ => { }, null, showUserFlagIcon: false);
@@ -81,9 +82,7 @@ public class MessageBoxPartStarUp : KestModalDialog
         foreach (var effect in new[] { particleGather, particleGold })
             if (forges) effect.Play();
             else effect.Stop(clear: true);
-        if (FullScreenBlockController.instance.Living() is not { } layers) return;
-        if (forges) layers.inputBlock.Show();
-        else layers.inputBlock.Hide();
+        FullScreenBlockController.BlockInput(this, forges);
     }
 
     private void ShowStage(bool forges)

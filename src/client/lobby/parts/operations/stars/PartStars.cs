@@ -17,12 +17,16 @@ internal static class PartStars
     /// <summary>Whether the part is ready for another star, whatever that costs.</summary>
     internal static bool IsReady(DataPart part, out string reason)
     {
+        reason = WhyNotReady(part) ?? "";
+        return reason == "";
+    }
+
+    private static string? WhyNotReady(DataPart part)
+    {
+        if (part.star >= ConfigCommon._.PartMaxStar[part.quality]) return KestLocalization.GetScene("Msg", "MaxLevelLimit");
         var levels = ConfigCommon._.PartStarLevelRequire;
         int level = part.star < levels.Length ? levels[part.star] : 0;
-        reason = part.star >= ConfigCommon._.PartMaxStar[part.quality] ? KestLocalization.GetScene("Msg", "MaxLevelLimit")
-            : part.level < level ? KestLocalization.FormatSceneType("Msg", "PartStarLevelRequire", level)
-            : "";
-        return reason == "";
+        return part.level < level ? KestLocalization.FormatSceneType("Msg", "PartStarLevelRequire", level) : null;
     }
 
     internal static string GainText(Part part) => string.Join('\n', Gains(part).Where(line => line != ""));

@@ -20,7 +20,11 @@ public sealed class ArrowAnim : Component
     protected override void OnStep()
     {
         timer += isTimeIgnore ? Time.unscaledStep : Time.step;
-        if (timer > loopDuration) (timer, hasLooped) = (0, true);
+        if (timer > loopDuration)
+        {
+            timer = 0;
+            hasLooped = true;
+        }
         var slot = loopDuration / imageArrows.Length;
         var current = (int)(timer / slot);
         for (var i = 0; i < imageArrows.Length; i++)

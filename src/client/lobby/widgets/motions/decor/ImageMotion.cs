@@ -31,7 +31,9 @@ public sealed class ImageMotion : Component
 
     protected override void OnStep()
     {
-        if (KestGlobal.pause || (delay -= Time.step) > 0) return;
+        if (KestGlobal.pause) return;
+        delay -= Time.step;
+        if (delay > 0) return;
         var turn = 360 / duration * Time.step;
         switch (type)
         {

@@ -33,7 +33,8 @@ public sealed class PlantMotion : Component
 
     protected override void OnStep()
     {
-        if ((timer -= Time.step) < 0 && RotationTime > 0)
+        timer -= Time.step;
+        if (timer < 0 && RotationTime > 0)
         {
             Tweens.Turn(sceneObject, RotationAxis, RotationTime).By();
             timer = RotationTime;

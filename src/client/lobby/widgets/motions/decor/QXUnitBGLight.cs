@@ -21,7 +21,8 @@ public sealed class QXUnitBGLight : Component
         var animator = sceneObject.Get<Animator>()!;
         animator.SetBool("Begin", true);
         animator.SetFloat("Speed", LookRandom.Range(0.3f, 0.5f));
-        (begin, destScale) = (true, DrawScale());
+        begin = true;
+        destScale = DrawScale();
     }
 
     private static float DrawScale() => LookRandom.Range(0.7f, 1.3f);

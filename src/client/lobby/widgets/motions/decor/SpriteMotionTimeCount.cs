@@ -15,14 +15,18 @@ public sealed class SpriteMotionTimeCount : BreathingSprite
 
     protected override void OnEnable()
     {
-        (sprite.enabled, sprite.color) = (true, Color.white.WithAlpha(0));
-        (timer, turns) = (default, 0);
+        sprite.enabled = true;
+        sprite.color = Color.white.WithAlpha(0);
+        timer = default;
+        turns = 0;
         delay = startDelay;
     }
 
     protected override void OnStep()
     {
-        if (KestGlobal.pause || (delay -= Time.step) > 0 || isOver) return;
+        if (KestGlobal.pause) return;
+        delay -= Time.step;
+        if (delay > 0 || isOver) return;
         if (Breathe()) turns++;
         if (isOver) sprite.enabled = false;
     }

@@ -14,7 +14,8 @@ public class MessageBoxMoveShow : KestMessageBox
 
     public override void Show(float animTime)
     {
-        (start, time) = (true, 0);
+        start = true;
+        time = 0;
         base.Show(animTime);
         mainPanel.localPosition = Vector3.zero;
         Slide.In(this, mainPanel, animTime);
@@ -30,7 +31,9 @@ public class MessageBoxMoveShow : KestMessageBox
     protected override void OnStep()
     {
         base.OnStep();
-        if (!start || (time += Time.unscaledStep) < readingTime) return;
+        if (!start) return;
+        time += Time.unscaledStep;
+        if (time < readingTime) return;
         start = false;
         KestLuaClient.Call("QuestSystem.OnLookingAnnouncement", time);
     }

@@ -59,7 +59,8 @@ public sealed class WindowShowWithEffect : Component
 
     private void Begin(bool shows, float turnTime)
     {
-        (shown, isAni) = (shows, true);
+        shown = shows;
+        isAni = true;
         Tweens.Kill(this);
         Own(Tweens.ScaleY(arrow.sceneObject, shows ? -1 : 1, turnTime));
     }

@@ -9,9 +9,11 @@ public abstract class LevelText : SourceText
     /// <summary>What the player doesn't own says so, in place of its first level.</summary>
     [Authored] public bool showLock;
 
-    protected override string? TextOf(QX2GenericSource source) => source.isInFleet
-        ? Labeled(KestLocalization.Get("Level"), LevelOf(source))
-        : showLock ? $"<color=#ff0000ff>{KestLocalization.GetUI("Locked")}</color>" : "1";
+    protected override string? TextOf(QX2GenericSource source)
+    {
+        if (source.isInFleet) return Labeled(KestLocalization.Get("Level"), LevelOf(source));
+        return showLock ? $"<color=#ff0000ff>{KestLocalization.GetUI("Locked")}</color>" : "1";
+    }
 
     protected virtual string LevelOf(QX2GenericSource source) => showAddInfo ? source.levelWithAddInfo : $"{source.level}";
 }
