@@ -11,9 +11,11 @@ public class PartInfoOperButtonInfoLock : PartOperation
 
     public PartInfoOperButtonInfoLock(Action<KestButton>? onClickPost) : this("Lock", 1, onClickPost) { }
 
-    protected PartInfoOperButtonInfoLock(string name, int group, Action<KestButton>? onClickPost) : base(name, QXAudio.None) =>
+    protected PartInfoOperButtonInfoLock(string name, int group, Action<KestButton>? onClickPost) : base(name, QXAudio.None)
+    {
         this.group = group;
-    _onClickPost = onClickPost;
+        _onClickPost = onClickPost;
+    }
 
     protected override string lockName => "Lock";
 

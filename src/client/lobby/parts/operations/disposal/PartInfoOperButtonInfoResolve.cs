@@ -67,8 +67,8 @@ public class PartInfoOperButtonInfoResolve(Action<KestButton>? onClickPost) : Pa
         if (isRolled) part.GetResolveStarUp_RandomQuality(out billCost, out reward);
         else part.GetResolveStarUp_SpecialQuality(out billCost, out reward);
         var gain = reward is null ? "" : QXUtils.TextColor(reward.desc, reward.qualityColor);
-        var question = KestLocalization.FormatUI($"PartResolveConfirmMsg_StarUp_{(isRolled ? "Random" : "Special")}Quality",
-            billCost, gain);
+        var key = isRolled ? "PartResolveConfirmMsg_StarUp_RandomQuality" : "PartResolveConfirmMsg_StarUp_SpecialQuality";
+        var question = KestLocalization.FormatUI(key, billCost, gain);
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         if (!isRolled) PartInfoPopupWindow.Hide();
         md = Confirmation("MessageBoxPartResolveConfirmStarUp", question, confirm);

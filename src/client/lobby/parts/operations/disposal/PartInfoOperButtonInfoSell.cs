@@ -7,7 +7,11 @@ public class PartInfoOperButtonInfoSell : PartDisposal
 {
     private readonly Action<KestButton>? _onClickPost;
 
-    public PartInfoOperButtonInfoSell(Action<KestButton>? onClickPost) : base("Sell") => (needTips, _onClickPost) = (true, onClickPost);
+    public PartInfoOperButtonInfoSell(Action<KestButton>? onClickPost) : base("Sell")
+    {
+        needTips = true;
+        _onClickPost = onClickPost;
+    }
 
     protected override bool Check(PartInfoOperButton button, Part part)
     {
