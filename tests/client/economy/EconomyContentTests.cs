@@ -34,9 +34,9 @@ public sealed class EconomyContentTests : IDisposable
         var (lanes, cruise) = (ConfigBattleQXDrop._, ConfigCruiseDrop._);
         ConfigRewardRandom?[] tables =
         [
-            lanes.DropRandom, lanes.BossDropRandom, lanes.GoodLuckDropRandom, lanes.FastRewardRandom, cruise.DropRandom,
-            cruise.BossDropRandom,
-            cruise.GoodLuckDropRandom, cruise.FastRewardRandom, cruise.FastRewardNormalRandom, cruise.FastRewardBossRandom,
+            lanes.DropRandom, lanes.BossDropRandom, lanes.GoodLuckDropRandom, lanes.FastRewardRandom,
+            cruise.DropRandom, cruise.BossDropRandom, cruise.GoodLuckDropRandom,
+            cruise.FastRewardRandom, cruise.FastRewardNormalRandom, cruise.FastRewardBossRandom,
         ];
         return from category in tables.SelectMany(table => table!.CategoryList)
                from item in category.items

@@ -15,7 +15,8 @@ public class GameSoundTests
         clips.LoadFromResourceManager("Audio/Game");
         QXAudioPlayer.Create(clips);
         player = QXAudioPlayer.instance!;
-        (Common.gameState, QXAudioPlayer.battleAudioEnable) = (GameState.Battle, true);
+        Common.gameState = GameState.Battle;
+        QXAudioPlayer.battleAudioEnable = true;
     }
 
     private static QXAudioHelper? Fire(bool loop = false) => QXAudioPlayer.Play(QXAudio.FireNormal, loop, 1);

@@ -33,9 +33,10 @@ public class OptionTests : IDisplayEffectLevelChangeObserver
     public void TheSpeedOfABattleChoosesWhatIsShown(string state, bool isLaneBattle, DisplayEffectLevel level, int frameRate,
         int hits, bool sound)
     {
-        (QXOption.displayEffectLevelNormal.value, QXOption.displayEffectLevelFastSpeed.value) = (DisplayEffectLevel.Middle,
-            DisplayEffectLevel.PowerSaving);
-        (QXOption.battlePlaySpeedBattleQX.value, Common.gameState) = (1, state);
+        QXOption.displayEffectLevelNormal.value = DisplayEffectLevel.Middle;
+        QXOption.displayEffectLevelFastSpeed.value = DisplayEffectLevel.PowerSaving;
+        QXOption.battlePlaySpeedBattleQX.value = 1;
+        Common.gameState = state;
         SystemOptionHelper.RegisterDisplayEffectLevelChangeObserver(this);
         SystemOptionHelper.ApplyDisplayEffectLevel(isLaneBattle);
         SystemOptionHelper.ApplyDisplayEffectLevel(isLaneBattle);

@@ -32,8 +32,9 @@ public sealed partial class RandomWalkTests
         var dice = new Random(seed);
         var moves = new Moves(new Whims(dice)).All().ToArray();
         Assert.Empty(MissingFrom([.. moves.Select(move => move.text)]));
-        for (var round = 0; round < leastRounds || (round < mostRounds && MissingFrom(storedMoves).Count > 0); round++)
+        for (var round = 0; round < mostRounds; round++)
         {
+            if (round >= leastRounds && MissingFrom(storedMoves).Count == 0) break;
             dice.Shuffle(moves);
             foreach (var move in moves) Take(move, dice);
             Session.Settle();

@@ -32,7 +32,11 @@ public sealed class QXMsgBoxP5v5Result : LastBattleBox
             rwController!.SkipAndShow();
             Fill(cached);
         }
-        Await(DataAPI.P5v5Record_GetLastOne(fleetId), "p5v5Record", record => Fill(cacheRecords[fleetId] = new DataP5v5Record(record)));
+        Await(DataAPI.P5v5Record_GetLastOne(fleetId), "p5v5Record", record =>
+        {
+            cacheRecords[fleetId] = new DataP5v5Record(record);
+            Fill(cacheRecords[fleetId]);
+        });
         return this;
     }
 

@@ -14,8 +14,8 @@ public sealed class QXP5v5FleetEditorMainPanel : QXFleetUseEditorMainPanel
 
     protected override void OnStep()
     {
-        if (!GameClient.isLoginOK || QXWorldData.p5v5Fleets.Get(fleetId) is not { } fleet || weighed.SequenceEqual(fleet.customUnits))
-            return;
+        if (!GameClient.isLoginOK || QXWorldData.p5v5Fleets.Get(fleetId) is not { } fleet) return;
+        if (weighed.SequenceEqual(fleet.customUnits)) return;
         weighed.Clear();
         weighed.AddRange(fleet.customUnits);
         var total = fleet.GetCurTotalTonnage(QXWorldData.player);

@@ -12,7 +12,8 @@ public sealed partial class QXP5v5FleetViewMainPanel
 
     public void OnClickBattle(KestButton button)
     {
-        if (isInSettle || fleet is not { } attacker || attacker.DTRL_BattlePlayStart() is not { } request) return;
+        if (isInSettle || fleet is not { } attacker) return;
+        if (attacker.DTRL_BattlePlayStart() is not { } request) return;
         FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
         request.AddRspSucc(answer => EnterBattle(attacker, answer)).AddRspFail(answer => OnNoBattle(attacker, answer));

@@ -156,13 +156,17 @@ public sealed partial class QXP5v5FleetViewMainPanel : FleetModeView
 
     private void ShowBattlesLeft(DataP5v5Fleet fleet)
     {
-        textBattleCount.text = fleet.battleCount > 0
-            ? KestLocalization.FormatUIType(textType, "FleetBattleCountTextFormat", fleet.battleCount)
-            : KestLocalization.GetUI(textType, fleet.canExtraBattle ? "FleetUseExtraBattleCount" : "FleetExtraBattleCountUseOut");
+        textBattleCount.text = BattlesLeftText(fleet);
         var price = fleet.extraBattleCountCost?.StateText(
             inlineIcon: true, KestAmount.Format.Abbreviated, errorCheck: false, costAndBalanceFormat: false);
         buttonBattle.textTips!.text = price ?? "";
         buttonBattle.UpdateState();
         buttonEdit2.UpdateState();
+    }
+
+    private string BattlesLeftText(DataP5v5Fleet fleet)
+    {
+        if (fleet.battleCount > 0) return KestLocalization.FormatUIType(textType, "FleetBattleCountTextFormat", fleet.battleCount);
+        return KestLocalization.GetUI(textType, fleet.canExtraBattle ? "FleetUseExtraBattleCount" : "FleetExtraBattleCountUseOut");
     }
 }

@@ -55,7 +55,8 @@ public sealed class QXP5v5UnitShow : FleetParade
         for (var slot = column; slot < slots.Count; slot += columns)
         {
             var place = start.position - new Vector3(0, slot / columns * arraySize);
-            if (slots[slot] < 1 || Launch(slots[slot], place, unitScale) is not { } unit) continue;
+            if (slots[slot] < 1) continue;
+            if (Launch(slots[slot], place, unitScale) is not { } unit) continue;
             unit.engine.moveSpeed = flightSpeed;
             unitList.Add(unit);
             if (delay > 0) yield return Wait.frame;

@@ -9,7 +9,7 @@ internal static class SteppedSlide
     internal static void In(Component owner, SceneObject panel, float time)
     {
         Tweens.Kill(owner);
-        PutAt(panel, time > 0 ? -Screen.width : 0);
+        Slide.PutAt(panel, time > 0 ? -Screen.width : 0);
         if (time > 0) owner.StartRoutine(Toward(panel, 0, entranceStep, delay: time));
     }
 
@@ -33,11 +33,9 @@ internal static class SteppedSlide
         {
             var x = panel.localPosition.x;
             if (Time.unscaledStep > 0) x = Math.Clamp(target, x - step, x + step);
-            PutAt(panel, x);
+            Slide.PutAt(panel, x);
             if (x == target) yield break;
             yield return Wait.frame;
         }
     }
-
-    internal static void PutAt(SceneObject panel, float x) => panel.localPosition = new Vector3(x, panel.localPosition.y, 0);
 }

@@ -67,7 +67,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
 
     public void ShowQXInfo(float time)
     {
-        SteppedSlide.PutAt(panelFleet2.sceneObject, Screen.width);
+        Slide.PutAt(panelFleet2.sceneObject, Screen.width);
         StartMoveQXInfo(time, target: 0);
     }
 
@@ -147,7 +147,7 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     private void StartMoveQXInfo(float time, float target)
     {
         StopRoutine(coQXFleetInfoMove);
-        if (time <= 0) SteppedSlide.PutAt(panelFleet2.sceneObject, target);
+        if (time <= 0) Slide.PutAt(panelFleet2.sceneObject, target);
         else coQXFleetInfoMove = StartRoutine(SteppedSlide.Toward(panelFleet2.sceneObject, target, slideStep / time));
     }
 
