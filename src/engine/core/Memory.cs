@@ -2,9 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Orrery;
 
-/// <summary>Hands memory that nothing uses any more back to the system.</summary>
+/// <summary>
+/// Hands memory back to the system when the scene changes: garbage, and the pixels of pictures until they are shown again.
+/// </summary>
 public static partial class Memory
 {
+    /// <summary>The C library's numbers for the size from which a free end of its heap, or a block, goes back to the system.</summary>
+    private const int trimThreshold = -1, ownMappingThreshold = -3;
+
+    private const int largeBlock = 2 << 20;
+
     /// <summary>Takes as long as a few frames, so it belongs behind a loading screen.</summary>
     public static void Release()
     {
@@ -14,9 +21,21 @@ public static partial class Memory
             GC.Collect();
             return;
         }
+        Atlas.Outdate();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (OperatingSystem.IsLinux()) TrimNativeHeap(keep: 0);
     }
+
+    /// <summary>A driver that draws in software keeps pictures in the C library's heap, which would stay as large as it ever was.</summary>
+    internal static void KeepLargeBlocksApart()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        SetNativeHeapOption(ownMappingThreshold, largeBlock);
+        SetNativeHeapOption(trimThreshold, 2 * largeBlock);
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetNativeHeapOption(int option, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int TrimNativeHeap(nuint keep);

@@ -85,6 +85,7 @@ public static unsafe class GameWindow
 
     internal static bool Open(string title)
     {
+        Memory.KeepLargeBlocksApart();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);

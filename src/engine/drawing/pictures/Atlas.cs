@@ -16,6 +16,7 @@ internal static class Atlas
     /// <summary>With more shared pages than this it starts over, since most of what they hold is no longer shown.</summary>
     private static int mostPages = 6;
     private static int age;
+    private static bool isOutdated;
 
     /// <summary>Pages that the graphics device can forget.</summary>
     internal static readonly Queue<Page> dropped = [];
@@ -46,12 +47,18 @@ internal static class Atlas
         return (added, left, top);
     }
 
+    /// <summary>
+    /// Says that other pictures will be shown from now on, so that more than one page of the old ones isn't worth keeping.
+    /// </summary>
+    internal static void Outdate() => isOutdated = shared.Count > 1;
+
     /// <summary>Between two frames: forgets everything if too much has gathered, so that only what is still shown comes back.</summary>
     internal static void Tidy()
     {
         age++;
-        if (shared.Count <= mostPages) return;
-        if (age < shortestLife) mostPages *= 2;
+        var isFull = shared.Count > mostPages;
+        if (!isFull && !isOutdated) return;
+        if (isFull && age < shortestLife) mostPages *= 2;
         foreach (var page in shared) dropped.Enqueue(page);
         StartOver();
     }
@@ -66,6 +73,7 @@ internal static class Atlas
     private static void StartOver()
     {
         age = 0;
+        isOutdated = false;
         shared.Clear();
         generation++;
     }
