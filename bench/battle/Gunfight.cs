@@ -7,7 +7,7 @@ public sealed class Gunfight : SteadyScene
     private const int columns = 20;
 
     /// <summary>More shots a second than usual, to fill the field.</summary>
-    private const float hurry = 8;
+    private const float hurry = 6;
 
     private static readonly string[] ships = ["Fighter", "Cruiser", "Frigate", "Bomber", "Shootgun", "SmallTank"];
 

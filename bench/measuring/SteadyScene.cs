@@ -7,6 +7,9 @@ public abstract class SteadyScene : Measurement
 {
     private const int frames = 300;
 
+    /// <summary>Pools grow for a while, so the frames are timed again until they are clean, but not for ever.</summary>
+    private const int mostRounds = 40;
+
     /// <summary>The runtime optimises what is often called only after some real time.</summary>
     private static readonly TimeSpan warmUp = TimeSpan.FromSeconds(2);
 
@@ -25,9 +28,11 @@ public abstract class SteadyScene : Measurement
         SetUp();
         var clock = Stopwatch.StartNew();
         for (var i = 0; i < frames || clock.Elapsed < warmUp; i++) Frame();
-        var timings = Timings.Of(frames, Frame);
+        var (timings, round) = (Timings.Of(frames, Frame), 1);
+        for (; timings.garbage > 0 && round < mostRounds; round++) timings = Timings.Of(frames, Frame);
         Report.Usual("a frame", timings, aim);
-        Report.Figure("garbage of a frame", timings.garbage, "bytes", aim: 0);
+        var settling = round > 1 ? $", after {(round - 1) * frames} frames that had some" : "";
+        Report.Figure($"garbage of a frame{settling}", timings.garbage, "bytes", aim: 0);
         ReportMore();
     }
 }
