@@ -7,6 +7,8 @@ Measurement[] all =
     new Crowd(), new Gunfight(), new LaneBattle(), new DrawnBattle(),
     new PagedGrid(), new LongList(), new LobbyPages(), new ServerTrips(),
     new Duels(),
+    new CareerAims(CareerStyle.Eager, seed: 1), new CareerAims(CareerStyle.Eager, seed: 2), new CareerAims(CareerStyle.Eager, seed: 3),
+    new CareerAims(CareerStyle.Thrifty), new CareerAims(CareerStyle.Idle),
 ];
 
 if (args is ["career", .. var words])

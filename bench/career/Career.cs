@@ -12,9 +12,9 @@ internal sealed class Career(CareerOptions options)
     /// <summary>After so many defeats in a row he replays an earlier mission before each further try.</summary>
     private const int patience = 2;
 
-    private readonly CareerClock clock = new();
+    internal readonly CareerClock clock = new();
     private readonly Quartermaster quartermaster = new(options.style);
-    private readonly List<CareerRow> rows = [];
+    internal readonly List<CareerRow> rows = [];
 
     internal void Run(IContentSource content)
     {

@@ -11,7 +11,7 @@ internal sealed record CareerOptions(int seed, int missions, CareerStyle style)
 {
     internal const string usage = "career [seed] [missions] [eager|thrifty|idle]";
 
-    private const int story = 75;
+    internal const int story = 75;
 
     /// <summary>Null when a word isn't understood.</summary>
     internal static CareerOptions? Parse(string[] words) =>
