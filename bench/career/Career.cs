@@ -8,8 +8,9 @@ internal sealed class Career(CareerOptions options)
 {
     private const int mostTries = 8;
     private const int hardMissions = 60;
+    private const int outingEvery = 10;
 
-    /// <summary>After so many defeats in a row he replays an earlier mission before each further try.</summary>
+    /// <summary>After so many defeats in a row he replays an earlier mission before each further try, and takes a hand himself.</summary>
     private const int patience = 2;
 
     internal readonly CareerClock clock = new();
@@ -27,6 +28,7 @@ internal sealed class Career(CareerOptions options)
             rows.Add(Attempt(mission));
             Console.WriteLine(rows[^1]);
             if (!rows[^1].isWon) break;
+            if (options.style == CareerStyle.Roaming && mission.id % outingEvery == 0) new Outing(quartermaster).Go();
         }
         Console.WriteLine(Summary());
     }
@@ -40,25 +42,28 @@ internal sealed class Career(CareerOptions options)
     private CareerRow Attempt(BattleEnterInfo mission)
     {
         var row = new CareerRow(mission);
-        if (options.style == CareerStyle.Idle) row.isWonIdly = Fight(mission, row, builds: false).stars > 0;
+        if (options.style == CareerStyle.Idle) row.isWonIdly = Fight(mission, row, Tactic.Idle).stars > 0;
         while (!row.isWon && row.tries < mostTries)
         {
             if (row.tries >= patience && mission.id > 1)
             {
-                Fight(Mission(Math.Max(mission.id - row.tries, 1), mission.diffcult), row);
+                Fight(Mission(Math.Max(mission.id - row.tries, 1), mission.diffcult), row, Tactic.Builder);
                 row.replays++;
             }
-            row.Add(Fight(mission, row));
+            row.Add(Fight(mission, row, TacticAfter(row.tries)));
         }
         row.minute = clock.minutes;
         return row;
     }
 
-    private CareerBattle Fight(BattleEnterInfo mission, CareerRow row, bool builds = true)
+    private static Tactic TacticAfter(int defeats) =>
+        defeats < patience ? Tactic.Builder : defeats % 2 == 0 ? Tactic.BuilderAndSkill : Tactic.OneLane;
+
+    private CareerBattle Fight(BattleEnterInfo mission, CareerRow row, Tactic tactic)
     {
         row.news.AddRange(quartermaster.Prepare());
         clock.PayForBattle();
-        var battle = CareerBattle.Fight(mission, builds);
+        var battle = CareerBattle.Fight(mission, tactic);
         clock.Pass(battle.seconds);
         return battle;
     }
@@ -75,6 +80,7 @@ internal sealed class Career(CareerOptions options)
             wins last {seconds[0]:0} to {seconds[^1]:0} s, half of them up to {seconds[seconds.Count / 2]:0} s
             under a minute: {Labels(row => row.isWon && row.seconds < 60)}
             over four minutes: {Labels(row => row.isWon && row.seconds > 240)}
+            lost at first: {Labels(row => row.tries > 1)}
             more than five tries: {Labels(row => row.tries > 5)}
             won without building: {(options.style == CareerStyle.Idle ? Labels(row => row.isWonIdly) : "not tried")}
             first wait for fuel: {(clock.firstWait is { } minute ? $"minute {minute:0}" : "never")}

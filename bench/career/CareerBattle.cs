@@ -1,62 +1,61 @@
-using KestUI;
 using static Game.QXWorldData;
 
 namespace Bench;
 
-/// <summary>A mission as the automatic builder fought it, and what the player had when it began.</summary>
+/// <summary>How a battle went, and what the player had when it began.</summary>
 /// <param name="stars">0 for a defeat.</param>
-internal sealed record CareerBattle(int level, int score, long money, int fuel, float seconds, int stars)
+/// <param name="pay">The credits that it brought.</param>
+internal sealed record CareerBattle(int level, int score, long money, int fuel, float seconds = 0, int stars = 0, long pay = 0)
 {
     private const float frame = 1 / 20f;
 
     /// <summary>Seconds after the decision in which the battle is settled.</summary>
     private const float ending = 5;
 
-    private static QX2BattleMain main => QX2BattleMain.instance!;
+    private static CareerBattle now => new(playerBase.level, Quartermaster.FleetScore(), account.money, playerInfo.fuel);
 
-    internal static CareerBattle Fight(BattleEnterInfo mission, bool builds)
+    internal static CareerBattle Fight(BattleEnterInfo mission, Tactic tactic)
     {
-        var before = new CareerBattle(playerBase.level, Quartermaster.FleetScore(), account.money, playerInfo.fuel, 0, 0);
+        var before = now;
         Enter(mission);
         while (!QXBattle.isGameStop)
         {
-            LetBuild(builds);
-            FollowLessons();
+            CareerHand.Play(tactic);
             Step();
         }
-        var (seconds, isWon) = (QXBattle.gameTimer, QXBattle.winner == 0);
-        for (var i = 0; i < ending / frame; i++) Step();
-        return before with { seconds = seconds, stars = isWon ? QX2BattleMain.resultStar : 0 };
+        return before.Settled(() => QX2BattleMain.resultStar);
+    }
+
+    /// <summary>A battle of two whole fleets, in which nobody gives orders.</summary>
+    internal static CareerBattle Watch(string scene)
+    {
+        var before = now;
+        ScreenLoading.LoadBattle(scene);
+        AwaitStart();
+        while (!QXBattle.isGameStop) Step();
+        return before.Settled(() => 1);
     }
 
     private static void Enter(BattleEnterInfo mission)
     {
+        QXSetting.SetHardMode(mission is { mode: QXGameMode.Mission, diffcult: > 0 });
         QXLobbyMain.EnterBattle(mission);
-        do Step();
-        while (!QXBattle.initBattleOK || QXBattle.isGameStop);
-        DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
+        AwaitStart();
         foreach (var slot in QXOption.autoFleetSlots) slot.value = true;
     }
 
-    /// <summary>In the first missions, whose screen switches the builder off, it stands for the player's own hand.</summary>
-    private static void LetBuild(bool builds)
+    private static void AwaitStart()
     {
-        if (QXOption.missionAutoBattle == builds && main.autoBuildSlot[0] == builds) return;
-        QXOption.missionAutoBattle.value = builds;
-        main.OnAutoBuildChange();
+        do Step();
+        while (!QXBattle.initBattleOK || QXBattle.isGameStop);
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
     }
 
-    /// <summary>Reads what is shown, and casts the base's skill when the guide asks for something.</summary>
-    private static void FollowLessons()
+    private CareerBattle Settled(Func<int> starsOfWin)
     {
-        if (KestModalDialogManager.inModel) KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
-        foreach (var popUp in main.uiTutorial!.children)
-            if (popUp.activeSelf && popUp.name.StartsWith("Quest_", StringComparison.Ordinal)) popUp.Get<Button>()!.clicked.Call();
-        if (!KestUIGuide.isShown) return;
-        KestUIGuide.Close();
-        if (QXBattle.missionId != 1 || !QXOption.missionAutoBattle || main.player0Skill is not { } skill) return;
-        skill.castChannel = 1;
-        skill.Cast();
+        var (lasted, isWon) = (QXBattle.gameTimer, QXBattle.winner == 0);
+        for (var i = 0; i < ending / frame; i++) Step();
+        return this with { seconds = lasted, stars = isWon ? starsOfWin() : 0, pay = account.money - money };
     }
 
     private static void Step()

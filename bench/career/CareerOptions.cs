@@ -2,14 +2,17 @@ using System.Globalization;
 
 namespace Bench;
 
-/// <summary>How a career is played: with all suggestions, without ever upgrading, or trying each mission first without a ship.</summary>
-internal enum CareerStyle { Eager, Thrifty, Idle }
+/// <summary>
+/// How a career is played: with all suggestions, without ever upgrading, trying each mission first without a ship, or with outings
+/// into the other modes.
+/// </summary>
+internal enum CareerStyle { Eager, Thrifty, Idle, Roaming }
 
 /// <summary>The words after "career" on the command line; each may be left out from the end.</summary>
 /// <param name="missions">How many are played: the story on normal, then the first chapter on hard.</param>
 internal sealed record CareerOptions(int seed, int missions, CareerStyle style)
 {
-    internal const string usage = "career [seed] [missions] [eager|thrifty|idle]";
+    internal const string usage = "career [seed] [missions] [eager|thrifty|idle|roaming]";
 
     internal const int story = 75;
 

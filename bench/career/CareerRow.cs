@@ -5,7 +5,8 @@ namespace Bench;
 /// <summary>What one mission of a career took.</summary>
 internal sealed class CareerRow(BattleEnterInfo mission)
 {
-    internal const string heading = "mission kind       enemy tries replays seconds stars level  score   money fuel minute  defeats; news";
+    internal const string heading =
+        "mission kind       enemy tries replays seconds stars level  score   money    pay fuel minute  defeats; news";
 
     private readonly List<CareerBattle> battles = [];
 
@@ -29,6 +30,7 @@ internal sealed class CareerRow(BattleEnterInfo mission)
         var defeats = battles.Where(battle => battle.stars == 0).Select(battle => $"{battle.seconds:0}s");
         return string.Create(CultureInfo.InvariantCulture,
             $"{label,7} {record.quest.missionMode,-10} {record.level,5} {tries,5} {replays,7} {seconds,7:0} {last.stars,5} {last.level,5} "
-            + $"{last.score,6} {last.money,7} {last.fuel,4} {minute,6:0}  {string.Join(' ', defeats)}; {string.Join(' ', news)}");
+            + $"{last.score,6} {last.money,7} {last.pay,6} {last.fuel,4} {minute,6:0}  "
+            + $"{string.Join(' ', defeats)}; {string.Join(' ', news)}");
     }
 }

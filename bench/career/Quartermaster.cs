@@ -2,7 +2,10 @@ using static Game.QXWorldData;
 
 namespace Bench;
 
-/// <summary>What the player of a career does in the lobby: he unlocks what he can, tries new ships and takes every suggestion.</summary>
+/// <summary>
+/// What the player of a career does in the lobby: he unlocks and researches what he can, tries new ships and takes every
+/// suggestion.
+/// </summary>
 internal sealed class Quartermaster(CareerStyle style)
 {
     /// <summary>The slot that his first flagship takes.</summary>
@@ -28,7 +31,9 @@ internal sealed class Quartermaster(CareerStyle style)
 
     internal static int FleetScore() =>
         fleetInUse.GetUnitNames().Sum(name => units.Get(name)!.GetScore())
-        + fleetInUse.GetCustomUnitIds().Sum(id => player.sourceList!.GetCustomUnit(id)!.score);
+        + fleetInUse.GetCustomUnitIds().Sum(ScoreOf);
+
+    internal static int ScoreOf(int designId) => customUnits.Get(designId)!.GetScore();
 
     /// <summary>Returns what is new to him.</summary>
     internal List<string> Prepare()
@@ -40,8 +45,10 @@ internal sealed class Quartermaster(CareerStyle style)
         var news = openings.Where(way => way.level > level && way.level <= playerBase.level).Select(way => way.name).ToList();
         if (style == CareerStyle.Thrifty) return news;
         news.AddRange(Unlock());
+        news.AddRange(TakeBestHulls());
         news.AddRange(FitParts());
         Upgrade();
+        Research();
         return news;
     }
 
@@ -66,6 +73,34 @@ internal sealed class Quartermaster(CareerStyle style)
         if (slot >= 0) fleetInUse.SetUnitInUse(name, slot);
 
         bool HasSameTask(string other) => QXUnitConfigDefine.Get(other) is { buildSkillPoint: 0 } old && old.position == ship.position;
+    }
+
+    /// <summary>A hull that he finds takes a free slot of the fleet, or that of a lesser one.</summary>
+    private static List<string> TakeBestHulls()
+    {
+        var best = customUnits.all.Values.OrderByDescending(design => parts.all[design.rootId].baseValue)
+            .Take(fleetInUse.customUnits.Count).ToList();
+        var joining = best.FindAll(design => !fleetInUse.IsCustomUnitInUse(design.id));
+        foreach (var design in joining)
+            fleetInUse.SetCustomUnitInUse(design.id, fleetInUse.customUnits.FindIndex(id => best.TrueForAll(kept => kept.id != id)));
+        fleetInUse.LazyPush();
+        OnlineGame.Settle();
+        return joining.ConvertAll(design => design.GetMainFrameName());
+    }
+
+    /// <summary>Spreads his points evenly over what is open to him.</summary>
+    private static void Research()
+    {
+        if (playerBase.level < ConfigMisc._.TechOpenLevelCondition) return;
+        for (talentTech.Check(playerBase); talentTech.techPointLeft > 0;)
+        {
+            var open = QXTalentTechDefine.inst.techs
+                .Where(tech => talentTech.IsTechEnable(tech.type) && talentTech.GetTech(tech.type) < tech.maxLevel);
+            if (open.MinBy(tech => talentTech.GetTech(tech.type)) is not { } least) break;
+            talentTech.LevelUpTech(least.type);
+        }
+        talentTech.LazyPush();
+        OnlineGame.Settle();
     }
 
     private static List<string> FitParts()

@@ -9,7 +9,10 @@ public sealed class Matchmaker(Database database, Roles roles)
     private const double scoreRange = 1.6;
 
     /// <summary>Rivals have finished designs, which fight better than a player's of the same score.</summary>
-    private const double rivalShare = 0.7;
+    private const double rivalShare = 0.55;
+
+    /// <summary>A few rare parts swell a player's score beyond his strength, so a rival is at most so many levels ahead of him.</summary>
+    private const int rivalLead = 2;
 
     /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
     private const int shortList = 3;
@@ -21,8 +24,11 @@ public sealed class Matchmaker(Database database, Roles roles)
         return Choose(players, roles.Find, mode, seeker, score) ?? FindRival(mode, seeker, score);
     }
 
-    public static Json? FindRival(MatchMode mode, Role seeker, int score) =>
-        Choose(Rivals.Contenders(mode), id => Rivals.Find(id, seeker), mode, seeker, (int)(score * rivalShare));
+    public static Json? FindRival(MatchMode mode, Role seeker, int score)
+    {
+        var rivals = Rivals.Contenders(mode).Where(rival => rival.level <= seeker.level + rivalLead);
+        return Choose(rivals, id => Rivals.Find(id, seeker), mode, seeker, (int)(score * rivalShare));
+    }
 
     /// <summary>The fleets that are sailing, or published.</summary>
     /// <param name="roleId">Only those of this role.</param>

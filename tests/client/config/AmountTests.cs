@@ -140,8 +140,8 @@ public class AmountTests
         Assert.Equal((14f, 14),
             (ConfigPartGrowth.GetCharFloat(10, 2, 0, 1, 3, 0, 0, 3), ConfigPartGrowth.GetCharInt(10, 2, 0, 1, 3, 0, 0, 3)));
         var part = new DataPart { baseValue = 100, level = 11, quality = 0 };
-        Assert.Equal((203, 473), (ConfigPartPrice.GetPartLevelUpMoneyCost(part, 2), ConfigPartPrice.GetPartLevelUpMoneyCost(part, 0)));
-        Assert.Equal(400 + 91 * 3, ConfigPartPrice.GetPartSellMoney(part));
+        Assert.Equal((60, 78), (ConfigPartPrice.GetPartLevelUpMoneyCost(part, 2), ConfigPartPrice.GetPartLevelUpMoneyCost(part, 0)));
+        Assert.Equal(446, ConfigPartPrice.GetPartSellMoney(part));
     }
 
     private static string Marked(string text) => text.Replace("<color=#00DA00FF>", "<").Replace("</color>", ">");

@@ -154,7 +154,10 @@ public class NewPlayerTests
             Novice.FollowUntil(() => QX2BattleMain.instance != null && QX2BattleMain.instance.questDiglogClose));
         Finger.WaitUntil(() => UnitManager.GetUnits(0).OfType<PrefabUnit>().Any());
         Assert.Equal("QXBattleMovie", Scenes.active.name);
-        QX2BattleMain.instance!.safeBox.GameWin();
+        for (var building = QX2BattleMain.instance!.player0Building; !QXBattle.isGameStop; Finger.Run(3))
+            building.CreateUnit(1, 1, building.MaxBuildCount(1), 0);
+        Assert.Equal(0, QXBattle.winner);
+        Assert.InRange(QXBattle.gameTimer, 20, 240);
         Finger.Click("Ways/Back");
         Campaign.Arrive("World");
         Assert.Equal((true, fuel), (QXWorldData.userState.HasTutorial("T2"), QXWorldData.playerInfo.fuel));

@@ -22,4 +22,61 @@ public class CampaignTests
             Assert.Empty(TestLog.TakeErrors().Select(error => $"mission {id}: {error}"));
         }
     }
+
+    [Fact]
+    public void TheMissionsUseEveryEventAndQuestAndNoTwoInARowHaveOneGoal()
+    {
+        TestGame.Start();
+        var story = QXMissionDefine.missionList.missions[1..];
+        Assert.All(story.Zip(story[1..]), pair => Assert.NotEqual(pair.First.quest.missionMode, pair.Second.quest.missionMode));
+
+        var quests = story.ConvertAll(mission => mission.quest);
+        var wins = quests.SelectMany(quest => new[] { quest.quest1, quest.quest2, quest.quest3 });
+        Assert.Empty(Enum.GetValues<MissionQuestType>().Except(wins));
+        var losses = quests.SelectMany(quest => new[] { quest.loseQuest1, quest.loseQuest2 });
+        Assert.Empty(Enum.GetValues<MissionLoseQuestType>().Except(losses));
+
+        var used = story.Concat(QXMissionDefine.tutorialList.missions)
+            .SelectMany(mission => mission.eventList.Split(';', StringSplitOptions.TrimEntries)).Select(line => line.Split(',')[0]);
+        var events = typeof(MissionEvent).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(MissionEvent)) && !type.IsAbstract);
+        var unused = events.Select(type => type.Name).Except(used).Order();
+        Assert.Equal([nameof(MELua), nameof(METutorial_Mission_Old), nameof(MEWaves)], unused);
+    }
+
+    [Fact]
+    public void TheLastMissionOfTheFirstChapterOpensTheShuttleStation()
+    {
+        TestGame.Start(prepare: Campaign.After(new string('3', 59)));
+        Assert.Equal(0, QXWorldData.permissions["ShuttleStation1"]);
+        MissionBattle.Enter(60);
+        MissionBattle.main.safeBox.GameWin();
+        Finger.Find("Ways/Back");
+        Session.Relogin();
+        Assert.Equal(1, QXWorldData.permissions["ShuttleStation1"]);
+    }
+
+    [Fact]
+    public void TheLastMissionEndsWithTheQuestionOfTheNest()
+    {
+        TestGame.Start();
+        QXMissionDefine.missionList.missions[^1]._levelBackup = 1;
+        MissionBattle.Enter(QXMissionDefine.misssionCount);
+        KestModalDialogManager.ExitAllWindow();
+        // The assembled guard outlives the first giant, whose end must not win the battle.
+        for (var second = 0; second < 120 && !Finger.Sees("Answer1"); second++, Finger.Run(1))
+            foreach (var enemy in UnitManager.GetUnits(1).Where(unit => unit.isAlive && unit.defenceType != DefenceType.Building))
+                if (enemy is not PrefabUnit || second > 45) enemy.curHp = 0;
+        Assert.Equal(QXBattle.statistics!.enemy1BossTotalCount, QXBattle.statistics.enemy1BossDead);
+        Finger.Run(3);
+        Finger.Click("Answer1");
+        Finger.WaitUntil(() => QXBattle.isGameStop);
+        Assert.Equal(0, QXBattle.winner);
+    }
+
+    [Fact]
+    public void TheMapTellsWhereTheStoryEnds()
+    {
+        Campaign.Open("Chapter2", new string('3', QXMissionDefine.misssionCount - 1));
+        Assert.Equal(KestLocalization.GetUI("Map", "StoryEnds"), Finger.Find("End/Text").Get<TextMesh>()!.text);
+    }
 }

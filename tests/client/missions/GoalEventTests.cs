@@ -62,6 +62,7 @@ public class GoalEventTests
     [InlineData("MERick", 0)]
     [InlineData("MEMyTower,1,Human_TowerNormal,0,-600", 0)]
     [InlineData("MEPirate", 1)]
+    [InlineData("Lua_MEDeadline", 1)]
     [InlineData("METower,1,Alien_TowerNormal,0,600", 1)]
     public void TimeRunsForOneSide(string line, int winner)
     {
@@ -70,6 +71,15 @@ public class GoalEventTests
         Assert.Equal(-1, QXBattle.winner);
         MissionBattle.Run(2);
         Assert.Equal(winner, QXBattle.winner);
+    }
+
+    [Fact]
+    public void PiratesAreSlowerThanThePlayersShipsOfTheirKind()
+    {
+        Begin("MEPirate", toWin: 0, toLose: 60);
+        var ships = Enumerable.Range(0, 2).Select(side => main.CreateUnitME(side, new("Human_Cruiser", 1, 0), side, 0, 0, true)!).ToList();
+        MissionBattle.Run(2);
+        Assert.True(ships[1].engine.moveSpeedBuffed * 2 < ships[0].engine.moveSpeedBuffed);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public class UpgradePlanTests
     [Fact]
     public void TheHullHasTheFirstClaimOnShortMoney()
     {
-        SignIn(level: 12, money: 2000);
+        SignIn(level: 12, money: 500);
         var planner = new CoreFleetSuggestUpgrade();
 
         Assert.True(planner.Do(out var complete, out var result, out _));

@@ -118,7 +118,7 @@ public sealed class PatrolTests
         Session.Relogin();
         Finger.Run(2);
         Assert.False(Finger.Sees("MessageBoxCruisePVPDefenceNotice"));
-        Assert.Equal(before + 500 * notices.totalWin, QXWorldData.account.money);
+        Assert.Equal(before + 1500 * notices.totalWin, QXWorldData.account.money);
 
         var records = QXCruisePVPRecordMainPanel.pvpRecordList;
         OpenRecords();

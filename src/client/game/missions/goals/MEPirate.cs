@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The rules of a pirate battle: a time limit, hardly any skill points, and turrets that can be hurt from the start.</summary>
+/// <summary>A pirate battle: a time limit, a slow enemy, hardly any skill points, and turrets that can be hurt from the start.</summary>
 public sealed class MEPirate : MissionEvent
 {
     public Skill? eventSkill;
@@ -8,6 +8,8 @@ public sealed class MEPirate : MissionEvent
     public override void OnStart(QXMissionList.Mission mission, string paramStr)
     {
         eventSkill = EventSkills.ForBase("EventPirate", player: 1);
+        // Only its cast slows the pirates down; at full speed their waves overrun any fleet.
+        eventSkill.Cast();
         QXBattle.gameTime = mission.quest.loseQuestParam2;
         if (QX2BattleMain.instance.Living() is not { } main) return;
         main.player0Building.skillPoint = 0;
