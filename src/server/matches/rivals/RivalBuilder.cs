@@ -65,6 +65,9 @@ public sealed class RivalBuilder(Json rung)
         { UnitField.drivers, Json.Array() },
     };
 
+    /// <summary>Neighbours on the ladder begin at different names, since a cruise fleet is called after its flagship.</summary>
+    private string ShipName(int id) => shipNames[(rung.Int("level") / 2 + id) % shipNames.Length];
+
     /// <summary>A design after one of the game's ready-made ships, whose parts join the list.</summary>
     private Json Design(int id, string prefab)
     {
@@ -73,7 +76,7 @@ public sealed class RivalBuilder(Json rung)
         {
             { "id", id },
             { "rootId", AddPart(plan.Element("Root")!) },
-            { "nickName", shipNames[id - 1] },
+            { "nickName", ShipName(id) },
             { "slots", Json.Array(plan.Elements("Slot").Select(Slot)) },
             { "spAdds", new int[StatPoint.statCount].ToJson() },
         };
