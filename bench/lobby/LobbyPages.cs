@@ -6,6 +6,7 @@ namespace Bench;
 public sealed class LobbyPages : Measurement
 {
     private const int restingFrames = 240;
+    private const int restingStretches = 3;
     private const int pacedRounds = 3;
     private const int rounds = 50;
 
@@ -49,14 +50,15 @@ public sealed class LobbyPages : Measurement
 
     private static void MeasureRest(string page)
     {
-        // A heartbeat now, so that none falls among the resting frames.
-        KestNetworkTime.SyncAtOnce();
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < warmUp;) Frame();
-        var timings = new Timings(Enumerable.Range(0, restingFrames).Select(_ => Frame()));
+        // A heartbeat or a ping of the server can fall into one stretch, but not into all.
+        var timings = Enumerable.Range(0, restingStretches).Select(_ => Rest()).MinBy(stretch => stretch.garbage)!;
         Report.Usual($"{page}: a resting frame", timings, aim: 1);
         if (page == "Cruise") Report.Figure($"{page}: its garbage, while its parade builds ship after ship", timings.garbage, "bytes");
         else Report.Figure($"{page}: its garbage", timings.garbage, "bytes", aim: 0);
     }
+
+    private static Timings Rest() => new(Enumerable.Range(0, restingFrames).Select(_ => Frame()));
 
     /// <summary>Returns the longest frame; the page's making counts for the frame of the click.</summary>
     private static Cost Open(string page)
