@@ -50,15 +50,15 @@ internal static class Atlas
     /// <summary>
     /// Says that other pictures will be shown from now on, so that more than one page of the old ones isn't worth keeping.
     /// </summary>
-    internal static void Outdate() => isOutdated = shared.Count > 1;
+    internal static void Outdate() => isOutdated = shared is [_, { isEmpty: false }, ..];
 
     /// <summary>Between two frames: forgets everything if too much has gathered, so that only what is still shown comes back.</summary>
     internal static void Tidy()
     {
         age++;
-        var isFull = shared.Count > mostPages;
-        if (!isFull && !isOutdated) return;
-        if (isFull && age < shortestLife) mostPages *= 2;
+        if (isOutdated) EmptyPages();
+        if (shared.Count <= mostPages) return;
+        if (age < shortestLife) mostPages *= 2;
         foreach (var page in shared) dropped.Enqueue(page);
         StartOver();
     }
@@ -73,8 +73,15 @@ internal static class Atlas
     private static void StartOver()
     {
         age = 0;
-        isOutdated = false;
         shared.Clear();
+        EmptyPages();
+    }
+
+    /// <summary>The device keeps the pages for the next pictures: a driver may hold on to a deleted one for minutes.</summary>
+    private static void EmptyPages()
+    {
+        foreach (var page in shared) page.Empty();
+        isOutdated = false;
         generation++;
     }
 }

@@ -24,6 +24,16 @@ internal sealed class Page(int width, int height, PageKind kind)
         internal int y, height, end;
     }
 
+    internal bool isEmpty => top == 0;
+
+    /// <summary>Frees all its room; the old pixels stay until new ones cover them.</summary>
+    internal void Empty()
+    {
+        shelves.Clear();
+        uploads.Clear();
+        top = 0;
+    }
+
     /// <summary>Finds room for a block on the shelf that fits best, or on a new one.</summary>
     internal bool TryPlace(int blockWidth, int blockHeight, out int x, out int y)
     {
