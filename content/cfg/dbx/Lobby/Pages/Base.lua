@@ -74,6 +74,6 @@ function BasePage:OnBattle()
     QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter)
     local info = BattleEnterInfo()
     info.id, info.mode = self.mission, "Mission"
-    -- The first mission is for the guide to point out on the map.
-    Lobby.Show(QXUtils.GetChapterName(self.mission), self.mission > 1 and "BattleInfo" or "", info)
+    -- Before the first two missions the officer explains the map, which their box would cover.
+    Lobby.Show(QXUtils.GetChapterName(self.mission), self.mission > 2 and "BattleInfo" or "", info)
 end
