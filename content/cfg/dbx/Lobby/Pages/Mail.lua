@@ -65,6 +65,15 @@ function MailPage:Read(mail)
     self:Refresh()
 end
 
+--- Equal amounts become one; parts and ships stay as they are.
+local function Summed(rewards)
+    local sums = RewardList.MergeReward(rewards, true):ToTable()
+    for _, reward in ipairs(rewards) do
+        if not RewardClazzHelper.IsAmountType(reward.clazz) then sums[#sums + 1] = reward end
+    end
+    return sums
+end
+
 function MailPage:ClaimAll(button)
     local rewards = {}
     for _, mail in ipairs(QXWorldData.mails.list:ToTable()) do
@@ -73,6 +82,7 @@ function MailPage:ClaimAll(button)
         end
     end
     if #rewards == 0 then return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", "NothingToClaim"), button.uiRect) end
+    rewards = Summed(rewards)
     if Lobby.HasRoom(rewards, button) then Lobby.Receive(DataAPI.Mail_ClaimAll(), rewards) end
     self:Refresh()
 end

@@ -92,12 +92,15 @@ public abstract class BattleInfoBox : MapWindow
         var keys = hazards.Prepend(helpKey).Where(key => key != "");
         textHelp.text = string.Join(' ', keys.Select(key => KestLocalization.GetScene("Mission", key)));
         textHelp.sceneObject.Get<TextKeyboardEffect>()!.Show(typingDelay);
-        textRecommend.text = KestLocalization.GetUI("Recommend") + Numbers.Text(recommendedLevel);
+        textRecommend.text = KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel);
 
         var money = ConfigBattleQXDrop.GetQuestMoneyBase(_enterInfo.mode, _enterInfo.diffcult, _enterInfo.id);
         missionRewardList.Show(
             [new RewardAccount(AccountType.Money, money), new RewardPlayerBaseExp(ConfigBattleQXDrop._.QuestPlayerBaseExp)]);
     }
+
+    /// <summary>The key of the words before the level.</summary>
+    protected virtual string levelLabel => "Recommend";
 
     protected virtual void _SetState()
     {

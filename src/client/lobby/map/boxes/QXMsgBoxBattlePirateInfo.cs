@@ -39,6 +39,9 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     protected override int fuelCost => ConfigMisc._.BattlePirateFuelCost;
     protected override int tokenCost => ConfigMisc._.BattlePirateTokenCost;
 
+    /// <summary>Unlike a mission's level, the one that is shown here is only advice.</summary>
+    protected override string levelLabel => "Advised";
+
     private static int neededLevel => ConfigMisc._.PirateModeOpenLevelCondition + levelsPerDifficulty * _difficult;
 
     private static int recommendedLevel => Math.Clamp(_difficult * 16, 5, 60);
