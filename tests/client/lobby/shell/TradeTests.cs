@@ -6,7 +6,7 @@ public class TradeTests
     [Fact]
     public void AChestIsBoughtAndOpened()
     {
-        Lobby.Open("Shop", prepare: role => role["account"]!.Set("moneyStr", "2000"));
+        Lobby.Open("Shop", prepare: role => role["account"]!.Set("moneyStr", "4500"));
         var parts = QXWorldData.parts.count;
 
         Finger.Click("PartChest/Buy");
