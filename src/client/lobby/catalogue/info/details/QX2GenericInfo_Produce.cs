@@ -25,7 +25,8 @@ public class QX2GenericInfo_Produce : InfoWidget
 
     public void MC_Show(QX2GenericSource source)
     {
-        missionIds = InfoMissionDrop.GetMission(source.name);
+        // A mission that also drops it on hard is listed once.
+        missionIds = [.. InfoMissionDrop.GetMission(source.name).Distinct()];
         textName.text = KestLocalization.GetUI("BlueprintDrop");
         for (var row = 0; row < buttons.Length; row++)
         {
