@@ -75,9 +75,11 @@ public class BattleEndTests
     {
         MissionBattle.BeginQuiet();
         var ship = main.CreateUnit(0, new DataGenericUnit("Human_Fighter", 1, 0), 1, 0, true, 0, false)!;
+        var prefab = main.CreatePrefabUnitSpecialPosition(0, new DataGenericUnit("Human_Mini", 1, 0), 1, 0, -1200, 0)!;
         main.GameLose();
         Finger.Run(1.9f);
         Assert.Equal((true, -1700), (ship.isValid, ship.position.y));
+        Assert.Equal((true, -1200), (prefab.isValid, prefab.position.y));
         Assert.Null(main.CreateUnit(0, new DataGenericUnit("Human_Fighter", 1, 0), 1, 0, true, 0, true));
     }
 

@@ -46,6 +46,19 @@ public class HelperSkillTests
     }
 
     [Fact]
+    public void ABeamRestsOnAHealthyFriendWhileAnotherHealerHasTheWoundedOne()
+    {
+        var healers = new[] { Send(-1000), Send(-1100) };
+        var wounded = Send(-800);
+        var front = Send(-600);
+        foreach (var healer in healers) Give<SkillLink>(healer, "Link", beam, "count='1' unitMedic='1' linkName='100'");
+        Hurt(wounded);
+        LaneBattle.Run(1.2f);
+        Assert.NotNull(wounded.buffList.Get("MedicLink"));
+        Assert.NotNull(front.buffList.Get("MedicLink"));
+    }
+
+    [Fact]
     public void AnEscortFollowsItsBossAndHealsIt()
     {
         var boss = Send(-600, "Human_Boss1");

@@ -40,6 +40,7 @@ public class FleetBattleTests
     }
 
     [Theory]
+    [InlineData(0, new int[0])]
     [InlineData(1, new[] { 1 })]
     [InlineData(5, new[] { 2, 1, 2 })]
     [InlineData(41, new[] { 6, 7, 6, 7, 6, 7, 6 })]

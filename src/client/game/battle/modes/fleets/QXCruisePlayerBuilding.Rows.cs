@@ -17,6 +17,7 @@ public sealed partial class QXCruisePlayerBuilding
     /// <summary>At least so many places in a square around the origin, row by row from the front and from left to right.</summary>
     public static List<Vector3> CreateArrayPosition(bool faceUp, int count, float size)
     {
+        if (count < 1) return [];
         var rows = count < arrayLineCount.Length ? arrayLineCount[count] : AlternatingRows(count);
         var rowGap = (faceUp ? -size : size) / rows.Length;
         var shipGap = size / rows.Max();

@@ -86,7 +86,8 @@ public partial class QX2BattleMain
         ai.PushCmd(QXUnitAI.InitStop, 0);
         unit.AppearEffect(() =>
         {
-            ai.ClearCmd();
+            // Once the outcome is decided, its order to stand still comes first.
+            if (!QXBattle.isGameStop) ai.ClearCmd();
             Enter(ai, delayEnter);
             ai.isEntered = true;
             unit.Valid();

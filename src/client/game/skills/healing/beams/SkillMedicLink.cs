@@ -22,24 +22,21 @@ public class SkillMedicLink : MedicBeamSkill
 
     protected override void Relink(QXUnitAI ai)
     {
-        var free = links.Count;
-        foreach (var link in links)
-            if (link.inMedic) free--;
-        if (free < 1) return;
+        if (links.TrueForAll(static link => link.inMedic)) return;
         FindFriends(ai);
         wounded.Sort(nearestFirst);
         healthy.Sort(frontFirst);
         foreach (var link in links)
-            if (free > 0 && wounded.Count > 0 && !link.inMedic) LinkFirst(link, wounded, ref free);
+            if (!link.inMedic && wounded.Count > 0) LinkFirst(link, wounded);
+        // Also those whose wounded friend was out of reach or had a beam already.
         foreach (var link in links)
-            if (free > 0 && healthy.Count > 0 && !link.inLink) LinkFirst(link, healthy, ref free);
+            if (!link.inLink && healthy.Count > 0) LinkFirst(link, healthy);
     }
 
-    private static void LinkFirst(MedicLink link, List<(Unit unit, float distance)> friends, ref int free)
+    private static void LinkFirst(MedicLink link, List<(Unit unit, float distance)> friends)
     {
         link.Link(friends[0].unit);
         friends.RemoveAt(0);
-        free--;
     }
 
     private void FindFriends(QXUnitAI ai)
