@@ -239,6 +239,9 @@ public class ControlTests
         Assert.Equal("2", Take());
         Assert.Equal(("high", false), (dropdown.caption.text, dropdown.isOpen));
         Click(dropdown);
+        Click(list.GetAllInChildren<Toggle>()[2]);
+        Assert.Equal("2", Take());
+        Click(dropdown);
         Click(Make<Button>(canvas, 500));
         Assert.False(dropdown.isOpen);
     }

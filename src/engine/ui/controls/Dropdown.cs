@@ -15,9 +15,7 @@ public sealed class Dropdown : Control, IPointerClick
         get => chosen;
         set
         {
-            if (!Choose(value)) return;
-            changed.Call(chosen);
-            Tell(chosen);
+            if (Choose(value)) Report();
         }
     }
 
@@ -92,6 +90,12 @@ public sealed class Dropdown : Control, IPointerClick
         return true;
     }
 
+    private void Report()
+    {
+        changed.Call(chosen);
+        Tell(chosen);
+    }
+
     private void AddRow(Toggle pattern, int index)
     {
         var row = SceneObject.Instantiate(pattern, pattern.sceneObject.parent);
@@ -99,8 +103,10 @@ public sealed class Dropdown : Control, IPointerClick
         if (row.sceneObject.GetInChildren<Text>(inactive: true) is { } label) label.text = entries[index];
         row.changed.Add(_ =>
         {
-            value = index;
+            // Also the entry that was chosen before: the player has said that he wants it.
+            Choose(index);
             Close();
+            Report();
         });
         row.sceneObject.SetActive(true);
         rows.Add(row.sceneObject);

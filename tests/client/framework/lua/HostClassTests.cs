@@ -84,6 +84,7 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Most(3, 9, 4) .. x:Most() .. x:Join('a', 'b') .. x:Join({ 'c' })", "90abc")]
     [InlineData("x:Kind(Orrery.Image, '!') .. x:Kind(Orrery.Text, '?')", "Image!Text?")]
     [InlineData("x:Talk()", "hm")]
+    [InlineData("x.Legs .. x:Make('Ann').name", "4Ann")]
     [InlineData("table.concat({ x:Card() }, ' ')", "Tom 2")]
     [InlineData("x.marks[1] + #x.marks", 5.0)]
     [InlineData("table.concat(x.marks:ToTable(), '+')", "1+2+3")]

@@ -46,6 +46,19 @@ public class PartSuggestionTests
         Assert.Empty(change.dtrlFleetSuggestPartChange.customUnits);
     }
 
+    [Fact]
+    public void AShipDoesNotShowLevelsThatTooLittleMoneyWasLeftFor()
+    {
+        var finding = Assert.Single(Analyze(role => Recruit.Finds(role, 20, "Gun")));
+        QXWorldData.account.money = finding.suggest!.GetLevelUpMoneyCost(1) + 1;
+        var change = new CoreFleetSuggestPartChange();
+
+        change.Add(finding, upgrade: true);
+        change.Commit();
+
+        Assert.Equal((1, 1), (finding.suggest.level, Recruit.design.allParts.Single(part => part.id == 20).level));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(-1, false)]

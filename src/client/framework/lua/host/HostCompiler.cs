@@ -11,7 +11,7 @@ internal static class HostCompiler
     private static readonly Dictionary<(Type?, int, string), Func<nint, int>> compiled = [];
 
     /// <summary>Calls a method or constructor; changed and returned values become results, in the order of the parameters.</summary>
-    internal static Func<nint, int> Call(MethodBase method, int firstArgument) => Once(method, "call", () =>
+    internal static Func<nint, int> Call(MethodBase method, int firstArgument) => Once(method, $"call {firstArgument}", () =>
     {
         var parameters = method.GetParameters();
         var values = Array.ConvertAll(parameters, p => Expression.Variable(HostOverload.TypeOf(p), p.Name));

@@ -16,7 +16,7 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         if (isStatic && name == constructor) return Constructor(type);
         var found = HostSearch.Find(type, name, isStatic);
         if (found.Length == 0) return CallbackChange(type, name, isStatic) ?? throw Missing(type, name, isStatic);
-        if (found is MethodInfo[] methods) return Method(name, methods, methods[0].IsStatic ? 1 : 2);
+        if (found is MethodInfo[] methods) return Method(name, methods, isStatic || methods[0].DeclaringType == typeof(HostExtras) ? 1 : 2);
         var read = found[0] is Type nested ? L => PushClass(L, nested) : HostCompiler.Get(found[0]);
         return new HostMember(new HostFunction(name, 2, read), isMethod: false);
     }

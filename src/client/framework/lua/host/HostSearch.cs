@@ -16,7 +16,9 @@ internal static class HostSearch
         // What a class gives only through an interface; typed forms before those for any object.
         foreach (var face in type.GetInterfaces().OrderByDescending(i => i.IsGenericType))
             if (Sort(face.GetMember(name, own)) is { Length: > 0 } hidden) return hidden;
-        return Sort(typeof(HostExtras).GetMember(name, shared), type);
+        if (Sort(typeof(HostExtras).GetMember(name, shared), type) is { Length: > 0 } extra) return extra;
+        // What a class shares can also be reached through its objects.
+        return Sort(type.GetMember(name, shared));
     }
 
     private static MemberInfo[] Sort(MemberInfo[] found, Type? receiver = null)

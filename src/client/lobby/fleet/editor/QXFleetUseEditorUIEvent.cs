@@ -2,8 +2,9 @@ namespace Game;
 
 /// <summary>
 /// What is chosen and dragged in the editor of cruise and five-versus-five fleets, and the way to the script with its rules.
+/// All of it is shared; that scripts can make an object of it lets them hand it on.
 /// </summary>
-public static class QXFleetUseEditorUIEvent
+public sealed class QXFleetUseEditorUIEvent
 {
     private const string script = "QXFleetUseEditorUIEventFunction";
 

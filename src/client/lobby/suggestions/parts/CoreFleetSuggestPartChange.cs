@@ -26,7 +26,8 @@ public class CoreFleetSuggestPartChange
         CorePartOper.CalcLevelUp(unit, data, -1, batch.moneyCost, promisedPower,
             out var levelAdd, out var moneyCost, out var powerCostAdd, out _, onlyLevelUpWithoutLock: true);
         batch.AddPartInstallAndLevelUp(data, levelAdd, moneyCost, powerCostAdd);
-        part.SetLevel(data.level + levelAdd);
+        // The batch leaves out levels that would take too much of the player's money.
+        if (batch.partLevelUps.Exists(step => step.part == data)) part.SetLevel(data.level + levelAdd);
     }
 
     public KestRequest Commit()
