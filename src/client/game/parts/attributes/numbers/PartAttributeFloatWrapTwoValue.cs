@@ -13,7 +13,7 @@ public class PartAttributeFloatWrapTwoValue(string descKey, PartAttributeFloat v
     public override string ToTextString(Part part, PartAttributeShowContent content) =>
         content == PartAttributeShowContent.Current
             ? ToTextString()
-            : $"{base.ToTextString(part, content)} {v2.ToTextString(part, content)}";
+            : $"{base.ToTextString(part, content)} {v2.ToTextString(part, content)}".Trim();
 
     public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(
         part, descKey, WithUnit(AttributeValueFmt.Float(v1.total)), WithUnit(AttributeValueFmt.Float(v2.total)));
