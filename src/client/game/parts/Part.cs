@@ -70,7 +70,7 @@ public partial class Part : Component, ICharProvider, IPartProperty
         return costBase + Numbers.Truncate(growth * costBase);
     }
 
-    private void _CalcPowerCost() => powerCost = CalcPowerCost(powerCostBase, levelBase, star);
+    public void _CalcPowerCost() => powerCost = CalcPowerCost(powerCostBase, levelBase, star);
 
     /// <summary>Does nothing when that would pass the highest level.</summary>
     public void LevelUp(int count)

@@ -35,7 +35,7 @@ public partial class InfoSkill
     public bool canSpecialUp => attrSpecialUp?.Count > 0;
     public bool isAttack => Has("attack", "isAttack");
     public bool isAttackCount => attrBase.ContainsKey("attackCount");
-    public bool isMedic => isUnitMedic || isShieldMedic || isArmorMedic || info.ContainsKey("isMedic");
+    public bool isMedic => Has("unitMedic", "isMedic") || Has("shieldMedic", "isMedic") || Has("armorMedic", "isMedic");
     public bool isUnitMedic => Has("unitMedic", "isUnitMedic");
     public bool isShieldMedic => Has("shieldMedic", "isShieldMedic");
     public bool isArmorMedic => Has("armorMedic", "isArmorMedic");

@@ -23,7 +23,7 @@ public static class SkillMedicInfoLoader
     private static MedicInfo Load(InfoSkill skill, SkillAttr attr, Part? part)
     {
         var info = new MedicInfo();
-        _LoadInfo(skill, info);
+        _LoadInfo(skill, info, part.Living()?.unit);
         _LoadAttr(attr, info);
         if (part != null) _LoadChar(part, attr, info, 0, 0, 0);
         info.CalcDPS();
@@ -36,7 +36,8 @@ public static class SkillMedicInfoLoader
         if (skill.part != null) _LoadChar(skill.part, skill.attr, medicInfo, baseUnitMedic, baseShieldMedic, baseArmorMedic);
     }
 
-    private static void _LoadInfo(InfoSkill skill, MedicInfo medic)
+    /// <summary>Takes over what the table says of the heal as a whole; that is the same for every unit.</summary>
+    public static void _LoadInfo(InfoSkill skill, MedicInfo medic, Unit? unit)
     {
         var info = skill.info;
         medic.medicDistance = info.GetFloat("medicDistance", skill.target.castDistance);
@@ -48,7 +49,8 @@ public static class SkillMedicInfoLoader
         medic.extraMedic = info.GetBool("extraMedic", medic.extraMedic);
     }
 
-    private static void _LoadAttr(SkillAttr attr, MedicInfo medic)
+    /// <summary>Takes over the amounts and times that the skill has at its level.</summary>
+    public static void _LoadAttr(SkillAttr attr, MedicInfo medic)
     {
         medic.cooldown = attr.Get("cooldown", attr.cooldown);
         medic.duration = attr.Get("duration", attr.duration);
@@ -67,7 +69,8 @@ public static class SkillMedicInfoLoader
         };
     }
 
-    private static void _LoadChar(Part part, SkillAttr attr, MedicInfo medic, int baseUnitMedic, int baseShieldMedic, int baseArmorMedic)
+    /// <summary>Adds what the characteristics of the part give to each heal.</summary>
+    public static void _LoadChar(Part part, SkillAttr attr, MedicInfo medic, int baseUnitMedic, int baseShieldMedic, int baseArmorMedic)
     {
         Raise(ref medic.unitMedic, baseUnitMedic, "unitMedic", SkillMedicUnitMedicAddPercent);
         Raise(ref medic.shieldMedic, baseShieldMedic, "shieldMedic", SkillMedicShieldMedicAddPercent);
