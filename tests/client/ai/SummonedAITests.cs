@@ -35,6 +35,19 @@ public class SummonedAITests
     }
 
     [Fact]
+    public void ADroneWithoutATargetDartsAheadWhereverItFaces()
+    {
+        QXBattle.isBattleQX = false;
+        var drone = (QXUnitAI_MiniFighter)FiringRange.Send(0, "Human_Drone", 0);
+        for (var heading = 0; heading < 360; heading++)
+        {
+            drone.unit.ResetPosition(default, heading);
+            drone.CalcPoint();
+            Assert.InRange(KestDir2D.CalAngle(drone.sceneObject.up, heading), 0, 45.5f);
+        }
+    }
+
+    [Fact]
     public void AnEscortLosesItsProtectionAfterItsFadeAndKeepsPace()
     {
         var boss = FiringRange.Send(1, "Alien_Boss2a", -1700);

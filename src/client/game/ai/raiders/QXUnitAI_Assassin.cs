@@ -30,6 +30,7 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
     protected override void OnInit()
     {
         Warn(false);
+        inRisk = false;
         var found = unit.buffList.Get(buffName) ?? Buff.CreateAndAdd<BuffAssassin>(unit, null, buffName, BuffGetMode.Special);
         buff = found as BuffAssassin;
     }

@@ -56,10 +56,11 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
     private Vector2 PointInTheOpen()
     {
         m_AttackTargetUnit = DetectTarget(m_AttackTargetUnit, QXConst.battleAllSearchDis);
-        Vector2 way = m_AttackTargetUnit != null ? m_AttackTargetUnit.position - unit.position : unit.up * longest;
+        Vector2 way = m_AttackTargetUnit != null ? m_AttackTargetUnit.position - unit.position : unit.up;
+        var gap = m_AttackTargetUnit != null ? way.length : float.PositiveInfinity;
         var side = EngineRandom.Range(0, 2) == 1 ? 1 : -1;
         var ahead = way.normalized;
-        var length = DrawLength(way.length);
+        var length = DrawLength(gap);
         var aside = side * EngineRandom.Range(leastAside, mostAside);
         return (Vector2)unit.position + ahead * length + new Vector2(ahead.y, -ahead.x) * aside;
     }

@@ -57,6 +57,7 @@ public sealed class RangeFlamer : MountedBullet
         if (m_PS != null) m_PS.Stop();
     }
 
+    public void SetColor(float red, float green, float blue, float alpha) => SetColor(new Color(red, green, blue, alpha));
     public void SetColor(Color color) => m_PS.startColor = FactionTint.Of(color, whiteLerpWhenUseFactionColor, m_PS.startColor.min);
 
     /// <summary>Makes the flame dense, wide and red.</summary>
