@@ -81,15 +81,19 @@ public class MapTests
         Assert.Equal("World", Lobby.Settle());
         Lobby.Show("Chapter1", "BattleInfo", new BattleEnterInfo { id = 4, mode = QXGameMode.Mission });
         Finger.Click("Enemies/Enemy1");
-        Finger.Find("PopupComputerUnitInfoWindow");
+        Assert.NotEqual("0", Finger.Read("PopupComputerUnitInfoWindow/Score"));
     }
 
     [Fact]
-    public void EveryMissionFillsItsBox()
+    public void EveryMissionFillsItsBoxAndShowsWhoWaits()
     {
         Campaign.Open("Chapter1", "3");
         var box = QXMsgBoxBattleInfo.ShowSubWindow(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
-        for (var id = 0; id <= QXMissionDefine.misssionCount; id++) box.Init(new BattleEnterInfo { id = id, mode = QXGameMode.Mission });
+        for (var id = 0; id <= QXMissionDefine.misssionCount; id++)
+        {
+            box.Init(new BattleEnterInfo { id = id, mode = QXGameMode.Mission });
+            Assert.DoesNotContain(box.sceneObject.GetAllInChildren<Image>(), image => image.sprite == IconCacheManager.CommonIcon("Unknown"));
+        }
         Assert.Empty(TestLog.warnings);
     }
 }

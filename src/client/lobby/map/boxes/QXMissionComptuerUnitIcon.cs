@@ -22,12 +22,21 @@ public sealed class QXMissionComptuerUnitIcon : Component
     {
         sceneObject.SetActive(!QXMissionList.Mission.IsEmpty(slot));
         if (!sceneObject.activeSelf) return;
-        var nobody = new PlayerData();
-        nobody.LoadNone();
+        var owner = OwnerOf(slot);
         source = QXUnitConfigDefine.Has(slot.name)
-            ? new QX2GenericSource(ModelExhibitNode.nodeInvisible, nobody, GenericType.Unit, slot.name)
-            : new QX2GenericSource(ModelExhibitNode.nodeInvisible, nobody, PrefabOf(slot.name));
+            ? new QX2GenericSource(ModelExhibitNode.nodeInvisible, owner, GenericType.Unit, slot.name)
+            : new QX2GenericSource(ModelExhibitNode.nodeInvisible, owner, PrefabOf(slot.name));
         InfoWidget.Show(sceneObject, source);
+    }
+
+    /// <summary>Nobody but for this unit, whose level tells how strong it is.</summary>
+    private static PlayerData OwnerOf(DataGenericUnit slot)
+    {
+        var owner = new PlayerData();
+        owner.LoadNone();
+        owner.units = new DataGenericUnitList(PlayerType.Computer);
+        owner.units.AddInList(new DataGenericUnitEx(PlayerType.Computer) { name = slot.name, level = slot.level, star = slot.star });
+        return owner;
     }
 
     /// <summary>A human boss is described by the ship that it is built on.</summary>
