@@ -19,9 +19,9 @@ public class LocalizationTests
     }
 
     [Theory]
-    [InlineData("Default", "{0}s", "Hitler")]
+    [InlineData("Default", "{0} s", "Hitler")]
     [InlineData("ChineseSimplified", "{0}秒", "希特勒")]
-    [InlineData("Klingon", "{0}s", "Hitler")]
+    [InlineData("Klingon", "{0} s", "Hitler")]
     public void TheGameSpeaksTheChosenLanguage(string choice, string seconds, string forbidden)
     {
         Content.OpenGame();

@@ -88,6 +88,7 @@ public class HelperTests
         IReward gold = new Gold();
         Assert.Equal($"{shown}|{shown}", QXUtils.GetRewardText(new List<IReward> { gold, gold }, "|"));
         Assert.Equal($" {shown}", QXUtils.GetRewardText(new[] { gold }, "|"));
+        Assert.Equal($"You get {shown}", QXUtils.GetRewardGetText(gold));
         Assert.Equal($"You get|{shown}|{shown}", QXUtils.GetRewardGetText([gold, gold], "|"));
     }
 

@@ -41,6 +41,8 @@ public class HostClassTests : ScriptTests
             rest += whole % 2;
             return true;
         }
+        public int Count(string of) => of.Length;
+        public void Count(string of, out int first, out int last) => (first, last) = (of[0] - '0', of[^1] - '0');
         public (string, int) Card() => (name, age);
         public int Sum(string label, params int[] values) => values.Sum();
         public int Most(params ReadOnlySpan<int> values) => values.IsEmpty ? 0 : values.ToArray().Max();
@@ -96,6 +98,7 @@ public class HostClassTests : ScriptTests
     [InlineData("'is ' .. x.mood", "is Calm")]
     [InlineData("select('#', x:Split(7, 1))", 3.0)]
     [InlineData("select(2, x:Split(7, 1)) * 10 + select(3, x:Split(7, 1))", 32.0)]
+    [InlineData("x:Count('123') .. x:Count('123', 0, 0) .. select(2, x:Count('123', 0, 0))", "313")]
     public void InstanceMembers(string expression, object expected) => Assert.Equal(expected, Eval<object>(expression, cat));
 
     [Fact]

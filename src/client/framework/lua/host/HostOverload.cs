@@ -12,6 +12,9 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
     private readonly (LuaConverter converter, bool isOptional, bool isRest)[] parameters =
         [.. method.GetParameters().Where(p => !p.IsOut).Select(p => (LuaConverter.Of(TypeOf(p)), p.HasDefaultValue, IsRest(p)))];
 
+    /// <summary>How many placeholders a call may have for what comes back; they choose among forms that differ only in that.</summary>
+    private readonly int placeholders = method.GetParameters().Count(p => p.IsOut);
+
     private readonly string name = method.IsConstructor ? HostClass.NameOf(method.DeclaringType!) : method.Name;
     private Func<nint, int>? body;
 
@@ -72,7 +75,7 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
             if (fit == 0) return doesNotFit;
             total += fit;
         }
-        return last >= firstArgument + parameters.Length ? doesNotFit : total;
+        return last >= firstArgument + parameters.Length + placeholders ? doesNotFit : total;
     }
 
     private static bool IsUsable(Type type) => !type.IsPointer && !type.IsByRefLike;

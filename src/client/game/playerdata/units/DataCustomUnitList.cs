@@ -19,10 +19,12 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     public DataCustomUnit? Get(int id, bool logIfNotFound = true)
     {
         if (idDict.TryGetValue(id, out var unit)) return unit;
-        var ids = string.Concat(unitIdList.Select(known => $"{known},"));
-        if (logIfNotFound) KestLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{ids}]");
+        if (logIfNotFound) KestLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{_DebugId()}]");
         return null;
     }
+
+    /// <summary>The numbers of all units, for the log.</summary>
+    public string _DebugId() => string.Concat(unitIdList.Select(id => $"{id},"));
 
     /// <summary>Gives a new unit its number.</summary>
     public void AddInList(DataCustomUnit unit)

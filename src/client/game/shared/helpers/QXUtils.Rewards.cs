@@ -9,7 +9,7 @@ public static partial class QXUtils
     public static string GetRewardText(IReward[] rewards, string separator) => Appended(rewards, separator);
 
     /// <summary>Tells players what they get.</summary>
-    public static string GetRewardGetText(IReward reward) => Received(Colored(reward));
+    public static string GetRewardGetText(IReward reward) => GetRewardGetText([reward], "");
 
     public static string GetRewardGetText(IReadOnlyList<IReward> rewards, string separator) => Received(Appended(rewards, separator));
 
