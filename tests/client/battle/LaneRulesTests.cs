@@ -40,6 +40,20 @@ public class LaneRulesTests
     }
 
     [Fact]
+    public void APointThatAShipOnlyTouchesIsNotSeenAfterwards()
+    {
+        MissionBattle.Begin(1, slots: "");
+        (main.enemy1Building.point, main.enemy1Building.disableRecover) = (0, true);
+        var sprite = main.channelCaptures[1].sceneObject.Get<SpriteRenderer>()!;
+        var ship = LaneBattle.Send(0, "Human_Cruiser", 1, 0, QXUnitAI.Stop).unit;
+        MissionBattle.Run(0.2f);
+        Assert.True(sprite.color.a > 0);
+        ship.ForceFree();
+        MissionBattle.Run(2);
+        Assert.Equal(0, sprite.color.a);
+    }
+
+    [Fact]
     public void AllTurretsAreLockedForTheFirstSeconds()
     {
         MissionBattle.BeginQuiet();

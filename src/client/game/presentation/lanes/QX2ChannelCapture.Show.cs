@@ -79,6 +79,8 @@ public partial class QX2ChannelCapture
             textDesc.text = KestLocalization.GetScene("NeutralCaptureChannel");
             textDesc.color = colorNeutral;
         }
+        // A short dispute ends while the point is still fading in.
+        Tweens.Kill(this);
         SetAlpha(0);
     }
 
