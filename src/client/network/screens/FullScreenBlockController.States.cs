@@ -7,7 +7,7 @@ public sealed partial class FullScreenBlockController
 {
     private const string faultQuitKey = "AppFaultQuitTime";
 
-    /// <summary>Seconds after a fatal error in which the game won't start again.</summary>
+    /// <summary>Seconds for which the end by a fatal error counts as just now.</summary>
     private const int faultQuitPause = 5;
 
     /// <summary>Seconds from a fatal error to the end of the game, and to the next try should it still run then.</summary>
