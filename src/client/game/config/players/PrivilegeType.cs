@@ -4,7 +4,6 @@ namespace Game;
 public enum PrivilegeType
 {
     PartCapacityAdd, CustomUnitCapacityAdd, CruiseFleetUnlock, CruiseNormalModeFastBattle, FreeClaim, DisableAds,
-    VideoChestLimitAdd, FuelCapacityAdd,
-    PartShopAuto, PartShopBatchCountAdd, ForgeBatch, CruiseBossModeFastBattle, BattlePlaySpeed, ShopBlackMarketRefreshLimitAdd,
-    InventoryCapacityAdd,
+    VideoChestLimitAdd, FuelCapacityAdd, PartShopAuto, PartShopBatchCountAdd, ForgeBatch, CruiseBossModeFastBattle, BattlePlaySpeed,
+    ShopBlackMarketRefreshLimitAdd, InventoryCapacityAdd,
 }

@@ -10,9 +10,8 @@ public sealed class ConfigMisc
     public required KestXmlFieldFloat FuelIncreaseMinutes, BattleAutoTime;
 
     public required KestXmlFieldInt BattleFuelCost, BattleFastFightTokenCost, BattlePirateFuelCost, BattlePirateTokenCost,
-        BattleCruiseFuelCost,
-        BattleCruiseFastFightTokenCost, BattleEndlessFuelCost, BattleCruisePVPFuelCost, BattleEndlessSuperStartFuelCost,
-        BattleEndlessSuperStartBillCost, BattleSimpleFuelCost;
+        BattleCruiseFuelCost, BattleCruiseFastFightTokenCost, BattleCruisePVPFuelCost, BattleEndlessFuelCost,
+        BattleEndlessSuperStartFuelCost, BattleEndlessSuperStartBillCost, BattleSimpleFuelCost;
 
     /// <summary>The idle income: minutes of a step, and for how many hours it adds up.</summary>
     public required KestXmlFieldFloat SettlementNextMinuts, SettlementMaxHoursAccumulate;
@@ -21,8 +20,7 @@ public sealed class ConfigMisc
     public required KestXmlFieldInt BattleAutoBaseLevelRequire, EndlessModeOpenLevelCondition, PirateModeOpenLevelCondition,
         CruiseModeOpenLevelCondition, BaseModeOpenLevelCondition, GuildModeOpenLevelCondition, DriverUpOpenLevelCondition,
         StarUpOpenLevelCondition, ShopBlackMarketOpenLevelCondition, SimpleFleetViewLevelCondition, TechOpenLevelCondition,
-        PartShopAutoLevel,
-        BattlePlaySpeedLevel, ForgeBatch10Level;
+        PartShopAutoLevel, BattlePlaySpeedLevel, ForgeBatch10Level;
 
     public required KestXmlFieldInt PartShopBatchSellCount, PartShopBatchResolveCount;
     public required KestXmlFieldFloat PartShopBatchWaitTime;
@@ -33,8 +31,7 @@ public sealed class ConfigMisc
     /// <summary>By how much the best endless level sinks a day, by how high it is, and where that ends.</summary>
     public required KestXmlField<bool> EndlessBestReduceEnable;
     public required KestXmlFieldInt EndlessBestReducePerDay200, EndlessBestReducePerDay100, EndlessBestReducePerDay50,
-        EndlessBestReducePerDay,
-        EndlessBestReduceMinLimit;
+        EndlessBestReducePerDay, EndlessBestReduceMinLimit;
 
     /// <summary>How much the enemy may have on the field of a lane battle.</summary>
     public required KestXmlFieldInt BattleQXEnemyMaxPoint;

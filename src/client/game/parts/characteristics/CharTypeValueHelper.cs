@@ -32,8 +32,7 @@ public static class CharTypeValueHelper
             or UnitExtraMedisAddDPS or UnitExtraMedicAdd => CharValueType.Int,
 
         WeaponAttackAdd or WeaponHeavyAttackAdd or WeaponLightAttackAdd or WeaponAttackCountAdd or WeaponArmorPenetrate
-            or WeaponDefencePenetrate
-            or WeaponResistancePenetrate or WeaponCritProbAdd or WeaponBackHitCrit => CharValueType.Int,
+            or WeaponDefencePenetrate or WeaponResistancePenetrate or WeaponCritProbAdd or WeaponBackHitCrit => CharValueType.Int,
 
         ShieldHpAdd or ShieldDefenceAdd or (>= ShieldResistanceKinetic and <= ShieldAbsorptivityAll)
             or ShieldExtraMedicAddDps or ShieldExtraMedicAdd => CharValueType.Int,
