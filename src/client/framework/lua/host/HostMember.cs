@@ -16,7 +16,7 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         if (isStatic && name == constructor) return Constructor(type);
         var found = HostSearch.Find(type, name, isStatic);
         if (found.Length == 0) return CallbackChange(type, name, isStatic) ?? throw Missing(type, name, isStatic);
-        if (found is MethodInfo[] methods) return Method(name, methods, isStatic || methods[0].DeclaringType == typeof(HostExtras) ? 1 : 2);
+        if (found is MethodInfo[] methods) return Method(name, methods, TakesItsOwner(methods[0], isStatic) ? 2 : 1);
         var read = found[0] is Type nested ? L => PushClass(L, nested) : HostCompiler.Get(found[0]);
         return new HostMember(new HostFunction(name, 2, read), isMethod: false);
     }
@@ -28,6 +28,11 @@ internal sealed record HostMember(HostFunction function, bool isMethod)
         if (!IsWritable(found[0])) throw new ScriptMistake($"'{name}' of {HostClass.NameOf(type)} can't be set");
         return new HostMember(new HostFunction(name, 2, HostCompiler.Set(found[0])), isMethod: false);
     }
+
+    /// <summary>Whether it is called with ':'. Callbacks are added so on a class too, whether an event or a field has them.</summary>
+    private static bool TakesItsOwner(MethodInfo method, bool isStatic) => isStatic
+        ? callbackChanges.Any(pair => method.Name.StartsWith(pair.prefix, StringComparison.Ordinal))
+        : method.DeclaringType != typeof(HostExtras);
 
     private static HostMember Method(string name, IReadOnlyList<MethodBase> forms, int firstArgument)
     {
