@@ -94,6 +94,20 @@ public class LoadTaskTests
     }
 
     [Fact]
+    public void ATaskWhoseReadyCheckOrEndThrowsHoldsUpNobody()
+    {
+        var queue = new LoadTaskQueueBackground(checkIOState: false);
+        queue.AddTask(Note("a", isReady: () => throw new InvalidOperationException("broken")));
+        queue.AddTask(new LoadTaskAsync_Function("b", null, (_, _) => { }, _ => throw new InvalidOperationException("broken")));
+        Run(queue.OnUpdate);
+        queue.Clear();
+        queue.AddTask(Note("c"));
+        Run(queue.OnUpdate);
+        Assert.Equal(["a", "c"], ran);
+        TestLog.Expect("broken");
+    }
+
+    [Fact]
     public void TasksOfRequestsEndWithTheCodeOfTheFirstThatFailed()
     {
         Assert.Equal(RspCode.NoConnection, RunAlone(new LoadTaskRequest(null, "user.online", () => [], _ => { })));
@@ -105,13 +119,15 @@ public class LoadTaskTests
         Assert.Equal(RspCode.ClientError,
             RunAlone(new LoadTaskBatchRequest("one", null, ["no.such"], ["dataPull.parts"], body, read, read)));
         Assert.Equal(RspCode.RspDataParseError, RunAlone(new LoadTaskCursorRequest(null, "user.online", body, read)));
+        Func<Json> broken = () => throw new InvalidOperationException("broken");
+        Assert.Equal(RspCode.UserDataLoadError, RunAlone(new LoadTaskCursorRequest(null, "dataPull.parts", broken, read)));
         Assert.Equal(RspCode.TokenError, RunAlone(new LoadTaskWaitRequest("two", task =>
         {
             task.AddRequest(UserAPI.Online());
             task.AddRequest(new KestRequest().Start("user.online", []));
             return true;
         })));
-        TestLog.Expect("cursor data is invalid", "task fail");
+        TestLog.Expect("cursor data is invalid", "parts:broken", "task fail");
     }
 
     [Fact]

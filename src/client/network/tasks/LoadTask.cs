@@ -16,9 +16,29 @@ public abstract class LoadTask(string taskName, string debugName, Func<bool>? on
     public virtual void Start() => isStart = true;
     public virtual void GiveUp() { }
     public virtual void Update() { }
-    public bool ReadyCheck() => onReadyCheck?.Invoke() ?? true;
+    public bool ReadyCheck() => IsReady(onReadyCheck, debugName);
 
     protected static int CodeOf(bool succeeded) => succeeded ? RspCode.Succ : RspCode.UserDataLoadError;
+
+    /// <summary>A check that throws lets the task begin: it would else stand in the way of all others.</summary>
+    internal static bool IsReady(Func<bool>? onReadyCheck, string debugName)
+    {
+        try
+        {
+            return onReadyCheck?.Invoke() ?? true;
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"{debugName}:{error.Message}\n{error.StackTrace}");
+            return true;
+        }
+    }
+
+    protected bool Attempt(Action work) => Attempt(() =>
+    {
+        work();
+        return true;
+    });
 
     /// <summary>Runs a caller's work; that it says no or throws is logged, and both give false.</summary>
     protected bool Attempt(Func<bool> work, string label = "LoginTaskSimple", string refusal = "return false")

@@ -24,7 +24,7 @@ public static partial class QXUtils
 
     public static string GetGameModeText(string mode, int diffcult, int missionId)
     {
-        object battle = mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false) : missionId;
+        object battle = mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false).TrimStart() : missionId;
         return KestLocalization.FormatType("GameModeTextFormat", mode, battle);
     }
 

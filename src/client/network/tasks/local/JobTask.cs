@@ -17,14 +17,8 @@ public abstract class JobTask(string name, string debugName, Action<LoginTaskAsy
         wait.isComplete = wait.isOK = false;
         wait.completeCount = 0;
         base.Start();
-        if (!Attempt(SetOff)) wait.isComplete = true;
+        if (!Attempt(() => start(wait))) wait.isComplete = true;
     }
 
-    public override void GiveUp() => giveUp();
-
-    private bool SetOff()
-    {
-        start(wait);
-        return true;
-    }
+    public override void GiveUp() => Attempt(giveUp);
 }

@@ -42,12 +42,17 @@ public class LoadTaskCursorRequest : RequestTask
         AskFrom(0);
     }
 
+    protected override Json MakeBody()
+    {
+        var body = base.MakeBody();
+        body.Set(nameof(cursor), askedFrom);
+        return body;
+    }
+
     private void AskFrom(int place)
     {
         askedFrom = place;
-        var body = onCreateReq();
-        body.Set(nameof(cursor), place);
-        Send(body, $"req({module}): {eventName}");
+        Send($"req({module}): {eventName}");
     }
 
     private void TakePage()

@@ -26,5 +26,5 @@ public class LoadTaskRequestReliable : RequestTask
         };
     }
 
-    private void TryAgain(KestLogLevel level) => Send(onCreateReq(), $"req: {eventName}(try again)", level);
+    private void TryAgain(KestLogLevel level) => Send($"req: {eventName}(try again)", level);
 }

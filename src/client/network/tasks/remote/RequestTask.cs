@@ -34,14 +34,27 @@ public abstract class RequestTask : KestRequest, ILoadTask
     }
 
     public virtual void Update() { }
-    public bool ReadyCheck() => onReadyCheck?.Invoke() ?? true;
+    public bool ReadyCheck() => LoadTask.IsReady(onReadyCheck, debugName);
     void ILoadTask.GiveUp() => GiveUp();
 
-    protected virtual void Begin() => Send(onCreateReq());
+    protected virtual void Begin() => Send();
 
-    protected void Send(Json body, string? logHead = null, KestLogLevel level = KestLogLevel.Debug2)
+    /// <summary>Makes the body of the next request.</summary>
+    protected virtual Json MakeBody() => onCreateReq();
+
+    protected void Send(string? logHead = null, KestLogLevel level = KestLogLevel.Debug2)
     {
-        BeginWaiting(body, logHead, level);
+        try
+        {
+            BeginWaiting(MakeBody(), logHead, level);
+        }
+        catch (Exception error)
+        {
+            // Else whoever waits for the task would do so for ever.
+            KestLog.Error($"{debugName}:{error.Message}\n{error.StackTrace}");
+            End(RspState.Error, RspCode.UserDataLoadError);
+            return;
+        }
         Emit();
     }
 
