@@ -55,12 +55,15 @@ public class NewPlayerTests
     }
 
     [Fact]
-    public void ASkippedWayToTheFirstMissionIsShownAgainButASkippedLessonIsNot()
+    public void EachPageLeadsOnceToTheFirstMissionAndASkippedLessonIsOver()
     {
         Open("Base", missions: 0);
         Finger.Click("Guide/Skip");
         Lobby.Show("World");
         Assert.Equal("FirstChapter.1", Novice.step);
+        Finger.Click("Guide/Skip");
+        Lobby.Show("Base");
+        Assert.False(KestUIGuide.isShown);
 
         Open("Base", missions: 2, unlearnt: "FIU");
         Finger.Click("Guide/Skip");

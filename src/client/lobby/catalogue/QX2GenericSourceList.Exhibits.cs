@@ -13,7 +13,7 @@ public partial class QX2GenericSourceList
     {
         var entry = GetPrefabUnitSource(prefabName);
         ShowOne(prefabUnits, entry, nodeShow);
-        if (entry is { isShown: true }) KestLog.Warning($"Show:{entry.unit.Living()?.name}");
+        if (entry is { isShown: true }) EngineLog.Warning($"Show:{entry.unit.Living()?.name}");
     }
 
     public virtual void ShowCustomUnitOnSlotLayerChange(int unitId, SlotLayer slotLayer)

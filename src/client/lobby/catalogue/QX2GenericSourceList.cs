@@ -49,7 +49,7 @@ public partial class QX2GenericSourceList
     public virtual CustomUnit? GetCustomUnit(int id)
     {
         if (GetCustomUnitSource(id) is { } entry) return entry.unit as CustomUnit;
-        KestLog.Error($"QX2GenericSourceList: try to get a invalid unit id:{id}");
+        EngineLog.Error($"QX2GenericSourceList: try to get a invalid unit id:{id}");
         return null;
     }
 

@@ -2,13 +2,16 @@
 --   page               where it is offered; without one at home and on the maps
 --   playerLevel        the level that the base needs
 --   missionPass        a mission that must be won, on the difficulty `difficult`
---   questMainId        a mission that must not be won yet; the stage leads there each time
+--   questMainId        a mission that must not be won yet; the stage leads there once after each start of the game
 --   tutorialStateName  recorded as the stage begins, so that a lesson that is broken off never holds the player up again
 UIGuideCheck = {}
 
 -- The level at the last look for a stage; none when that look came while another stage was running.
 local checkedLevel
 local checkedPage
+
+-- The names of the stages that have begun since the start; those that lead to a mission would else come back with each visit.
+local offered = {}
 
 local function IsOnPage(wanted)
     local page = QXLobbyMain.pageManager.curPageName
@@ -49,13 +52,14 @@ local function IsDue(stage)
     return when ~= nil and when.isAutoShow and IsOnPage(when.page) and HasSubject(stage)
         and QXWorldData.playerBase.level >= when.playerLevel
         and (when.missionPass == 0 or passes:IsPass(when.missionPass, when.difficult))
-        and (when.questMainId < 0 or not passes:IsPassNormal(when.questMainId))
+        and (when.questMainId < 0 or not passes:IsPassNormal(when.questMainId) and not offered[stage.name])
         and (when.tutorialStateName == "" or not QXWorldData.userState:HasTutorial(when.tutorialStateName))
 end
 
 local function Offer(stage)
     local flag = stage.showCondition.tutorialStateName
     if flag ~= "" then DataAPI.UserState_TutorialAdd(flag) end
+    offered[stage.name] = true
     KestModalDialogManager.ExitAllWindow()
     KestUIGuide.Show(stage.name)
 end
