@@ -121,6 +121,20 @@ public class UILayoutTests
     }
 
     [Fact]
+    public void ATextGrowsToItsWidestAndThenInLines()
+    {
+        var box = Box(canvas.sceneObject, 0, 0);
+        var text = box.sceneObject.Add<Text>();
+        var fitter = box.sceneObject.Add<ContentFitter>();
+        (fitter.width, fitter.height) = (true, true);
+        text.text = "one two";
+        var (width, height) = (box.width, box.height);
+        fitter.widest = width;
+        text.text = "one two one two";
+        Assert.Equal((width, 2 * height), (box.width, box.height));
+    }
+
+    [Fact]
     public void NestedListsGrowWithTheirContent()
     {
         var outer = Box(canvas.sceneObject, 200, 0);

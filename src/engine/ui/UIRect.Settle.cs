@@ -58,7 +58,8 @@ public sealed partial class UIRect
     private void LayOut(int axis)
     {
         if (arrangedSize.Along(axis) == realSize.Along(axis)) return;
-        if (fitter is { isDestroyed: false, enabled: true } && fitter.Fits(axis)) Fit(axis, LayoutWish.Of(this, axis).preferred);
+        if (fitter is { isDestroyed: false, enabled: true } && fitter.Fits(axis))
+            Fit(axis, fitter.Limit(axis, LayoutWish.Of(this, axis).preferred));
         arrangedSize = arrangedSize.With(axis, realSize.Along(axis));
         if (group is { isDestroyed: false, enabled: true }) group.Arrange(this, axis);
         // Texts below may need another height at another width.

@@ -6,6 +6,9 @@ public sealed class ContentFitter : LayoutComponent
     [Authored] public bool width { get; set => Set(ref field, value); }
     [Authored] public bool height { get; set => Set(ref field, value); }
 
+    /// <summary>A text that wants to be wider gets more lines.</summary>
+    [Authored] public float widest { get; set => Set(ref field, value); } = float.PositiveInfinity;
+
     internal override void OnMade()
     {
         base.OnMade();
@@ -13,4 +16,6 @@ public sealed class ContentFitter : LayoutComponent
     }
 
     internal bool Fits(int axis) => axis == 0 ? width : height;
+
+    internal float Limit(int axis, float length) => axis == 0 ? Math.Min(length, widest) : length;
 }
