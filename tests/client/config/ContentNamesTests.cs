@@ -74,7 +74,8 @@ public sealed partial class ContentNamesTests
             part.sceneObject.Broadcast("MC_WriteInfoText", text);
             part.charList.ToInfoText(text);
             Need(text.ToString() != "" || part.skillInfoList.Count() > 0, $"anything that {define.name} does");
-            foreach (var row in text.allAttrList) row.ToDetailDescText(part);
+            foreach (var row in text.allAttrList)
+                Need(row.ToDetailDescText(part) != "", $"what a tap on \"{row.GetNameText()}\" of {define.name} tells");
         });
         TellMistakes();
     }
