@@ -7,17 +7,11 @@ public class AOE2 : AreaAttack
     private const float shortLife = 0.25f;
 
     /// <summary>The effect grows no larger.</summary>
-    public float maxRenderSize = 1000;
+    [Param("maxRenderSize")] public float maxRenderSize = 1000;
 
     private float life;
 
     protected override bool isOver => age >= life;
-
-    public override void OnNew(Model model, InfoBullet infoBullet, int faction)
-    {
-        base.OnNew(model, infoBullet, faction);
-        maxRenderSize = infoBullet.param.GetFloat("maxRenderSize", maxRenderSize);
-    }
 
     protected override void Begin()
     {

@@ -28,7 +28,7 @@ public abstract class AreaAttack : Component, IBullet
 
     protected abstract bool isOver { get; }
 
-    public virtual void OnNew(Model model, InfoBullet infoBullet, int faction)
+    public void OnNew(Model model, InfoBullet infoBullet, int faction)
     {
         this.model = model;
         m_Faction = faction;
