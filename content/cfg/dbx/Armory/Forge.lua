@@ -48,7 +48,7 @@ function ForgePanel:Make(card)
     if not Lobby.HasRoom(rewards, card.button.sceneObject) then return end
     local request = DataAPI.Forge_Create(card.formula.name, card.costs, rewards)
     self:Refresh()
-    if not request then return end
+    if not request or request.isError then return end
     card.button.sceneObject:Get(ProgressButton):Show(card.formula.createWaitTime, function()
         Lobby.ShowRewards(KestLocalization.GetUI("Rewards", "Title"), rewards)
     end)

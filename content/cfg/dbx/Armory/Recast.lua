@@ -62,7 +62,8 @@ end
 
 function MessageBoxImmortalityRecast:OnRoll()
     if not CanPay({ self.rollCost }, self.object:Find("Window/Buttons/Roll")) then return end
-    if not DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {}) then return end
+    local request = DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {})
+    if not request or request.isError then return end
     local isRaised = self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11
     local count = isRaised and raisedAffixCount or affixCount
     QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem)
