@@ -117,9 +117,14 @@ public class WarehouseTests
     [InlineData("Glass", 0, -1)]
     [InlineData("EpicPart", 3, PartQuality.Epic3)]
     [InlineData("ImmortalLance", 1, PartQuality.Immortal10)]
-    public void TheForgeTradesWhatWasPicked(string formula, int picks, int madeQuality)
+    public void TheForgeTradesWhatWasPickedEvenWithAFullWarehouse(string formula, int picks, int madeQuality)
     {
-        Open("Forge", AddAllKinds);
+        Open("Forge", role =>
+        {
+            AddAllKinds(role);
+            for (var id = 1000; id < 1200; id++) Add(role, $"{id}|Cannon|0|1|1|0|0||");
+        });
+        Assert.True(QXWorldData.parts.isFull);
         var (before, money) = (QXWorldData.parts.all.Keys.ToArray(), QXWorldData.account.money);
         Finger.Click($"{formula}/Name");
         foreach (var cell in Finger.Find($"{formula}/Costs").Get<ConsumeGridListPanel>()!.grids.Take(picks))

@@ -43,9 +43,17 @@ function ForgePanel:CanMake(card)
     return isPayable
 end
 
+-- Who hands in parts makes room for the one that he gets.
+local function TakesParts(costs)
+    for _, cost in ipairs(costs:ToTable()) do
+        if cost.clazz == RewardClazz.Part then return true end
+    end
+    return false
+end
+
 function ForgePanel:Make(card)
     local rewards = RewardFactory.CreateByArray(card.formula.rewards):ToTable()
-    if not Lobby.HasRoom(rewards, card.button.sceneObject) then return end
+    if not TakesParts(card.costs) and not Lobby.HasRoom(rewards, card.button.sceneObject) then return end
     local request = DataAPI.Forge_Create(card.formula.name, card.costs, rewards)
     self:Refresh()
     if not request or request.isError then return end
