@@ -30,7 +30,7 @@ public class RosterTests
         var ai = FiringRange.Send(player, name, -280);
         var unit = ai.unit;
         var summons = unit.skillList.GetLike("Summon") is not null;
-        var fires = ai._weapon != null && ai is not QXUnitAI_Medic;
+        var fires = ai._weapon != null && ai._weapon is not WeaponNone;
         if (summons && !FiringRange.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20))
             return false;
         if (fires) return FiringRange.RunUntil(() => hits.Any(hit => hit.attacker == unit && hit.isOfWeapon), 20);
