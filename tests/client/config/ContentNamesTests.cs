@@ -67,6 +67,8 @@ public sealed partial class ContentNamesTests
                 UnitManager.CreateCustomUnit(player, CustomUnitTemplateDefine.CreateUnit(name, out _)!.id, false));
         foreach (var name in PrefabUnitDefine.GetAllPrefabUnitsName())
             Complete($"PrefabUnit/{name}", UnitManager.CreatePrefabUnit(player, name, 1, 0, false));
+        // The one comes from the screen and the other from a set.
+        PartAttribute[] others = [new PartAttributeIntShow("Tonnage", 1, 0), new PartAttributePercent("", "DamageReducePercent", 0)];
         PartDefine.TraversalEvent(define =>
         {
             var text = new PartInfoCollector();
@@ -74,7 +76,7 @@ public sealed partial class ContentNamesTests
             part.sceneObject.Broadcast("MC_WriteInfoText", text);
             part.charList.ToInfoText(text);
             Need(text.ToString() != "" || part.skillInfoList.Count() > 0, $"anything that {define.name} does");
-            foreach (var row in text.allAttrList)
+            foreach (var row in text.allAttrList.Concat(others))
                 Need(row.ToDetailDescText(part) != "", $"what a tap on \"{row.GetNameText()}\" of {define.name} tells");
         });
         TellMistakes();
