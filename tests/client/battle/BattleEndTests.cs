@@ -71,6 +71,16 @@ public class BattleEndTests
     }
 
     [Fact]
+    public void TheScreenIsBlackBeforeTheFieldIsCleared()
+    {
+        MissionBattle.BeginQuiet();
+        var mask = FullScreenBlockController.instance!.blackMask;
+        main.Quit();
+        Finger.WaitUntil(() => QXBattle.player0 is null);
+        Assert.Equal((true, 1), (mask.viewDelayShow!.activeInHierarchy, mask.viewDelayShow.Get<CanvasGroup>()!.alpha));
+    }
+
+    [Fact]
     public void AShipThatIsStillAppearingStandsStillToo()
     {
         MissionBattle.BeginQuiet();
