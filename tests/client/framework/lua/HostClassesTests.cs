@@ -12,6 +12,7 @@ public class HostClassesTests : ScriptTests
     [InlineData("#System.Collections.Generic.Dictionary_string_int({ a = 1, b = 2 })", 2.0)]
     [InlineData("Engine.moveSpeedMax", 1500.0)]
     [InlineData("select('#', QXDifficultChangeEvent:add_onDifficultChange(print))", 0.0)]
+    [InlineData("DataPart():CalcUserFlag(1, '3')", "03")]
     [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]
     [InlineData("Json.Parse('{\"a\": 2}'):get_Item('a').whole", 2.0)]
     [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and Game == nil and System.IO == nil",

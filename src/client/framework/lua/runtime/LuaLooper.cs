@@ -1,21 +1,10 @@
 namespace KestLua;
 
-/// <summary>Gives scripts their turn in each frame: functions that want every frame, and routines that wait.</summary>
+/// <summary>Gives scripts their turn in each frame. It also runs the routines that belong to nothing else.</summary>
 public sealed class LuaLooper : Component
 {
     public event Action? step;
     public event Action? lateStep;
-
-    /// <summary>Runs a function again after each wait that it gives; its first result tells whether there is one.</summary>
-    public Routine Run(LuaFunction body)
-    {
-        return StartRoutine(Steps());
-
-        IEnumerator<Wait> Steps()
-        {
-            while (body.Begin().Result<(bool, Wait?)>() is (true, var wait)) yield return wait ?? Wait.frame;
-        }
-    }
 
     protected override void OnStep()
     {

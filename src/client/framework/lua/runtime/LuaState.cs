@@ -26,6 +26,7 @@ public sealed unsafe partial class LuaState : IDisposable
     internal readonly LuaFunction set;
     internal readonly LuaFunction callMethod;
     internal readonly LuaFunction bind;
+    internal readonly LuaFunction routine;
 
     /// <summary>The innermost thread of scripts at work: all that the host asks of the scripts happens on it.</summary>
     internal nint running;
@@ -57,6 +58,7 @@ public sealed unsafe partial class LuaState : IDisposable
         find = Part("find");
         run = Part("run");
         bind = Part("bind");
+        routine = Part("routine");
         openClasses = Part("openClasses");
         traceback = Part("traceback");
     }

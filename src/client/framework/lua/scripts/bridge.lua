@@ -174,6 +174,16 @@ return {
 
     bind = function(f, self) return function(...) return f(self, ...) end end,
 
+    -- Each call runs the body up to its next wait, and tells whether there is one and which.
+    routine = function(body)
+        local thread = coroutine.create(body)
+        return function()
+            local ok, wait = coroutine.resume(thread)
+            if not ok then error(traceback(thread, wait), 0) end
+            return coroutine.status(thread) ~= "dead", wait
+        end
+    end,
+
     run = function(name)
         local chunk = load(name)
         if not chunk then error("script not found: " .. name, 0) end

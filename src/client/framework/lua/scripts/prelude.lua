@@ -9,12 +9,6 @@ Alive = Orrery.Life.Alive
 
 -- Runs a function that can wait: coroutine.yield(Wait.Seconds(2)), or without a value for the next frame.
 function StartRoutine(body, ...)
-    local thread = coroutine.create(body)
     local arguments = { ... }
-    return Looper:Run(function()
-        local ok, wait = coroutine.resume(thread, unpack(arguments))
-        arguments = {}
-        if not ok then error(debug.traceback(thread, wait), 0) end
-        return coroutine.status(thread) ~= "dead", wait
-    end)
+    return Looper:StartRoutine(function() body(unpack(arguments)) end)
 end

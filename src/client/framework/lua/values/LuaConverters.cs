@@ -17,11 +17,13 @@ internal static class LuaConverters
         if (type == typeof(object)) return new AnyConverter();
         if (type == typeof(bool)) return new BoolConverter();
         if (type == typeof(string)) return new TextConverter();
+        if (type == typeof(char)) return new CharConverter();
         if (type == typeof(byte[])) return new BytesConverter();
         if (type == typeof(Type)) return new TypeConverter();
         if (type == typeof(LuaTable)) return new HandleConverter<LuaTable>(Lua.Table, "table", (L, index) => new(L, index));
         if (type == typeof(LuaFunction)) return new HandleConverter<LuaFunction>(Lua.Function, "function", (L, index) => new(L, index));
         if (type == typeof(HostFunction)) return new HostFunctionConverter();
+        if (type == typeof(IEnumerator<Wait>)) return new RoutineConverter();
         if (type.IsEnum) return Make(typeof(EnumConverter<>), type);
         if (IsLight(type)) return Make(typeof(LightConverter<>), type);
         if (type.IsPrimitive || type == typeof(decimal)) return Make(typeof(NumberConverter<>), type);
