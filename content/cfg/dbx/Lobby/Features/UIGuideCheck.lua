@@ -2,7 +2,7 @@
 --   page               where it is offered; without one at home and on the maps
 --   playerLevel        the level that the base needs
 --   missionPass        a mission that must be won, on the difficulty `difficult`
---   questMainId        a mission that must not be won yet; the stage leads there once after each start of the game
+--   questMainId        a mission that must not be won yet; the stage leads there once after each sign-in
 --   tutorialStateName  recorded as the stage begins, so that a lesson that is broken off never holds the player up again
 UIGuideCheck = {}
 
@@ -10,8 +10,9 @@ UIGuideCheck = {}
 local checkedLevel
 local checkedPage
 
--- The names of the stages that have begun since the start; those that lead to a mission would else come back with each visit.
-local offered = {}
+-- The names of the stages that have begun since the sign-in; those that lead to a mission would else come back with each visit.
+local offered
+Lobby.On("Awake", function() offered = {} end)
 
 local function IsOnPage(wanted)
     local page = QXLobbyMain.pageManager.curPageName

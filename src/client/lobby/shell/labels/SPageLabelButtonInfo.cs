@@ -14,4 +14,8 @@ public struct SPageLabelButtonInfo(
 
     /// <summary>May change the button when it has been shown.</summary>
     public Action<LobbyPageGuideDirectButton>? onShow = onShow;
+
+    /// <summary>For scripts, where another variable is the same value and no copy.</summary>
+    public SPageLabelButtonInfo(SPageLabelButtonInfo other)
+        : this(other.name, other.onClick, other.onCheckToDo, other.audio, other.onShow) { }
 }
