@@ -172,6 +172,23 @@ public class LocalizationTests
         Assert.Equal("3 ships", text.text);
     }
 
+    [Theory]
+    [InlineData("a", "Fleet")]
+    [InlineData("Our own words", "Our own words")]
+    public void ATextThatIsNoKeyCanStayAsItIs(string own, string shown)
+    {
+        Load("<Lang><T><a>Fleet</a></T></Lang>");
+        var label = new SceneObject("label");
+        label.SetActive(false);
+        var text = label.Add<Text>();
+        text.text = own;
+        var localized = label.Add<KestTextLocalizeKN>();
+        (localized.type, localized.langType) = ("T", TextLocalizationType.Common);
+        label.SetActive(true);
+        Engine.Frame(0.02f);
+        Assert.Equal(shown, text.text);
+    }
+
     [Fact]
     public void ATextTakesTheFontOfItsLanguage()
     {

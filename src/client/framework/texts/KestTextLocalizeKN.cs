@@ -7,8 +7,9 @@ public class KestTextLocalizeKN : KestTextLocalize
 
     protected override void OnCreate()
     {
+        // The base may take the text away to use it as the key.
+        _orignText = sceneObject.Get<Text>()!.text;
         base.OnCreate();
-        _orignText = shownText;
     }
 
     protected override void _TransferText()
