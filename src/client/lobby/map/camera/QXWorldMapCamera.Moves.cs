@@ -3,7 +3,6 @@ namespace Game;
 /// <content>The moves that it makes by itself, all in real time.</content>
 public sealed partial class QXWorldMapCamera
 {
-    private const float lockTime = 1;
     private const float zoomTime = 1.5f;
     private const float chapterFirstView = 80;
     private const float worldFirstView = 90;
@@ -21,14 +20,6 @@ public sealed partial class QXWorldMapCamera
 
     /// <summary>The field of view that it returns to; null while no move changes that.</summary>
     private float? restingView;
-
-    public bool inSpecialMoving { get; private set; }
-
-    public void LockForAMoment()
-    {
-        lockMove = true;
-        Tweens.Call(lockTime, () => lockMove = inSpecialMoving).Unscaled().Id(this);
-    }
 
     public void ResetPosition(int chapterId)
     {
@@ -131,17 +122,10 @@ public sealed partial class QXWorldMapCamera
         return camera.fieldOfView;
     }
 
-    private void EndMove()
+    protected override void StopMoves()
     {
-        lastPosition = PointerEvents.mousePosition;
-        lockMove = inSpecialMoving = false;
-    }
-
-    private void StopMoves()
-    {
-        Tweens.Kill(this);
+        base.StopMoves();
         if (restingView is { } view) camera.fieldOfView = view;
         restingView = null;
-        EndMove();
     }
 }
