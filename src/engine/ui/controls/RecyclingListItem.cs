@@ -7,7 +7,4 @@ public sealed class RecyclingListItem : Component
 
     /// <summary>The entry that it shows now, counted from 0.</summary>
     public int index { get; internal set; } = unused;
-
-    /// <summary>Free for the owner of the list, to mark cells whose listeners it has set.</summary>
-    public bool isPrepared { get; set; }
 }

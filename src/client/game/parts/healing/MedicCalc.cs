@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Turns a heal into what a hull, a shield or an armour plate regains.</summary>
+/// <remarks>What is set with <c>enableExtraMedic</c> is not that the target's own bonuses count, but that they don't.</remarks>
 public static class MedicCalc
 {
     /// <summary>Told when the battle's constants have loaded; heals depend on none of them.</summary>

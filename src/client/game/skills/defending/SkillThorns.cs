@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Answers hits on the hull with seeking missiles that have the attack of its unit's weapon.</summary>
-public sealed class SkillThorns : Skill
+public sealed class SkillThorns() : BuffGivingSkill<BuffThorns>("Thorns")
 {
     [Param("bullet")] public string flyerTypeName = "";
 
@@ -12,8 +12,7 @@ public sealed class SkillThorns : Skill
 
     protected override void OnNew()
     {
-        mode = SkillMode.Passive;
-        forbidAvoid = true;
+        base.OnNew();
         var ofWeapon = unit!.sceneObject.Get<Weapon>()?.attackInfo ?? throw new InvalidOperationException("its unit has no weapon");
         attackInfo = ofWeapon.Copy();
         attackInfo.bulletSpeed = 700;
@@ -21,6 +20,4 @@ public sealed class SkillThorns : Skill
         attackInfo.bulletDistance = 1100;
         attackInfo.missileType = MissileType.Trace;
     }
-
-    protected override void OnStartCast() => Buff.CreateAndAdd<BuffThorns>(unit, this, "Thorns", BuffGetMode.SkillPassive);
 }
