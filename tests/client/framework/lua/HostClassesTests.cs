@@ -11,6 +11,7 @@ public class HostClassesTests : ScriptTests
     [InlineData("System.Func_int_int(function(self, n) return self.base + n end, { base = 4 })(3)", 7.0)]
     [InlineData("#System.Collections.Generic.Dictionary_string_int({ a = 1, b = 2 })", 2.0)]
     [InlineData("Engine.moveSpeedMax", 1500.0)]
+    [InlineData("KestColor.ColorToHexStr(KestColor.HexToColor(0xFF8000FF))", "FF8000FF")]
     [InlineData("select('#', QXDifficultChangeEvent:add_onDifficultChange(print))", 0.0)]
     [InlineData("DataPart():CalcUserFlag(1, '3')", "03")]
     [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]

@@ -12,11 +12,12 @@ public static class KestColor
     public static Color HexStrToColor(string? hex, Color defaultValue) => Read(hex?.StartsWith('#') == true ? hex[1..] : hex, defaultValue);
 
     private static Color Read(string? hex, Color defaultValue) =>
-        uint.TryParse(hex, NumberStyles.AllowHexSpecifier, Numbers.culture, out var value) ? HexToColor((int)value) : defaultValue;
+        uint.TryParse(hex, NumberStyles.AllowHexSpecifier, Numbers.culture, out var value) ? HexToColor(value) : defaultValue;
 
-    public static Color HexToColor(int hex) => new(Channel(hex >> 24), Channel(hex >> 16), Channel(hex >> 8), Channel(hex));
+    /// <summary>The colour of a number such as 0xFF8000FF.</summary>
+    public static Color HexToColor(long hex) => new(Channel(hex >> 24), Channel(hex >> 16), Channel(hex >> 8), Channel(hex));
 
-    private static float Channel(int bits) => (bits & 0xff) / 255f;
+    private static float Channel(long bits) => (bits & 0xff) / 255f;
 
     public static string ColorToHexStr(Color c, bool symbol = false) =>
         $"{(symbol ? "#" : "")}{Digits(c.r):X2}{Digits(c.g):X2}{Digits(c.b):X2}{Digits(c.a):X2}";

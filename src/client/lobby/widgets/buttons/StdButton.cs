@@ -89,7 +89,7 @@ public class StdButton : Component, IPointerDown, IPointerUp, IPointerEnter, IPo
         if (m_Icon != null) m_Icon.color = Color.white;
     }
 
-    private static Color[] Colors(params int[] hex) => Array.ConvertAll(hex, KestColor.HexToColor);
+    private static Color[] Colors(params long[] hex) => Array.ConvertAll(hex, KestColor.HexToColor);
 }
 
 /// <summary>The same button, for templates that listen to its drags.</summary>
