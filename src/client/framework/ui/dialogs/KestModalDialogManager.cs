@@ -6,7 +6,8 @@ namespace Game;
 /// </summary>
 public partial class KestModalDialogManager : Component
 {
-    private const float showHideAnimTime = 0.25f;
+    /// <summary>The time that a dialog may take to come and to go.</summary>
+    public const float showHideAnimTime = 0.25f;
 
     [Authored] public string msgBoxResPath = "GUI/MessageBox";
     [Authored] public string msgBoxABPath = "GUI/MessageBox";

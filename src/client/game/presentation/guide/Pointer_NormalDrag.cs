@@ -33,6 +33,12 @@ public sealed class Pointer_NormalDrag : PointerHand
         Tweens.Kill(pointCircle);
     }
 
+    /// <summary>The farther right the hand presses, the farther left its text stands, so that all of it is on the screen.</summary>
+    protected override void OnLateStep()
+    {
+        if (plate.activeSelf) plate.uiRect!.pivot = new Vector2(sceneObject.uiRect!.ToScreen(default).x / Screen.width, 0);
+    }
+
     public void OnPressDown(float pressTime, float holdTime)
     {
         Tweens.Kill(pointCircle);
