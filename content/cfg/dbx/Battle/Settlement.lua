@@ -5,7 +5,6 @@ require("Battle/Report")
 QXBattleSettlement = {}
 
 local cjson = require("cjson")
-local missionsInChapter = 60
 
 -- Training brings no loot; it is only marked as done.
 local tutorialOfMode = { Tutorial = TutorialStateName.Tutorial1, Movie = TutorialStateName.Tutorial2 }
@@ -24,7 +23,7 @@ local function PrizesOfMission(battle)
     if drop and (isFirstWin or KestRandom.Value() * 100 < ConfigBattleQXDrop._.MissionDropRewardProb.value) then
         prizes[1] = RewardFactory.CreateFromQuest(drop)
     end
-    if isFirstWin and battle.diffcult == 0 and battle.id > 0 and battle.id % missionsInChapter == 0 then
+    if isFirstWin and battle.diffcult == 0 and battle.id > 0 and battle.id % QXConst.missionsInChapter == 0 then
         prizes[#prizes + 1] = RewardPlayerPermission("ShuttleStation" .. QXUtils.GetChapterId(battle.id))
     end
     return prizes

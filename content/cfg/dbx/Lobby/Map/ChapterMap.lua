@@ -5,7 +5,7 @@ require("Lobby/Map/Scenery")
 ChapterMap = Class()
 
 -- How many missions there are in each.
-local inChapter, inSector, atPlanet = 60, 15, 3
+local inChapter, inSector, atPlanet = QXConst.missionsInChapter, 15, 3
 
 -- Lengths on the map: up from mission to mission, more between sectors, and how far the route swings to either side.
 local step, sectorGap, swing = 1100, 2200, 760

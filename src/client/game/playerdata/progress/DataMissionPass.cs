@@ -9,7 +9,6 @@ public class DataMissionPass() : DataMirror(dataTarget)
     public const int DataFieldLength = 120;
 
     private const int normalMode = 0, hardMode = 1, crazyMode = 2;
-    private const int chapterLength = 60;
     private const int fullStars = 3;
     private const int sampleStep = 3;
     private const int locked = -1;
@@ -102,7 +101,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
 
     private static void OpenChapters(int[] easier, int[] harder)
     {
-        for (var chapter = 1; chapter <= easier.Length / chapterLength; chapter++)
+        for (var chapter = 1; chapter <= easier.Length / QXConst.missionsInChapter; chapter++)
         {
             var first = FirstOf(chapter);
             harder[first] = easier[LastOf(chapter)] > 0 ? Math.Max(harder[first], 0) : locked;
@@ -110,7 +109,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
     }
 
     private static int FirstOf(int chapter) => LastOf(chapter - 1) + 1;
-    private static int LastOf(int chapter) => chapter * chapterLength;
+    private static int LastOf(int chapter) => chapter * QXConst.missionsInChapter;
 
     /// <summary>Most questions know the hard missions and take everything else for normal.</summary>
     private int[] TrackOf(int diffcult) => diffcult == hardMode ? hard : normal;
@@ -130,7 +129,7 @@ public class DataMissionPass() : DataMirror(dataTarget)
     public int GetStarCount(int id, int diffcult) => id == 0 ? 0 : At(TrackOf(diffcult), id);
 
     public int GetChapterStarCount(int chapterId, int difficult) =>
-        Enumerable.Range(FirstOf(chapterId), chapterLength).Sum(id => Math.Max(At(TrackOf(difficult), id), 0));
+        Enumerable.Range(FirstOf(chapterId), QXConst.missionsInChapter).Sum(id => Math.Max(At(TrackOf(difficult), id), 0));
 
     public int GetTotalStarCount(int diffcult) => TrackOf(diffcult).Sum(stars => Math.Max(stars, 0));
 
@@ -186,6 +185,6 @@ public class DataMissionPass() : DataMirror(dataTarget)
     {
         var lastPassed = 0;
         while (lastPassed + 1 < QXMissionDefine.misssionLength && IsPassNormal(lastPassed + 1)) lastPassed++;
-        return (lastPassed - 1) / chapterLength + 1;
+        return (lastPassed - 1) / QXConst.missionsInChapter + 1;
     }
 }

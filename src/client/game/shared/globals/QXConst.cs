@@ -23,6 +23,7 @@ public static class QXConst
     public const float WeaponSlowFireRate = 0.499f;
     public const float WeaponFastFireRate = 1.499f;
 
+    public const int missionsInChapter = 60;
     public const int battleQXMoveChannelCount = 3;
     public const float battleQXmoveChannelHalfWidth = 300;
     public const int subChannelCount = 11;

@@ -3,10 +3,8 @@ namespace Game;
 /// <content>Missions, their chapters, and the names of battles.</content>
 public static partial class QXUtils
 {
-    private const int missionsInChapter = 60;
-
     public static int GetBigMissionId(string mode, int diffcult, int missionId) => missionId + diffcult * 10000;
-    public static int GetChapterId(int missionId) => missionId == 0 ? 1 : (missionId - 1) / missionsInChapter + 1;
+    public static int GetChapterId(int missionId) => missionId == 0 ? 1 : (missionId - 1) / QXConst.missionsInChapter + 1;
     public static string GetChapterName(int missionId) => $"Chapter{GetChapterId(missionId)}";
 
     /// <summary>The difficulty at which the map shows a chapter.</summary>
@@ -14,7 +12,7 @@ public static partial class QXUtils
 
     /// <summary>Chapter and stage, as in "2-15".</summary>
     public static string GetMissionIdStr(int missionId) =>
-        $"{(missionId - 1) / missionsInChapter + 1}-{(missionId - 1) % missionsInChapter + 1}";
+        $"{(missionId - 1) / QXConst.missionsInChapter + 1}-{(missionId - 1) % QXConst.missionsInChapter + 1}";
 
     public static string GetMissionIdDesc(int diffcult, int missionId, bool showStage)
     {

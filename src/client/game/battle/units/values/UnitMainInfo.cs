@@ -134,9 +134,9 @@ public sealed class UnitMainInfo
     /// <summary>What is added to a value: b by other parts, and c, in green, by characteristics.</summary>
     public static string BaseChar(int b, int c) => (b >= 1, c >= 1) switch
     {
-        (true, true) => $"<color=#00ff00ff>(</color>+{b}<color=#00ff00ff>+{c})</color>",
-        (true, false) => $"(+{b})",
-        (false, true) => $"<color=#00ff00ff>(+{c})</color>",
+        (true, true) => string.Format(Numbers.culture, Const.BASE_CHAR_ADD_FORMAT_STR, b, c),
+        (true, false) => string.Format(Numbers.culture, Const.BASE_ADD_FORMAT_STR, b),
+        (false, true) => string.Format(Numbers.culture, Const.CHAR_ADD_FORMAT_STR, c),
         _ => "",
     };
 
