@@ -10,9 +10,7 @@ internal static class LaneBattle
 
     internal static void Begin()
     {
-        Engine.Restart(1);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
         Common.gameState = GameState.Battle;

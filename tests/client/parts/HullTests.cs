@@ -9,9 +9,7 @@ public class HullTests
 
     public HullTests()
     {
-        Engine.Restart(1);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         LayerManager.Init();
         Common.gameState = GameState.Battle;
         var battle = new SceneObject("Battle");

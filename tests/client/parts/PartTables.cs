@@ -15,6 +15,14 @@ internal static partial class PartTables
         Load(ConfigPartGrowth.Init, ("Data/Config/PartGrowth.xml", table));
     }
 
+    /// <summary>Starts anew with all tables that come with the game.</summary>
+    internal static void Begin(int seed = 1)
+    {
+        Engine.Restart(seed);
+        KestResourceManager.Create_Resources(null);
+        LoadAll();
+    }
+
     /// <summary>Those that come with the game.</summary>
     internal static void LoadAll()
     {

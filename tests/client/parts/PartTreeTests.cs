@@ -7,9 +7,7 @@ public class PartTreeTests
 
     public PartTreeTests()
     {
-        Engine.Restart(1);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         PartTables.LoadGrowth();
         LayerManager.Init();
         PartTables.LoadSkills(("Repair", "<Skill><Generic category='Support'/><AttrBase a='1'/><AttrLevelUp a='1'/></Skill>"));

@@ -4,9 +4,7 @@ public class SkillTextTests
 {
     public SkillTextTests()
     {
-        Engine.Restart();
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         PartTables.LoadGrowth();
         PartTables.LoadSkills(("Laser", """
             <Skill><Generic category="Damage" cooldown="10" duration="2" minCooldown="1"/><Target castDistance="300"/>

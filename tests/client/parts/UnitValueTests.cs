@@ -7,9 +7,7 @@ public class UnitValueTests
 {
     public UnitValueTests()
     {
-        Engine.Restart(1);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         PartTables.LoadGrowth();
         LayerManager.Init();
     }

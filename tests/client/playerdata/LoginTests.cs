@@ -4,9 +4,7 @@ public class LoginTests
 {
     public LoginTests()
     {
-        Engine.Restart(5);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin(seed: 5);
         KestLocalization.InitEnv();
         KestLocalization.LoadFromResources();
     }

@@ -8,9 +8,7 @@ public class BaseHullTests
 
     public BaseHullTests()
     {
-        Engine.Restart(1);
-        KestResourceManager.Create_Resources(null);
-        PartTables.LoadAll();
+        PartTables.Begin();
         Common.InitScene(GameState.Battle, "Battle");
         var player = new PlayerData { playerType = PlayerType.Computer, playerId = 1, faction = 1 };
         hull = new SceneObject("Base").Add<BaseHull>();
