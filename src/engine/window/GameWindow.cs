@@ -14,6 +14,9 @@ public static unsafe class GameWindow
     private static bool isHidden;
     private static volatile bool isSignalled;
 
+    /// <summary>Serves while there is no window.</summary>
+    private static string ownClipboard = "";
+
     /// <summary>Frames a second that the loop aims at.</summary>
     public static int frameRate { get; set; } = 60;
 
@@ -29,8 +32,6 @@ public static unsafe class GameWindow
             if (window is not null) SDL_SetClipboardText(value);
         }
     }
-
-    private static string ownClipboard = "";
 
     /// <summary>Tells the system whether a text field wants characters, and where it lies on the screen.</summary>
     public static void WantText(bool wanted, Rect place = default)
