@@ -81,7 +81,7 @@ public class MapTests
         Assert.Equal("World", Lobby.Settle());
         Lobby.Show("Chapter1", "BattleInfo", new BattleEnterInfo { id = 4, mode = QXGameMode.Mission });
         Finger.Click("Enemies/Enemy1");
-        Assert.NotEqual("0", Finger.Read("PopupComputerUnitInfoWindow/Score"));
+        Assert.NotEqual("", Finger.Read("PopupComputerUnitInfoWindow/Story"));
     }
 
     [Fact]
