@@ -37,6 +37,8 @@ public class HostClassTests : ScriptTests
         public string Walk(float x, float y, float z) => "exact";
         public string Feed(int[] portions) => "whole";
         public string Feed(float[] portions) => "exact";
+        public string Sleep(int hours = 8, string where = "here") => where + hours;
+        public string Sleep(string where) => where;
         public bool Split(int whole, out int half, ref int rest)
         {
             half = whole / 2;
@@ -83,6 +85,7 @@ public class HostClassTests : ScriptTests
     [InlineData("x:Eat(x)", "animal Tom")]
     [InlineData("x:Eat({ x, x })", "animals 2")]
     [InlineData("x:Feed({ 1, 2 }) .. x:Feed({ 1, 0.5 }) .. x:Feed({ 0.5, 1 })", "wholeexactexact")]
+    [InlineData("x:Sleep(nil, 'there') .. x:Sleep(2) .. x:Sleep() .. x:Sleep('up')", "there8here2here8up")]
     [InlineData("x:Eat(x.mood)", "mood Calm")]
     [InlineData("x:Eat(print)", "feeder")]
     [InlineData("x:Sum('a', 1, 2, 3) + x:Sum('b') + x:Sum('c', { 4, 5 })", 15.0)]

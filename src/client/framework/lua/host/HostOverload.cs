@@ -70,7 +70,7 @@ internal sealed class HostOverload(MethodBase method, int firstArgument)
             var index = firstArgument + i;
             var (converter, isOptional, isRest) = parameters[i];
             if (isRest) return total;
-            if (index > last && isOptional) continue;
+            if (isOptional && Lua.Type(L, index) <= Lua.Nil) continue;
             var fit = index > Lua.Top(L) ? 0 : converter.Fit(L, index);
             if (fit == 0) return doesNotFit;
             total += fit;
