@@ -92,6 +92,14 @@ public class TutorialTests
             QXWorldData.userState.tutorial.Clear();
             QXWorldData.userState.tutorial.Add("T1");
         });
+        RunUntil(() => main.uiPlay!.buttonSkill.firstCDTimer <= 0);
+
+        // The lesson rests while the player does.
+        main.BattlePause();
+        Finger.Run(15);
+        Assert.False(KestUIGuide.isShown);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+
         RunUntilStage("TutorialCastSkill");
         Finger.Drag("PanelBuild/Skill", middleLane);
         RunUntil(() => QXBattle.statistics!.enemy1BossAlive > 0);

@@ -35,7 +35,7 @@ public class MEDialog() : TutorialEvent("")
             var isNew = i == 0 || avatorPanelId[i] != avatorPanelId[i - 1];
             dialogMain.PlayDialog(avatorPanelId[i], avatorId[0], key[i], delayTime[i] * 0.5f, true, isNew);
             Voice(Enums.Parse<QXAudio>(key[i]));
-            yield return Wait.RealSeconds(delayTime[i]);
+            yield return RealSeconds(delayTime[i]);
         }
         yield return Wait.Until(dialogMain.IsComplete);
         dialogMain.HideAll(true);

@@ -20,7 +20,7 @@ public sealed partial class METutorial_N1
         Tweens.MoveY(place, 300, 2).Delay(1).Ease(Ease.Linear);
         Tweens.MoveY(place, home.y, 1).Delay(3).Ease(Ease.Linear);
         Tweens.To(camera, seen => seen.halfHeight, (seen, size) => seen.halfHeight = size, homeSize, 3).Delay(2).Ease(Ease.Linear);
-        yield return Wait.RealSeconds(5.5f);
+        yield return RealSeconds(5.5f);
         follower.enabled = true;
         follower.InitPosition(home);
     }

@@ -163,7 +163,7 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         building.point = fullPoints;
         PulseQuestLight();
         Pulse(unitLight, pulseTime).Delay(2.5f);
-        Tweens.Call(1, () => ShowIfOpen(stage)).Unscaled().Id(this);
+        Start(ShowIfOpen(stage));
         return Wait.Until(() =>
         {
             foreach (var ship in ownShips) Buff.CreateAndAdd<BuffTutorialHpLock>(ship, null, hpLock, BuffGetMode.Special);
@@ -174,8 +174,9 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
     private bool isTaskDone => unitBuildCount >= buildGoal || QXBattle.isGameStop || QXOption.missionAutoBattle.value;
 
     /// <summary>A quick player is done before the guide comes, which would then wait for him for good.</summary>
-    private void ShowIfOpen(string stage)
+    private IEnumerator<Wait> ShowIfOpen(string stage)
     {
+        yield return RealSeconds(1);
         if (!isTaskDone) KestUIGuide.Show(stage);
     }
 

@@ -50,6 +50,17 @@ public abstract partial class TutorialEvent
     protected void SlowDown() => EaseTimeTo(slowScale);
     protected void SpeedUpAgain() => EaseTimeTo(1);
 
+    /// <summary>Waits in real time, whatever the play speed; a paused battle goes on with its lesson only when the player does.</summary>
+    protected static Wait RealSeconds(float seconds)
+    {
+        var left = seconds;
+        return Wait.Until(() =>
+        {
+            if (!QXBattle.isGamePause) left -= Time.unscaledStep;
+            return left <= 0;
+        });
+    }
+
     /// <summary>Shows a pop-up of the overlay and freezes the battle, until the player has read and tapped it.</summary>
     protected Wait ShowPopUp(string child)
     {

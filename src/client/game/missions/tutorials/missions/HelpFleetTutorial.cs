@@ -16,7 +16,7 @@ public abstract class HelpFleetTutorial(string flag, string popUpName, float pre
         yield return Wait.Seconds(1);
         Start(GenWave_MoveHelp(15));
         Start(GenWave_MoveHelp(45));
-        yield return Wait.RealSeconds(presentAfter);
+        yield return RealSeconds(presentAfter);
         Voice(QXAudio.BattleSupport);
         yield return ShowPopUp(popUpName);
     }

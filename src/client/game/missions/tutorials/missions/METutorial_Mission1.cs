@@ -43,11 +43,11 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
     {
         yield return Wait.Seconds(1);
         Say(QXAudio.TutorialM1Start, 2);
-        yield return Wait.RealSeconds(5);
+        yield return RealSeconds(5);
         Say(QXAudio.TutorialBuildPoint, 6, Entry.CrossFade);
-        yield return Wait.RealSeconds(8);
+        yield return RealSeconds(8);
         Say(QXAudio.TutorialBuildPoint1, 3, Entry.SamePanel);
-        yield return Wait.RealSeconds(4);
+        yield return RealSeconds(4);
     }
 
     private IEnumerable<Wait> TeachSkill()
@@ -55,30 +55,30 @@ public sealed partial class METutorial_Mission1() : TutorialEvent("M1T")
         yield return Wait.Until(() => playUI.buttonSkill.firstCDTimer <= 8);
         Start(GenWave_CastSkillToEnemy(0));
         yield return Wait.Until(() => playUI.buttonSkill.firstCDTimer <= 0);
-        yield return Wait.RealSeconds(4.25f);
+        yield return RealSeconds(4.25f);
         SlowDown();
-        yield return Wait.RealSeconds(0.5f);
+        yield return RealSeconds(0.5f);
         Say(QXAudio.TutorialSkill, 1.5f, Entry.SamePanel);
-        yield return Wait.RealSeconds(4);
+        yield return RealSeconds(4);
         yield return AskToCast();
         LeaveGuide("TutorialCastSkill");
         SwitchOff(playUI.buttonSkill.imageLight);
         HideDialogIfComplete();
         SpeedUpAgain();
-        yield return Wait.RealSeconds(5);
+        yield return RealSeconds(5);
     }
 
     private IEnumerable<Wait> TeachCustomUnit()
     {
         Start(GenWave_CastSkillToEnemy(0));
-        yield return Wait.RealSeconds(1);
+        yield return RealSeconds(1);
         Start(GenWave_CustomUnitToEnemy(0));
-        yield return Wait.RealSeconds(2);
+        yield return RealSeconds(2);
         playUI.buttonCustomUnit.SetLightEnable(true);
         GroupOf(playUI.buttonCustomUnit).alpha = 1;
-        yield return Wait.RealSeconds(0.5f);
+        yield return RealSeconds(0.5f);
         Say(QXAudio.TutorialBuildCustomUnit, 1.5f);
-        yield return Wait.RealSeconds(2);
+        yield return RealSeconds(2);
         GroupOf(playUI.buttonCustomUnit).blocksPointer = true;
         LeaveGuide("TutorialBuildCustomUnit");
     }

@@ -14,11 +14,11 @@ public sealed class METutorial_Mission2() : TutorialEvent("M2T")
 
     protected override IEnumerator<Wait> Progress()
     {
-        yield return Wait.RealSeconds(15);
+        yield return RealSeconds(15);
         dialogMain.HideAll(true);
         Start(GenWave_Enemy(0));
         Start(GenWave_Enemy(2));
-        yield return Wait.RealSeconds(15);
+        yield return RealSeconds(15);
         Voice(QXAudio.TutorialsEnemyMedicBoss);
         KestMsgScrollManager.SetEnable(false);
         holdsSkillPoints = false;
@@ -27,9 +27,9 @@ public sealed class METutorial_Mission2() : TutorialEvent("M2T")
         {
             Voice(QXAudio.TutorialsEnemyMedicBoss);
             Write("TutorialM3Tips", 2.5f);
-            yield return Wait.RealSeconds(5);
+            yield return RealSeconds(5);
             KestUIGuide.Show("TutorialBuildUnitM3Tips");
-            yield return Wait.RealSeconds(6);
+            yield return RealSeconds(6);
             HideDialogIfComplete();
         }
     }

@@ -9,9 +9,9 @@ public sealed class METutorial_Mission3() : TutorialEvent("M3T")
     {
         yield return Wait.Seconds(1);
         Say(QXAudio.TutorialBoss1, 4);
-        yield return Wait.RealSeconds(8);
+        yield return RealSeconds(8);
         dialogMain.HideAll(true);
-        yield return Wait.RealSeconds(5);
+        yield return RealSeconds(5);
         PulseQuestLight();
         yield return ShowPopUp("Quest_3_1");
         SwitchOff(questLight);

@@ -7,15 +7,15 @@ public sealed class METutorial_Mission4() : TutorialEvent("M4T")
     {
         yield return Wait.Seconds(3);
         Say(QXAudio.TutorialChannel1, 3);
-        yield return Wait.RealSeconds(6);
+        yield return RealSeconds(6);
         Say(QXAudio.TutorialBaseHp, 6, Entry.CrossFade);
-        yield return Wait.RealSeconds(8);
+        yield return RealSeconds(8);
         dialogMain.HideAll(true);
         yield return ShowPopUp("Quest_Quicken");
 
         Start(GenWave_MoveHelp(15));
         Start(GenWave_MoveHelp(45));
-        yield return Wait.RealSeconds(15);
+        yield return RealSeconds(15);
         Voice(QXAudio.BattleSupport);
         Say(QXAudio.TutorialFleet1, 3);
         yield return ShowPopUp("Quest_4_1");

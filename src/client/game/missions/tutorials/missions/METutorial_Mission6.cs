@@ -13,11 +13,11 @@ public sealed class METutorial_Mission6() : TutorialEvent("M6T")
         dialogMain.HideAll(true);
         yield return Wait.Seconds(10);
         Write("TutorialM6Start", 2);
-        yield return Wait.RealSeconds(4);
+        yield return RealSeconds(4);
         Say(QXAudio.TutorialM6SkillPoint, 6, Entry.SamePanel);
-        yield return Wait.RealSeconds(8);
+        yield return RealSeconds(8);
         Say(QXAudio.TutorialM6UnitSkillPoint, 4, Entry.SamePanel);
-        yield return Wait.RealSeconds(6);
+        yield return RealSeconds(6);
         HideDialogIfComplete();
     }
 }

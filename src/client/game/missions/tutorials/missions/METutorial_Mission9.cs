@@ -9,7 +9,7 @@ public sealed class METutorial_Mission9() : TutorialEvent("M9T")
     {
         yield return Wait.Seconds(1);
         Say(QXAudio.TutorialMerchant, 6);
-        yield return Wait.RealSeconds(8);
+        yield return RealSeconds(8);
         HideDialogIfComplete();
     }
 }
