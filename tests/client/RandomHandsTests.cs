@@ -13,6 +13,9 @@ public sealed partial class RandomHandsTests : IDisposable
     private const string stepsSetting = "HANDS_STEPS";
     private const int stepsPerPage = 20, stepsPerBattle = 12, stepsPerLogin = 12, stepsPerKill = 150;
 
+    /// <summary>A new login sets the game's clock anew, by less than a second. The fuel notes that, and goes on.</summary>
+    private const string clockSetBack = "DataPlayerInfo: Refresh: time is bad,x=-1";
+
     /// <summary>In quarters of a second.</summary>
     private const int longestWait = 120;
 
@@ -22,6 +25,11 @@ public sealed partial class RandomHandsTests : IDisposable
     [
         "Base", "World", "Chapter1", "Cruise", "P5v5", "Endless", "Armory", "PartShop", "Settlement", "Mail", "Shop", "Item", "FleetView",
         "FleetInUse",
+    ];
+
+    private static readonly string[] battles =
+    [
+        QXGameMode.Mission, QXGameMode.Mission, QXGameMode.Pirate, QXGameMode.Endless, QXGameMode.Movie, QXGameMode.Cruise, QXGameMode.P5v5,
     ];
 
     private readonly TestServer server = new();
@@ -47,7 +55,7 @@ public sealed partial class RandomHandsTests : IDisposable
         Lobby.Enter();
         for (var step = 1; step <= Setting(stepsSetting, 0); step++)
         {
-            if (++pageSteps > stepsPerPage && isAtRest) TurnToAnyPage();
+            if (++pageSteps > stepsPerPage && isAtRest) GoAnywhere();
             Touch();
             Finger.Run(dice.Next(4) == 0 ? 0.05f : 0.5f);
             if (QXBattle.initBattleOK && ++battleSteps % stepsPerBattle == 0) Decide();
@@ -67,7 +75,8 @@ public sealed partial class RandomHandsTests : IDisposable
 
     private static void Enrich(Json role)
     {
-        Admiral.Prepare(role);
+        Patrol.AtSea(role);
+        Arena.Arm(role, [1, 2, 3, 4, 5]);
         Quartermaster.Prepare(role);
         Quartermaster.AddAllKinds(role);
         role["playerBase"]!.Set("level", 40);
@@ -96,7 +105,7 @@ public sealed partial class RandomHandsTests : IDisposable
         List<SceneObject> controls;
         for (var waited = 0; (controls = Reachable()).Count == 0; waited++)
         {
-            Assert.True(waited < longestWait, $"Stuck behind {Cover()} after {string.Join(", ", trail)}: {GameClient.stateDebugMsg}");
+            if (waited == longestWait) Assert.Fail(DescribeStuck());
             Finger.Run(0.25f);
         }
         // What was touched least comes first, so that the walk gets everywhere.
@@ -117,12 +126,43 @@ public sealed partial class RandomHandsTests : IDisposable
     }
 
     // Left to themselves, the hands would spend most of their time in the long lists.
-    private void TurnToAnyPage()
+    private void GoAnywhere()
     {
         pageSteps = 0;
-        var page = pages[dice.Next(pages.Length)];
-        Do($"page {page}", () => Lobby.Show(page));
+        if (dice.Next(2) == 0)
+        {
+            var page = pages[dice.Next(pages.Length)];
+            Do($"page {page}", () => Lobby.Show(page));
+            return;
+        }
+        var mode = battles[dice.Next(battles.Length)];
+        Do($"battle {mode}", () => Enter(mode));
+        if (dice.Next(3) == 0) CutTheLine();
     }
+
+    private void Enter(string mode)
+    {
+        var battle = new BattleEnterInfo { mode = mode, id = dice.Next(1, QXMissionDefine.misssionCount + 1) };
+        switch (mode)
+        {
+            case QXGameMode.Movie: QXLobbyMain.EnterBattleMovie(new BattleEnterInfo { mode = mode }); break;
+            case QXGameMode.Cruise: Press("Cruise", "AtSea/Fight"); break;
+            case QXGameMode.P5v5: Press("P5v5", "P5v5/Attack"); break;
+            default: QXLobbyMain.EnterBattle(battle); break;
+        }
+    }
+
+    /// <summary>The button isn't there while the fleet is in port, or has fought enough for a day.</summary>
+    private static void Press(string page, string button)
+    {
+        Lobby.Show(page);
+        if (Finger.Sees(button)) Finger.Click(new ScreenPath(button).target);
+    }
+
+    private string DescribeStuck() => $"""
+        Stuck behind {Cover()} after {string.Join(", ", trail)}: {GameClient.stateDebugMsg}
+        {string.Join('\n', TestLog.TakeTraces())}
+        """;
 
     private static string Cover()
     {
@@ -186,7 +226,7 @@ public sealed partial class RandomHandsTests : IDisposable
 
     private void Note(IEnumerable<string> errors)
     {
-        foreach (var error in errors) findings.TryAdd(error, $"{error}\n  after {string.Join(", ", trail)}");
+        foreach (var error in errors.Where(error => !error.Contains(clockSetBack))) findings.TryAdd(error, $"{error}\n  after {string.Join(", ", trail)}");
     }
 
     [GeneratedRegex("Account|Entries/Quit|Language")]

@@ -22,4 +22,14 @@ public class ScreenLoadingTests
         Assert.Equal(QXLobbyMain.sceneName, Scenes.active.name);
         Assert.Equal(["Page"], ScreenLoading.preloadedScene);
     }
+
+    [Fact]
+    public void AHintOfTheLobbyDoesNotStayOverTheBattle()
+    {
+        Lobby.Open();
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        KestPopupTextWindow.ShowMsg("A part of the lobby", Screen.size / 2);
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxQXQuest/Start"));
+        Assert.False(KestPopupTextWindow.IsShown());
+    }
 }

@@ -165,6 +165,8 @@ public sealed partial class ScreenLoading : Component
 
     private static void CloseDialogs(bool showAnim)
     {
+        // A battle kills all tweens when it begins, also the one that lets a hint be closed.
+        QXUIUtils.HideHints();
         KestModalDialogManager.instance.Living()?.ExitAll(enableExitCallback: false, showAnim);
         QXLobbyMain.pageMDManager.ExitAll(enableExitCallback: false, showAnim);
     }

@@ -9,12 +9,17 @@ internal static class Arena
     internal static void Open(int[] ships, Action<Json>? prepare = null) => Lobby.Open("P5v5", prepare: role =>
     {
         Admiral.Prepare(role);
+        Arm(role, ships);
+        prepare?.Invoke(role);
+    });
+
+    internal static void Arm(Json role, int[] ships)
+    {
         Admiral.AddDesign(role, 3, "MF_Lancer", "Lance");
         Admiral.AddDesign(role, 4, "MF_Bastion", "Rampart");
         Admiral.AddDesign(role, 5, "MF_Titan", "Goliath");
         role.Field("p5v5Fleets").items[0].Set("c", ships.ToJson());
-        prepare?.Invoke(role);
-    });
+    }
 
     internal static void Attack()
     {
