@@ -16,6 +16,8 @@ public static partial class QXUIUtils
 
     public static void OnShowUseFuelBox(LobbyPageGuideDirectButton button)
     {
+        // What has grown during a battle isn't counted yet when the lobby opens this mission's box at once.
+        QXWorldData.playerInfo.RefreshFuel();
         var label = KestLocalization.GetUI("PageGuideLabel", "UseFuelBox");
         var isPossible = usableFuelBoxes > 0;
         button.textLabel.text = GreyUnless(isPossible, isPossible ? $"{label} x{usableFuelBoxes}" : label);
