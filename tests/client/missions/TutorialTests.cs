@@ -26,6 +26,8 @@ public class TutorialTests
     public void TheFirstBattleAsksForOneShipThenForFiveAndEndsWithTheGiant()
     {
         Begin("METutorial_N1; MEWaves_Tutorial_Unit,1,Alien_Huge001,1,0,1200,0,40");
+        Finger.Press(Key.Escape);
+        Finger.Click("MessageBoxQuitBattle/GoOn");
         RunUntilStage("TutorialBuildUnit");
         Assert.Equal(0.2f, Time.scale, 0.001);
         Finger.Drag("PanelBuild/Unit1", middleLane);

@@ -133,10 +133,22 @@ public sealed partial class METutorial_N1() : TutorialEvent("T1")
         foreach (var capture in main.channelCaptures) capture.Disable();
     }
 
+    /// <summary>The window of a pause has to be within reach.</summary>
+    public override void OnGamePause(bool pause)
+    {
+        base.OnGamePause(pause);
+        if (blocksInput) ShowBlock(!pause);
+    }
+
     private void BlockInput(bool yes)
     {
         if (blocksInput == yes) return;
         blocksInput = yes;
+        ShowBlock(yes);
+    }
+
+    private static void ShowBlock(bool yes)
+    {
         if (yes) FullScreenBlockController.instance!.inputBlock.Show();
         else FullScreenBlockController.instance!.inputBlock.Hide();
     }
