@@ -94,6 +94,19 @@ public class OperationTests
     }
 
     [Fact]
+    public void AScriptThatFailsOverNewsOfAChangeDoesNotStopIt()
+    {
+        Veteran.Run<object>("""
+            QuestSystem = { OnAccountUse = function() error("no quest") end }
+            QXWorldData2.OnPartLevelUp = function() error("no guide") end
+            """);
+        Session.Await(DataAPI.Parts_LevelUp(QXWorldData.parts.Get(2)!, 2, new(AccountType.Money, 10)));
+        TestLog.Expect("no quest", "no guide");
+        Session.Relogin();
+        Assert.Equal((90, 3), (QXWorldData.account.money, QXWorldData.parts.Get(2)!.level));
+    }
+
+    [Fact]
     public void APartWithStarsGivesBackTheirMaterialForBills()
     {
         QXWorldData.parts.Get(2)!.DTRL_ResolveStarUp();

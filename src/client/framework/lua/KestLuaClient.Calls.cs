@@ -20,6 +20,13 @@ public sealed partial class KestLuaClient
     public static void Call<T1, T2, T3, T4, T5, T6>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4, T5 p5, T6 p6) =>
         Begin(funcName).With(p1, p2, p3, p4).With(p5, p6).Run();
 
+    /// <summary>Calls a function that only takes note of what has happened: its errors are logged, and the caller goes on.</summary>
+    public static void Announce(string funcName) => Begin(funcName).RunOrLog();
+
+    public static void Announce<T1>(string funcName, T1 p1) => Begin(funcName).With(p1).RunOrLog();
+    public static void Announce<T1, T2>(string funcName, T1 p1, T2 p2) => Begin(funcName).With(p1, p2).RunOrLog();
+    public static void Announce<T1, T2, T3>(string funcName, T1 p1, T2 p2, T3 p3) => Begin(funcName).With(p1, p2, p3).RunOrLog();
+
     /// <summary>Calls a function and gives its first result, or the type's default where there is none.</summary>
     public static object? Invoke(string funcName) => Invoke<object>(funcName);
 

@@ -4,41 +4,41 @@ namespace Game;
 public static partial class QXWorldData
 {
     public static void Call_QXWorldData2_OnPartAdd(DataPart[] parts) =>
-        KestLuaClient.Call("QXWorldData2.OnPartAdd", parts);
+        KestLuaClient.Announce("QXWorldData2.OnPartAdd", parts);
 
     public static void Call_QXWorldData2_OnPartAdd_Rollback(DataPart[] parts) =>
-        KestLuaClient.Call("QXWorldData2.OnPartAdd_Rollback", parts);
+        KestLuaClient.Announce("QXWorldData2.OnPartAdd_Rollback", parts);
 
     public static void Call_QXWorldData2_OnPartLevelUp(DataPart?[] parts, int[] levelAdds) =>
-        KestLuaClient.Call("QXWorldData2.OnPartLevelUp", parts, levelAdds);
+        KestLuaClient.Announce("QXWorldData2.OnPartLevelUp", parts, levelAdds);
 
     public static void Call_QXWorldData2_OnPartStarUp(DataPart part, int starAdd) =>
-        KestLuaClient.Call("QXWorldData2.OnPartStarUp", part, starAdd);
+        KestLuaClient.Announce("QXWorldData2.OnPartStarUp", part, starAdd);
 
     public static void Call_QXWorldData2_OnPartCost(DataPart[] parts, string costType) =>
-        KestLuaClient.Call("QXWorldData2.OnPartCost", parts, costType);
+        KestLuaClient.Announce("QXWorldData2.OnPartCost", parts, costType);
 
     public static void Call_QXWorldData2_OnPartCost_Rollback(DataPart[] parts) =>
-        KestLuaClient.Call("QXWorldData2.OnPartCost_Rollback", parts);
+        KestLuaClient.Announce("QXWorldData2.OnPartCost_Rollback", parts);
 
     public static void Call_QXWorldData2_OnCustomUnitChange(DataCustomUnit[] units) =>
-        KestLuaClient.Call("QXWorldData2.OnCustomUnitChange", units);
+        KestLuaClient.Announce("QXWorldData2.OnCustomUnitChange", units);
 
     public static void Call_QXWorldData2_OnGenericUnitLevelUp(DataGenericUnitEx[] units, int[] levelAdds) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitLevelUp", units, levelAdds);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitLevelUp", units, levelAdds);
 
     public static void Call_QXWorldData2_OnGenericUnitAdd(DataGenericUnitEx unit) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitAdd", unit);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitAdd", unit);
 
     public static void Call_QXWorldData2_OnGenericUnitDriverLevelUp(DataGenericUnitEx unit, int levelAdd) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitDriverLevelUp", unit, levelAdd);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitDriverLevelUp", unit, levelAdd);
 
     public static void Call_QXWorldData2_OnGenericUnitDriverCreate(DataGenericUnitEx unit, int count, int quality) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitDriverCreate", unit, count, quality);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitDriverCreate", unit, count, quality);
 
     public static void Call_QXWorldData2_OnGenericUnitDriverRemove(DataGenericUnitEx unit, int count, int quality) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitDriverRemove", unit, count, quality);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitDriverRemove", unit, count, quality);
 
     public static void Call_QXWorldData2_OnGenericUnitChange(DataGenericUnitEx[] units) =>
-        KestLuaClient.Call("QXWorldData2.OnGenericUnitChange", units);
+        KestLuaClient.Announce("QXWorldData2.OnGenericUnitChange", units);
 }

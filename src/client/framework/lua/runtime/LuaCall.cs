@@ -44,6 +44,19 @@ public readonly struct LuaCall
         Lua.SetTop(L, floor - 1);
     }
 
+    /// <summary>For callers that an error in the script must not stop halfway.</summary>
+    internal void RunOrLog()
+    {
+        try
+        {
+            Run();
+        }
+        catch (LuaException error)
+        {
+            EngineLog.Exception(error);
+        }
+    }
+
     /// <summary>The first result, or the first two as a pair; nothing gives the type's default.</summary>
     public T? Result<T>()
     {

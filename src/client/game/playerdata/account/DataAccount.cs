@@ -34,8 +34,8 @@ public class DataAccount() : DataMirror(dataTarget)
         if (cost.isNone) return true;
         if (!CheckBalance(cost.type, cost.amount)) return Refused.Misfit("DataAccount.Cost");
         balances[(int)cost.type] -= cost.amount;
-        KestLuaClient.Call("QuestSystem.OnAccountUse", $"{cost.type}", cost.amount);
-        if (cost.type == AccountType.Money && money < 1) KestLuaClient.Call("QuestSystem.OnTheImpoverished");
+        KestLuaClient.Announce("QuestSystem.OnAccountUse", $"{cost.type}", cost.amount);
+        if (cost.type == AccountType.Money && money < 1) KestLuaClient.Announce("QuestSystem.OnTheImpoverished");
         body.Record("accountCosts", ToRecord(cost));
         return true;
     }

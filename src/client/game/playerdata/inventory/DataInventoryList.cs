@@ -19,8 +19,8 @@ public class DataInventoryList() : DataStockList<DataInventory>(dataTarget, "inv
     public override bool AS_Cost(DataInventory item, Json body, string costType) =>
         CanChange(item, nameof(AS_Cost)) && AS_Cost([item], body, costType);
 
-    protected override void OnAdd(DataInventory[] items, Json body) => KestLuaClient.Call("QuestSystem.OnInventoryAdd", items);
-    protected override void OnCost(DataInventory[] items, string costType) => KestLuaClient.Call("QuestSystem.OnInventoryCost", items);
+    protected override void OnAdd(DataInventory[] items, Json body) => KestLuaClient.Announce("QuestSystem.OnInventoryAdd", items);
+    protected override void OnCost(DataInventory[] items, string costType) => KestLuaClient.Announce("QuestSystem.OnInventoryCost", items);
 
     protected override DataInventory Make(Json record) => record.text is { } simple ? new DataInventory(simple) : new DataInventory(record);
 }

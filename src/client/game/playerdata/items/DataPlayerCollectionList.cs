@@ -36,7 +36,7 @@ public class DataPlayerCollectionList() : DataMirror(dataTarget)
     {
         if (cost.isNone) return true;
         if (Get(cost.name) is not { } thing || thing.amount < cost.amount) return false;
-        KestLuaClient.Call("QuestSystem.OnPlayerCollectionUse", cost.name, cost.amount);
+        KestLuaClient.Announce("QuestSystem.OnPlayerCollectionUse", cost.name, cost.amount);
         body.Record("playerCollectionCosts", ToRecord(thing, cost));
         thing.amount -= cost.amount;
         return true;
@@ -54,7 +54,7 @@ public class DataPlayerCollectionList() : DataMirror(dataTarget)
         var record = body.RecordAmount("playerCollectionAdds", ToRecord(thing, add), key: "name");
         if (thing.mentions++ == 0) record.Set("new", true);
         thing.amount += add.amount;
-        KestLuaClient.Call("QuestSystem.OnPlayerCollectionGet", add.name, add.amount);
+        KestLuaClient.Announce("QuestSystem.OnPlayerCollectionGet", add.name, add.amount);
         return true;
     }
 

@@ -25,7 +25,7 @@ public class DataPlayerItemList() : DataMirror(dataTarget)
     {
         if (cost.isNone) return true;
         if (Get(cost.name) is not { } item || item.amount < cost.amount) return false;
-        KestLuaClient.Call("QuestSystem.OnPlayerItemUse", cost.name, cost.amount);
+        KestLuaClient.Announce("QuestSystem.OnPlayerItemUse", cost.name, cost.amount);
         body.Record("playerItemCosts", ToRecord(item, cost));
         item.amount -= cost.amount;
         return true;
@@ -37,7 +37,7 @@ public class DataPlayerItemList() : DataMirror(dataTarget)
         if (Get(add.name) is not { } item) return false;
         body.RecordAmount("playerItemAdds", ToRecord(item, add));
         item.amount += add.amount;
-        KestLuaClient.Call("QuestSystem.OnPlayerItemGet", add.name, add.amount);
+        KestLuaClient.Announce("QuestSystem.OnPlayerItemGet", add.name, add.amount);
         return true;
     }
 

@@ -76,7 +76,7 @@ public partial class DataPlayerInfo
         record.Add("fuelCost", fuelCost);
         if (fuel == maxFuel) SetClock(now, record);
         fuel -= fuelCost;
-        KestLuaClient.Call("QuestSystem.OnFuelUse", fuelCost);
+        KestLuaClient.Announce("QuestSystem.OnFuelUse", fuelCost);
         return true;
     }
 
