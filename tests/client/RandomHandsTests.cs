@@ -76,7 +76,7 @@ public sealed partial class RandomHandsTests : IDisposable
     private static void Enrich(Json role)
     {
         Patrol.AtSea(role);
-        Arena.Arm(role, [1, 2, 3, 4, 5]);
+        Arena.Arm(role, [1, 3]);
         Quartermaster.Prepare(role);
         Quartermaster.AddAllKinds(role);
         role["playerBase"]!.Set("level", 40);
