@@ -117,6 +117,7 @@ public class PilotTests
     public void TheFleetViewComesBackOnTheListFromWhichTheSeatsWereOpened()
     {
         Lobby.Open("FleetView", "SimpleUnit", prepare: Admiral.Prepare);
+        var costs = Costs();
         var card = Admiral.Card("Human_Fighter");
         Finger.Click(card.Get<QXFleetViewSimpleUnitGridPanel>()!.simpleUnitEditEnter.sceneObject);
         Finger.Click("DriverUp");
@@ -128,6 +129,11 @@ public class PilotTests
         Lobby.Settle();
 
         Assert.True(Admiral.Card("Human_Fighter").activeInHierarchy);
+        Assert.Equal(costs, Costs());
+
+        static string[] Costs() =>
+            [.. Finger.Find("Main/Ships").GetAllInChildren<QXFleetViewSimpleUnitGridPanel>()
+                .Select(card => $"{card.source!.name} {card.sceneObject.Find("Cost/Build")!.Get<Text>()!.text}")];
     }
 
     [Fact]

@@ -11,6 +11,12 @@ public class QXFleetViewItemListPanel : Component
 
     public bool shown { get; private set; }
 
+    // Cards that were filled behind the research tree or the pilots still show the costs of those before them.
+    protected override void OnEnable()
+    {
+        foreach (var card in content.GetAllInChildren<CatalogueCard>()) card.Refresh();
+    }
+
     public void Show()
     {
         if (shown) return;

@@ -58,10 +58,6 @@ public class QXFleetViewSimpleUnitGridPanel : CatalogueCard
     protected override void OpenDriverList(QX2GenericSource entry)
     {
         var page = QXFleetViewPage.instance!.panelMain;
-        QX2DriverListPanel.ShowSubWindowSwitchMask(entry, _ => page.SetActive(false), () =>
-        {
-            page.SetActive(true);
-            Refresh();
-        });
+        QX2DriverListPanel.ShowSubWindowSwitchMask(entry, _ => page.SetActive(false), () => page.SetActive(true));
     }
 }
