@@ -90,11 +90,13 @@ public class StoryTests
     {
         TestGame.Start();
         QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
-        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = QXGameMode.Mission });
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 61, mode = QXGameMode.Mission });
         Finger.Run(0.5f);
         Assert.True(KestModalDialogManager.ExitWindow("MessageBoxQXDialog", ModalDialogExitCode.Close));
         Finger.Run(0.5f);
         Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXQuest"));
+        Assert.All(Finger.Find("MessageBoxQXQuest/Window/Enemies").children, enemy =>
+            Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));
     }
 
     [Fact]

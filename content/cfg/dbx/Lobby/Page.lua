@@ -39,12 +39,6 @@ function Lobby.Paint(object, sprite)
     object:Get(Orrery.Image).sprite = sprite
 end
 
---- The picture of a ship; an elite one looks like its ordinary kind.
-function Lobby.ShipIcon(name)
-    local kind = name:gsub("_Elite$", "")
-    return IconCacheManager.GetIcon("GUI/UnitIcon", kind)
-end
-
 function Lobby.Tint(object, color)
     object:Get(Orrery.Graphic).color = color
 end

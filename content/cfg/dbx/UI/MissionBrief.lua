@@ -23,7 +23,7 @@ function MissionBrief:ShowEnemies(units)
             if #row.children == shown then Orrery.SceneObject.Instantiate(row.children[0], row) end
             local slot = row.children[shown]
             slot:SetActive(true)
-            Lobby.Paint(slot:Find("Icon"), KestResourceManager.instance:LoadAsset_Sprite("GUI/UnitIcon", unit.name))
+            Lobby.Paint(slot:Find("Icon"), IconCacheManager.UnitIcon(unit.name))
             Lobby.Write(slot:Find("Name"), KestLocalization.GetCore("Unit", unit.name))
             shown = shown + 1
         end

@@ -13,5 +13,9 @@ public static class IconCacheManager
         return icons[(path, file)] = KestResourceManager.instance!.LoadAsset_Sprite(path, file);
     }
 
+    /// <summary>Elites, craft and many bosses share the picture of another ship.</summary>
+    public static Sprite? UnitIcon(string unit) =>
+        GetIcon("GUI/UnitIcon", unit) ?? GetIcon("GUI/UnitIcon", SimpleUnitDefine.GetItem(unit)?.icon ?? "");
+
     public static Sprite? CommonIcon(string file) => GetIcon("GUI/CommonIcon", file);
 }

@@ -52,7 +52,7 @@ function ChapterMap:AddMission(place)
     local id, point = self.before + place, PointAt(place)
     local node = Scenery.Put(point.x > 0 and "Mission" or "MissionLeft", self.things, point.x, point.y)
     node.name = tostring(id)
-    local ship = Lobby.ShipIcon(QXMissionDefine.Get("Mission", id, 0).units[0].name)
+    local ship = IconCacheManager.UnitIcon(QXMissionDefine.Get("Mission", id, 0).units[0].name)
     if ship then node:Find("AlienUnit"):Get(Orrery.SpriteRenderer).sprite = ship end
     self.main.missionIcons:Add(node:Find("MissionIcon"):Get(QXMissionIcon))
 end

@@ -44,7 +44,7 @@ function BasePage:ShowFleet()
     for i, ship in ipairs(self.object:Find("Orbit/Fleet").children:ToTable()) do
         local name = units[i] or ""
         ship:SetActive(name ~= "")
-        if name ~= "" then Lobby.Paint(ship:Find("Drift/Hull"), Lobby.ShipIcon(name)) end
+        if name ~= "" then Lobby.Paint(ship:Find("Drift/Hull"), IconCacheManager.UnitIcon(name)) end
     end
 end
 

@@ -27,13 +27,8 @@ public abstract class InfoPicture : InfoWidget
     {
         if (source.isAssembled) return IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(source.genericName)) ?? unknown;
         if (source.type == GenericType.BaseSkill) return IconCacheManager.GetIcon("GUI/SkillIcon", source.name) ?? unknown;
-        return (withLook ? LookOf(source) : null) ?? UnitIcon(source.name) ?? unknown;
+        return (withLook ? LookOf(source) : null) ?? IconCacheManager.UnitIcon(source.name) ?? unknown;
     }
-
-    /// <summary>Elites, craft and many bosses share the picture of another ship.</summary>
-    private static Sprite? UnitIcon(string unit) =>
-        IconCacheManager.GetIcon("GUI/UnitIcon", unit)
-        ?? IconCacheManager.GetIcon("GUI/UnitIcon", SimpleUnitDefine.GetItem(unit)?.icon ?? "");
 
     private static Sprite? LookOf(QX2GenericSource source)
     {
