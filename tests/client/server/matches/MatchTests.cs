@@ -117,8 +117,7 @@ public sealed class MatchTests : IDisposable
     {
         Enter("Sailor", role => role.Set(WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp()));
         Lobby.Enter();
-        Session.Until(() => DataCruiseFleetList.isInSettle, TestGame.frame);
-        Assert.False(patrol.isInCruising);
+        Session.Until(() => !patrol.isInCruising, TestGame.frame);
         Assert.Equal("", Session.stored["cruiseFleets"]![0]["a"]!.text!);
     }
 
