@@ -94,6 +94,16 @@ public class DrawingTests
     }
 
     [Fact]
+    public void AFullPageTakesSmallPicturesBesideTallOnes()
+    {
+        var page = new Page(100, 100, PageKind.Shared);
+        Assert.True(page.TryPlace(60, 90, out _, out _));
+        Assert.True(page.TryPlace(40, 20, out var x, out var y));
+        Assert.Equal((60, 0), (x, y));
+        Assert.False(page.TryPlace(10, 20, out _, out _));
+    }
+
+    [Fact]
     public void ATextThatFillsTheViewManyTimesOverIsDrawn()
     {
         var text = new SceneObject("Text").Add<TextMesh>();

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orrery;
 
 /// <summary>A picture of the graphics device, shared by many small ones or filled by one.</summary>
@@ -34,28 +36,40 @@ internal sealed class Page(int width, int height, PageKind kind)
         top = 0;
     }
 
-    /// <summary>Finds room for a block on the shelf that fits best, or on a new one.</summary>
+    /// <summary>
+    /// Finds room for a block on the shelf that fits best, or on a new one. With no height left for that, any shelf that is high enough will
+    /// do: a whole new page costs a driver that draws in software as much time as several frames.
+    /// </summary>
     internal bool TryPlace(int blockWidth, int blockHeight, out int x, out int y)
     {
+        var shelf = FindShelf(blockWidth, blockHeight, highest: blockHeight * 3 / 2);
+        if (shelf < 0) shelf = AddShelf(blockWidth, blockHeight);
+        if (shelf < 0) shelf = FindShelf(blockWidth, blockHeight, highest: height);
         (x, y) = (0, 0);
+        if (shelf < 0) return false;
+        ref var chosen = ref CollectionsMarshal.AsSpan(shelves)[shelf];
+        (x, y) = (chosen.end, chosen.y);
+        chosen.end += blockWidth;
+        return true;
+    }
+
+    private int FindShelf(int blockWidth, int blockHeight, int highest)
+    {
         var best = -1;
         for (var i = 0; i < shelves.Count; i++)
         {
             var shelf = shelves[i];
-            if (shelf.height < blockHeight || shelf.height > blockHeight * 3 / 2 || shelf.end + blockWidth > width) continue;
+            if (shelf.height < blockHeight || shelf.height > highest || shelf.end + blockWidth > width) continue;
             if (best < 0 || shelf.height < shelves[best].height) best = i;
         }
-        if (best < 0)
-        {
-            if (top + blockHeight > height || blockWidth > width) return false;
-            best = shelves.Count;
-            shelves.Add(new Shelf { y = top, height = blockHeight });
-            top += blockHeight;
-        }
-        var chosen = shelves[best];
-        (x, y) = (chosen.end, chosen.y);
-        chosen.end += blockWidth;
-        shelves[best] = chosen;
-        return true;
+        return best;
+    }
+
+    private int AddShelf(int blockWidth, int blockHeight)
+    {
+        if (top + blockHeight > height || blockWidth > width) return -1;
+        shelves.Add(new Shelf { y = top, height = blockHeight });
+        top += blockHeight;
+        return shelves.Count - 1;
     }
 }
