@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -10,24 +11,23 @@ public sealed class Database : IDisposable
 {
     private const string fileName = "server.db";
 
+    private static readonly TimeSpan logAge = TimeSpan.FromSeconds(5);
+
     private readonly Lock gate = new();
+    private readonly string path;
     private readonly SqliteConnection connection;
     private SqliteTransaction? transaction;
+    private long emptiedLogAt;
 
     public Database(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        var path = Path.Combine(folder, fileName);
+        path = Path.Combine(folder, fileName);
         try
         {
-            if (!File.Exists(path)) Create(path);
-            // SQLite would take a file that has lost its content for a new database.
-            if (new FileInfo(path).Length == 0) throw Damaged(path, "it is empty");
-            connection = Open(path);
+            connection = DatabaseFile.Open(path);
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
-            var verdict = Query("PRAGMA quick_check(1)", row => row.GetString(0))[0];
-            if (verdict != "ok") throw Damaged(path, verdict);
         }
         catch (SqliteException error)
         {
@@ -66,6 +66,7 @@ public sealed class Database : IDisposable
         lock (gate)
         {
             if (transaction is not null) return work();
+            if (Stopwatch.GetElapsedTime(emptiedLogAt) > logAge) EmptyLog();
             using var begun = connection.BeginTransaction();
             transaction = begun;
             try
@@ -81,25 +82,19 @@ public sealed class Database : IDisposable
         }
     }
 
-    public void Dispose() => connection.Dispose();
-
-    /// <summary>The file gets its name once it has content, so a start that is cut off leaves no empty one.</summary>
-    private static void Create(string path)
+    public void Dispose()
     {
-        var fresh = $"{path}.new";
-        using (var blank = Open(fresh))
-        using (var command = new SqliteCommand("VACUUM", blank))
-            command.ExecuteNonQuery();
-        File.Move(fresh, path);
+        connection.Dispose();
+        DatabaseFile.KeepCopy(path);
     }
 
-    private static InvalidDataException Damaged(string path, string how) => new($"{path} is damaged: {how}");
-
-    private static SqliteConnection Open(string path)
+    /// <summary>
+    /// SQLite first writes into a log beside the file, which is fast. If the log is lost after a crash, that costs moments this way.
+    /// </summary>
+    private void EmptyLog()
     {
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        opened.Open();
-        return opened;
+        Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+        emptiedLogAt = Stopwatch.GetTimestamp();
     }
 
     private SqliteCommand Command(string sql, object?[] values)

@@ -1,0 +1,83 @@
+using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
+
+namespace Server;
+
+/// <summary>Opens the database's file. A copy lies beside it, which takes its place when it is damaged.</summary>
+internal static class DatabaseFile
+{
+    public static SqliteConnection Open(string path)
+    {
+        if (!File.Exists(path)) Create(path);
+        else if (FindDamage(path) is { } damage) Replace(path, damage);
+        else KeepCopy(path);
+        return Connect(path);
+    }
+
+    /// <summary>Renews the copy, unless what would be copied is damaged.</summary>
+    public static void KeepCopy(string path)
+    {
+        var fresh = $"{path}.copying";
+        try
+        {
+            File.Delete(fresh);
+            using (var source = Connect(path))
+            using (var copy = Connect(fresh))
+                source.BackupDatabase(copy);
+            if (FindDamage(fresh) is null) File.Move(fresh, Copy(path), overwrite: true);
+        }
+        catch (Exception error) when (error is SqliteException or IOException)
+        {
+            Console.Error.WriteLine($"{path} can't be copied: {error.Message}");
+        }
+    }
+
+    private static string Copy(string path) => $"{path}.spare";
+
+    /// <summary>The file gets its name once it has content, so a start that is cut off leaves no empty one.</summary>
+    private static void Create(string path)
+    {
+        var fresh = $"{path}.new";
+        using (var blank = Connect(fresh))
+        using (var command = new SqliteCommand("VACUUM", blank))
+            command.ExecuteNonQuery();
+        File.Move(fresh, path);
+    }
+
+    /// <summary>The damaged file is kept under another name.</summary>
+    private static void Replace(string path, string damage)
+    {
+        var copy = Copy(path);
+        if (!File.Exists(copy) || FindDamage(copy) is not null) throw new InvalidDataException($"{path} is damaged: {damage}");
+        Console.Error.WriteLine($"{path} is damaged, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
+        File.Move(path, $"{path}.damaged", overwrite: true);
+        // What SQLite was still to write belongs to the damaged file.
+        File.Delete($"{path}-wal");
+        File.Delete($"{path}-shm");
+        File.Copy(copy, path);
+    }
+
+    /// <returns>Null for a sound file.</returns>
+    private static string? FindDamage(string path)
+    {
+        // SQLite would take a file that has lost its content for a new database.
+        if (new FileInfo(path).Length == 0) return "it is empty";
+        try
+        {
+            using var connection = Connect(path);
+            using var check = new SqliteCommand("PRAGMA quick_check(1)", connection);
+            return check.ExecuteScalar() is string verdict && verdict != "ok" ? verdict : null;
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
+        {
+            return error.Message;
+        }
+    }
+
+    private static SqliteConnection Connect(string path)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        connection.Open();
+        return connection;
+    }
+}
