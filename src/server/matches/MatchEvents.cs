@@ -23,7 +23,7 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     {
         var wish = call.body.Field("cruisePreparePVP");
         var fleetId = call.role.Entry(MatchMode.cruise.fleets, wish.Int("id")).Int("id");
-        var opponent = Match(call, MatchMode.cruise, wish.Int("score"));
+        var opponent = Match(call, MatchMode.cruise, fleetId, wish.Int("score"));
         var enemies = CruiseEnemies(call.role);
         enemies.TakeOut(fleetId);
         enemies.Add(new Json { { "id", fleetId }, { "mode", nameof(QXCruiseMode.PVP) }, { "pvp", opponent } });
@@ -42,13 +42,16 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     {
         var fleetId = call.body.Field("p5v5BattlePlayStart").Int("id");
         var fleet = call.role.Entry(MatchMode.p5v5.fleets, fleetId);
-        var opponent = Match(call, MatchMode.p5v5, ReadInt(fleet, FleetField.score));
+        var opponent = Match(call, MatchMode.p5v5, fleetId, ReadInt(fleet, FleetField.score));
         call.answer.Add("oppFleet", opponent);
         call.answer.Add("p5v5RecordId", Open(call, MatchMode.p5v5, fleetId, opponent));
     }
 
-    private Json Match(GameCall call, MatchMode mode, int score) =>
-        matchmaker.Find(mode, call.role, score) ?? throw new Refusal(RspCode.GameError_PVPNoPlayerMatched);
+    private Json Match(GameCall call, MatchMode mode, int fleetId, int score)
+    {
+        var lastMet = records.LastAttack(mode, call.role.id, fleetId)?.Text("userIdOpp");
+        return matchmaker.Find(mode, call.role, score, lastMet) ?? throw new Refusal(RspCode.GameError_PVPNoPlayerMatched);
+    }
 
     private string Open(GameCall call, MatchMode mode, int fleetId, Json opponent)
     {

@@ -17,18 +17,17 @@ public sealed class Matchmaker(Database database, Roles roles)
     /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
     private const int shortList = 3;
 
+    /// <param name="lastMet">The role that isn't to come again at once, unless it is the only one that fits.</param>
     /// <returns>The snapshot of the opponent's fleet; null when there is nobody.</returns>
-    public Json? Find(MatchMode mode, Role seeker, int score)
+    public Json? Find(MatchMode mode, Role seeker, int score, string? lastMet)
     {
-        var players = Exposed(mode).Where(other => other.roleId != seeker.id && Mismatch(other, score) <= scoreRange);
-        return Choose(players, roles.Find, mode, seeker, score) ?? FindRival(mode, seeker, score);
+        var players = Exposed(mode).Where(other =>
+            other.roleId != seeker.id && Math.Abs(other.level - seeker.level) <= levelRange && Mismatch(other, score) <= scoreRange);
+        var fitting = BestOf(players, roles.Find, mode, score);
+        return Draw(fitting.Count > 0 ? fitting : BestRivals(mode, seeker, score), lastMet);
     }
 
-    public static Json? FindRival(MatchMode mode, Role seeker, int score)
-    {
-        var rivals = Rivals.Contenders(mode).Where(rival => rival.level <= seeker.level + rivalLead);
-        return Choose(rivals, id => Rivals.Find(id, seeker), mode, seeker, (int)(score * rivalShare));
-    }
+    public static Json? FindRival(MatchMode mode, Role seeker, int score) => Draw(BestRivals(mode, seeker, score));
 
     /// <summary>The fleets that are sailing, or published.</summary>
     /// <param name="roleId">Only those of this role.</param>
@@ -39,16 +38,25 @@ public sealed class Matchmaker(Database database, Roles roles)
         WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}
         """, row => new Contender(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)), $"$.{mode.fleets}", roleId);
 
-    private static Json? Choose(IEnumerable<Contender> contenders, Func<string, Role?> open, MatchMode mode, Role seeker, int score)
+    private static List<Json> BestRivals(MatchMode mode, Role seeker, int score)
     {
-        var best = contenders
-            .Where(other => Math.Abs(other.level - seeker.level) <= levelRange)
+        var rivals = Rivals.Contenders(mode).Where(rival => rival.level <= seeker.level + rivalLead);
+        return BestOf(rivals, id => Rivals.Find(id, seeker), mode, (int)(score * rivalShare));
+    }
+
+    private static List<Json> BestOf(IEnumerable<Contender> contenders, Func<string, Role?> open, MatchMode mode, int score) =>
+        contenders
             .OrderBy(other => Mismatch(other, score))
+            .TakeWhile((other, place) => place == 0 || Mismatch(other, score) <= scoreRange)
             .Select(other => open(other.roleId) is { } owner ? FleetSnapshot.Of(owner, mode, other.fleetId) : null)
             .OfType<Json>()
             .Take(shortList)
             .ToList();
-        return best.Count == 0 ? null : best[Random.Shared.Next(best.Count)];
+
+    private static Json? Draw(List<Json> fleets, string? lastMet = null)
+    {
+        if (fleets.Count > 1) fleets.RemoveAll(fleet => fleet.Text("id") == lastMet);
+        return fleets.Count == 0 ? null : fleets[Random.Shared.Next(fleets.Count)];
     }
 
     /// <summary>The greater score divided by the smaller.</summary>

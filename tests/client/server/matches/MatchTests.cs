@@ -84,6 +84,25 @@ public sealed class MatchTests : IDisposable
         Assert.EndsWith("[AI]", AttackTeam().opponent["playerBase"]!["nickName"]!.text!);
     }
 
+    [Fact]
+    public void AWeakFleetMeetsWeakRivalsAtAnyLevelAndNoneTwiceInARow()
+    {
+        Enter("Veteran", role =>
+        {
+            role["playerBase"]!.Set("level", 60);
+            role["p5v5Fleets"]![0].Set("b", 12);
+        });
+        var ownScore = team.GetScore(QXWorldData.player, useCache: false);
+        var lastMet = "";
+        for (var battle = 0; battle < 12; battle++)
+        {
+            var rival = Rivals.Find(AttackTeam().opponent["id"]!.text!)!;
+            Assert.InRange(rival.List("p5v5Fleets")[0]["r"]!.whole, 1, ownScore);
+            Assert.NotEqual(lastMet, rival.id);
+            lastMet = rival.id;
+        }
+    }
+
     [Theory]
     [InlineData(1, "Skill", 2, true)]
     [InlineData(1, "Nobody", 2, false)]
