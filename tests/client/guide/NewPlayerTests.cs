@@ -147,6 +147,20 @@ public class NewPlayerTests
     }
 
     [Fact]
+    public void ALessonThatIsDueKeepsTheNextMissionsBoxFromFlashingUp()
+    {
+        Open("World", missions: 3);
+        QXWorldData.userState.tutorial.Remove("BMO");
+        Lobby.pages.Show("Chapter1", "BattleInfo", new BattleEnterInfo { mode = QXGameMode.Mission, id = 4 });
+        Finger.WaitUntil(() =>
+        {
+            Assert.False(Finger.Sees("MessageBoxBattleInfo"));
+            return KestUIGuide.isShown;
+        });
+        Assert.Equal(["WaySettlement"], Novice.FollowUntil(() => !KestUIGuide.isShown));
+    }
+
+    [Fact]
     public void TheDrillCostsNothingAndLeavesTheGalaxyOnceItIsWon()
     {
         Open("World", missions: 1, unlearnt: "T2");

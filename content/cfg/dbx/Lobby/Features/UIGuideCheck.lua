@@ -57,6 +57,12 @@ local function IsDue(stage)
         and (when.tutorialStateName == "" or not QXWorldData.userState:HasTutorial(when.tutorialStateName))
 end
 
+local function DueStage()
+    for _, stage in ipairs(KestUIGuideInfo.stages:ToTable()) do
+        if IsDue(stage) then return stage end
+    end
+end
+
 local function Offer(stage)
     local flag = stage.showCondition.tutorialStateName
     if flag ~= "" then DataAPI.UserState_TutorialAdd(flag) end
@@ -71,10 +77,17 @@ local function FightFirstBattle()
     QXLobbyMain.EnterBattle(battle)
 end
 
+local function IsFleet(page) return page ~= nil and page:find("^Fleet") ~= nil end
+
 -- Who has just arranged his fleet for a mission is not led away from its box.
 local function IsAboutToFight(lastPage)
     local page = QXLobbyMain.pageManager.curPage
-    return lastPage ~= nil and lastPage:find("^Fleet") ~= nil and page ~= nil and page.subWindow == "BattleInfo"
+    return IsFleet(lastPage) and page ~= nil and page.subWindow == "BattleInfo"
+end
+
+--- For a page that is just opening: whether a lesson will take the player on at once, so that a box would only flash up.
+function UIGuideCheck.IsLessonNext()
+    return not KestUIGuide.isShown and not IsFleet(checkedPage) and DueStage() ~= nil
 end
 
 function UIGuideCheck.Check()
@@ -85,9 +98,8 @@ function UIGuideCheck.Check()
 
     -- Without the first battle the player has neither his own ship nor his base's skill, which the first mission asks for.
     if not QXWorldData.userState:HasTutorial(TutorialStateName.Tutorial1) then return KestUIGuide.Show("FirstBattleAgain", FightFirstBattle) end
-    for _, stage in ipairs(KestUIGuideInfo.stages:ToTable()) do
-        if IsDue(stage) then return Offer(stage) end
-    end
+    local stage = DueStage()
+    if stage then Offer(stage) end
 end
 
 local function IsAtRest()

@@ -28,7 +28,7 @@ function ChapterPage:Show(call)
     if call.subLabel == battleBox then
         -- The box advises by the base's level, which would rise only a second later.
         QXWorldData.playerBase:CheckLevelUp()
-        QXMsgBoxBattleInfo.ShowSubWindow(battle)
+        if not UIGuideCheck.IsLessonNext() then QXMsgBoxBattleInfo.ShowSubWindow(battle) end
     end
     QXWorldMapMain.instance:Reload()
     return true
