@@ -85,6 +85,9 @@ public class PartSuggestionTests
     public void TheBoxInstallsAndRaisesThenClosesItself()
     {
         Lobby.Open(prepare: role => Prepare(role, role => Recruit.Finds(role, 20, "Gun")));
+        LobbyPageGuideLabelBar.instance!.ShowDirect([QXUIUtils.fleetUpgradeInfo], hideMainLabel: false, 0, 0);
+        var upgradeAll = Finger.Find("GuideBar/FleetUpgrade/Text").Get<Text>()!;
+        Assert.Equal("Upgrade all", upgradeAll.text);
         QXMsgBoxFleetSuggest.CheckAndShow();
 
         Finger.Click("MessageBoxFleetSuggest/Install");
@@ -92,6 +95,7 @@ public class PartSuggestionTests
         Assert.Contains(Recruit.design.allParts, part => part.id == 20 && part.level == 3);
         Finger.Click("MessageBoxFleetSuggest/Upgrade");
         Finger.WaitUntil(() => !KestModalDialogManager.inModel);
+        Assert.Equal("<color=grey>Upgrade all</color>", upgradeAll.text);
 
         Session.Settle();
         Session.Relogin();

@@ -61,18 +61,13 @@ public static partial class QXUIUtils
             box.callDict[ModalDialogExitCode.Yes] = _ => Upgrade(plan, button);
         }
         else Refuse(whyNot, button.sceneObject.uiRect, wellAbove);
-        RefreshFleetUpgrade(button);
+        button.sceneObject.Get<LobbyPageGuideDirectButton>()?.Refresh();
     }
 
     private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(plan.Commit());
-        RefreshFleetUpgrade(button);
-    }
-
-    private static void RefreshFleetUpgrade(Button button)
-    {
-        if (button.sceneObject.Get<LobbyPageGuideDirectButton>() is { shown: true } label) OnShowFleetUpgrade(label);
+        button.sceneObject.Get<LobbyPageGuideDirectButton>()?.Refresh();
     }
 }

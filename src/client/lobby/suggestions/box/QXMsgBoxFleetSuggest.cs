@@ -19,8 +19,10 @@ public class QXMsgBoxFleetSuggest : KestModalDialog
         if (QXWorldData.playerBase.level > maxShowLevel) return;
         var canUpgrade = QXFleetSuggestFleetUpgradePanel.CheckIsNeedShow();
         var hasParts = QXFleetSuggestPartChangePanel.CheckIsNeedShow();
-        if ((canUpgrade || hasParts) && KestModalDialogManager.ShowWindow("MessageBoxFleetSuggest") is QXMsgBoxFleetSuggest box)
-            box.Init(false, hasParts);
+        if (!canUpgrade && !hasParts) return;
+        if (KestModalDialogManager.ShowWindow("MessageBoxFleetSuggest") is not QXMsgBoxFleetSuggest box) return;
+        box.Init(false, hasParts);
+        box.SetCloseCallback(_ => LobbyPageGuideLabelBar.instance.Living()?.RefreshDirect());
     }
 
     /// <param name="fleetUpgradeShow">Without effect: the upgrade panel is always there.</param>

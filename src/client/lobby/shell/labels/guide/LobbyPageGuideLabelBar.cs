@@ -29,6 +29,12 @@ public sealed class LobbyPageGuideLabelBar : Component
     public void ShowDirect(SPageLabelButtonInfo[]? infos, bool hideMainLabel, float time, float delay) =>
         Fill(guideDirects, infos ?? [], hideMainLabel, (button, info) => button.Show(info, time, delay));
 
+    /// <summary>For a change that concerns what the direct buttons can do, such as money that was spent above them.</summary>
+    public void RefreshDirect()
+    {
+        foreach (var button in guideDirects) button.Refresh();
+    }
+
     private void Fill<TButton, TInfo>(List<TButton> buttons, TInfo[] infos, bool hideMainLabel, Action<TButton, TInfo> show)
         where TButton : GuideButton
     {
