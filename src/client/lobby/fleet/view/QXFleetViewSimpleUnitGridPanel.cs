@@ -24,7 +24,7 @@ public class QXFleetViewSimpleUnitGridPanel : CatalogueCard
     public void Init(QX2GenericSource source)
     {
         this.source = source;
-        icon.sprite = IconCacheManager.GetIcon("GUI/UnitIcon", source.name);
+        icon.sprite = IconCacheManager.UnitIcon(source.name);
         subMarkIcon.sprite = InfoPicture.CategoryIcon(source.positionCategory);
         subMarkIcon.enabled = subMarkIcon.sprite != null;
         Refresh();
