@@ -52,6 +52,15 @@ public class SkillRuleTests
     }
 
     [Fact]
+    public void NoKnockBackMovesATurretFromItsBase()
+    {
+        var place = fight.turret.position;
+        var push = Buff.CreateAndAdd(fight.turret, Skirmish.Give(hero, "Repel"), "DebRepel", BuffGetMode.Normal);
+        Run(0.3f);
+        Assert.Equal((true, place), (push!.isValid, fight.turret.position));
+    }
+
+    [Fact]
     public void AKnockBackWaitsWhileTimeStandsStill()
     {
         Buff.CreateAndAdd(foe, Skirmish.Give(hero, "Repel"), "DebRepel", BuffGetMode.Normal);

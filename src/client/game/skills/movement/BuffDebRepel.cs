@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Knocks a ship back; its engine doesn't drive meanwhile.</summary>
+/// <summary>Knocks a ship back; its engine doesn't drive meanwhile. Buildings stay where they are.</summary>
 public sealed class BuffDebRepel : Buff
 {
     /// <summary>Seconds before the push begins to fade.</summary>
@@ -26,7 +26,7 @@ public sealed class BuffDebRepel : Buff
     protected override void OnUpdate()
     {
         timer += Time.step;
-        if (timer >= duration) return;
+        if (timer >= duration || unitOn.isSpecial) return;
         unitOn.sceneObject.position -= unitOn.sceneObject.up * (backSpeed * Time.step);
         // The fading grows with each frame, and would overflow while time stands still.
         if (timer <= fullPush || Time.step == 0) return;
