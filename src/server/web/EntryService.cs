@@ -21,7 +21,7 @@ public static class EntryService
         {
             { "entryId", entryId },
             { "serverId", serverId },
-            { "name", new Json { { "english", "Home Sector" }, { "chinese", "母星星区" } } },
+            { "name", new Json { { "english", "Home Sector" }, { "chinese", "家园星区" } } },
             { "state", ServerEntryInfo.State_Normal },
             { "recommond", 1 },
         };
