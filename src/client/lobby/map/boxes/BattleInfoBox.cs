@@ -90,7 +90,7 @@ public abstract class BattleInfoBox : MapWindow
         var hazards = mission.eventList.Split(';').Select(line => line.Split(',')[0].Trim())
             .Where(name => name.StartsWith("MEEn", StringComparison.Ordinal));
         var keys = hazards.Prepend(helpKey).Where(key => key != "");
-        textHelp.text = string.Join(' ', keys.Select(key => KestLocalization.GetScene("Mission", key)));
+        textHelp.text = string.Join('\n', keys.Select(key => KestLocalization.GetScene("Mission", key)));
         textHelp.sceneObject.Get<TextKeyboardEffect>()!.Show(typingDelay);
         textRecommend.text = KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel);
 
