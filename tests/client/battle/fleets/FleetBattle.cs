@@ -16,19 +16,22 @@ internal static class FleetBattle
         Enter("QXBattleCruise");
     }
 
-    internal static void P5v5(int ownRung, int enemyRung)
+    /// <param name="arrange">Changes the places of both fleets' ships.</param>
+    internal static void P5v5(int ownRung, int enemyRung, Action<Json>? arrange = null)
     {
-        Start(ownRung);
-        var fleet = FleetSnapshot.Of(Rivals.ladder[enemyRung], MatchMode.p5v5, 1);
+        Start(ownRung, arrange);
+        var fleet = FleetSnapshot.Of(Rivals.ladder[enemyRung], MatchMode.p5v5, 1)!;
+        arrange?.Invoke(fleet["p5v5Fleets"]![0]);
         QXGlobalBattleP5v5.enemyPlayer = Enemy(enemy => enemy.LoadP5v5FleetPVP(fleet));
         (QXGlobalBattleP5v5.player0FleetId, QXGlobalBattleP5v5.player1FleetId) = (1, 1);
         Enter("QXBattleP5v5");
     }
 
-    private static void Start(int rung) => TestGame.Start(prepare: role =>
+    private static void Start(int rung, Action<Json>? arrange = null) => TestGame.Start(prepare: role =>
     {
         var rival = Rivals.ladder[rung];
         foreach (var mode in MatchMode.all) role.Set(mode.fleets, FleetSnapshot.Of(rival, mode, 1)![mode.fleets]!);
+        arrange?.Invoke(role["p5v5Fleets"]![0]);
         foreach (var list in (string[])["parts", "customUnits"]) role.Set(list, rival.data[list]!);
         foreach (var unit in role["genericUnits"]!.items) unit.Set("l", rival.List("parts")[0]["l"]!);
         role["playerBase"]!.Set("level", rival.level);

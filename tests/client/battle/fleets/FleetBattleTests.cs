@@ -17,6 +17,14 @@ public class FleetBattleTests
     }
 
     [Fact]
+    public void ShipsOfTheBackRowsReachEachOther()
+    {
+        FleetBattle.P5v5(9, 2, fleet => fleet.Set("c", Json.Array([0, 0, 0, 1])));
+        MissionBattle.Run(QXBattle.gameTime - 1);
+        Assert.Equal(0, QXBattle.winner);
+    }
+
+    [Fact]
     public void AFleetWhoseShipsAreStillToAppearHasNotLost()
     {
         var late = new QXCruiseFleetPVEInfo { nameKey = "" };
