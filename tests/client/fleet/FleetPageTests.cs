@@ -106,6 +106,16 @@ public class FleetPageTests
     }
 
     [Fact]
+    public void TheBaseIsShownWithTheLevelThatItHasReachedSince()
+    {
+        Open();
+        QXWorldData.playerBase.level++;
+        Lobby.Show("FleetView");
+        Lobby.Show("FleetInUse");
+        Assert.Equal($"{QXWorldData.playerBase.level}", Admiral.Card("Human_Base").Find("Level")!.Get<Text>()!.text);
+    }
+
+    [Fact]
     public void TheLessonOnUnlockingIsRecordedAndOpensTheDesigns()
     {
         Lobby.Open(prepare: role =>

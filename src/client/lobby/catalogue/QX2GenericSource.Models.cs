@@ -47,11 +47,11 @@ public partial class QX2GenericSource
         if (_unit != null && !error) _unit.Recalc();
     }
 
-    /// <summary>Brings the model of a unit or turret to the level that the player's data has now.</summary>
+    /// <summary>Brings the model of a unit, a turret or the base to the level that the player's data has now.</summary>
     public void ApplyLevel()
     {
-        if (genericUnitData is not { } data || SoundUnit() is not SimpleUnit simple) return;
-        simple.part.SetLevel(data.level);
+        if (!isInFleet || SoundUnit() is not SimpleUnit simple) return;
+        simple.part.SetLevel(levelBase);
         simple.Recalc();
     }
 

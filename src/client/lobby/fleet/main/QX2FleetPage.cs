@@ -53,6 +53,7 @@ public class QX2FleetPage : CataloguePage
     {
         todoPointTalentTech.Show(ToDoCheckTalentTech);
         panelMain.SetActive(true);
+        QXWorldData.player.sourceMainPlayerList!.GetBase()?.ApplyLevel(); // the base rises after battles, not by a button
         ShowPageImp(null, null, subLabel, data, newOpenOrGoBack);
         goWorldObject!.localPosition = Vector3.zero;
         buttonTalentTech.sceneObject.SetActive(QXWorldData.playerBase.level >= researchShownFrom);
