@@ -30,7 +30,7 @@ public class RosterTests
         var ai = FiringRange.Send(player, name, -280);
         var unit = ai.unit;
         var summons = unit.skillList.GetLike("Summon") is not null;
-        var fires = ai._weapon != null && ai._weapon is not WeaponNone;
+        var fires = IsArmed(ai);
         if (summons && !FiringRange.RunUntil(() => hits.Any(hit => hit.attacker.Living() is SimpleUnit { hasCreator: true }), 20))
             return false;
         if (fires) return FiringRange.RunUntil(() => hits.Any(hit => hit.attacker == unit && hit.isOfWeapon), 20);
@@ -38,6 +38,33 @@ public class RosterTests
         unit.ResetPosition(unit.position * 5, unit.rotateZ);
         return FiringRange.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
     }
+
+    /// <summary>Who stops too early or too late can't hit it, and would stand there until the end of the battle.</summary>
+    [Theory]
+    [InlineData(0, "Human_")]
+    [InlineData(1, "Alien_")]
+    public void EveryShipThatPlayersBuildStopsWhereItHitsTheTurret(int player, string people)
+    {
+        FiringRange.Begin();
+        var turret = QXBattle.GetBaseTurret(1 - player, FiringRange.lane)!;
+        turret.curHp = turret.hp = 1_000_000;
+        turret.forbidWeaponTime = 9999;
+        var watch = HitWatch.On(turret);
+        var ships = from ship in QXUnitConfigDefine.qxUnitConfigs.Values
+                    where ship.name.StartsWith(people) && ship.buildPoint + ship.buildSkillPoint > 0 && !ship.isBoss
+                    select ship.name;
+        foreach (var name in ships) Try(name, () => Besieges(player, name, watch));
+        TellMistakes();
+    }
+
+    private static bool Besieges(int player, string name, HitWatch turret)
+    {
+        turret.hits.Clear();
+        var ship = FiringRange.Send(player, name, forward: 900);
+        return !IsArmed(ship) || FiringRange.RunUntil(() => turret.hits.Count > 0, 30);
+    }
+
+    private static bool IsArmed(QXUnitAI ship) => ship._weapon != null && ship._weapon is not WeaponNone;
 
     [Theory]
     [InlineData(0, typeof(QXUnitAI_SuperMovie), 1150)]
