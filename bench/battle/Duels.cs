@@ -16,6 +16,9 @@ public sealed class Duels : Measurement
     /// <summary>A lead of no more percent than this is no win.</summary>
     private const int draw = 10;
 
+    /// <summary>Luck decides single fights, so the aim looks at this many of each.</summary>
+    private const int repeats = 5;
+
     private const int lane = 1;
     private const int columns = 4;
 
@@ -42,7 +45,7 @@ public sealed class Duels : Measurement
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
         var rounds = budgets.Select(Round).ToArray();
         foreach (var table in budgets.Zip(rounds, Table)) Console.WriteLine($"{table}\n");
-        Report.None("ships that beat all others of their cost", [.. Unbeaten(rounds)]);
+        Report.None("ships that beat all others of their cost", [.. Unbeaten()]);
     }
 
     private static float[,] Round(int budget)
@@ -50,7 +53,7 @@ public sealed class Duels : Measurement
         var results = new float[fleets.Length, fleets.Length];
         for (var row = 0; row < fleets.Length; row++)
             for (var column = 0; column < row; column++)
-                results[column, row] = -(results[row, column] = Compare(fleets[row].ships, fleets[column].ships, budget));
+                results[column, row] = -(results[row, column] = Compare(row, column, budget, seed: 0));
         return results;
     }
 
@@ -69,24 +72,29 @@ public sealed class Duels : Measurement
         return text.ToString();
     }
 
-    private static IEnumerable<string> Unbeaten(float[][,] rounds) =>
+    private static IEnumerable<string> Unbeaten() =>
         from rivals in Enumerable.Range(0, fleets.Length).GroupBy(CostOf)
         where rivals.Count() > 1
         from fleet in rivals
-        where rivals.All(other => other == fleet || rounds.Average(results => results[fleet, other]) > draw)
+        where rivals.All(other => other == fleet || Lead(fleet, other) > draw)
         select fleets[fleet].name;
+
+    private static float Lead(int fleet, int other) =>
+        budgets.Average(budget => Enumerable.Range(1, repeats).Average(seed => Compare(fleet, other, budget, seed)));
 
     private static int CostOf(int fleet) => QXUnitConfigDefine.Get("Human_" + fleets[fleet].name.TrimStart('+'))!.buildPoint;
 
     /// <summary>Fights both ways, as the two peoples differ a little.</summary>
-    private static float Compare(string[] first, string[] second, int budget) =>
-        (Fight(first, second, budget) - Fight(second, first, budget)) / 2;
+    private static float Compare(int first, int second, int budget, int seed) =>
+        (Fight(first, second, budget, seed) - Fight(second, first, budget, seed)) / 2;
 
-    /// <summary>What is left of the first side less what is left of the second, in percent.</summary>
-    private static float Fight(string[] first, string[] second, int budget)
+    /// <summary>What is left of the first side less what is left of the second, in percent. No other fight changes it.</summary>
+    private static float Fight(int first, int second, int budget, int seed)
     {
+        KestRandom.Reset();
+        EngineRandom.Seed(seed);
         var battle = Begin();
-        List<Unit>[] sides = [Send(0, "Human_", first, budget), Send(1, "Alien_", second, budget)];
+        List<Unit>[] sides = [Send(0, "Human_", fleets[first].ships, budget), Send(1, "Alien_", fleets[second].ships, budget)];
         for (var i = 0; i < longest / frame && sides.All(side => side.Exists(unit => unit.isAlive)); i++)
         {
             QXBattle.UpdateList(null);
