@@ -33,7 +33,7 @@ public class UpgradePlanTests
     }
 
     [Fact]
-    public void TheLabelButtonAsksFirstAndThenTurnsGrey()
+    public void TheLabelButtonAsksFirstAndIsGreyUntilTheBaseRises()
     {
         Lobby.Open(prepare: role => Recruit.Prepare(role, level: 15, money: 10_000_000));
         QXProgressSetting.instance.endlessDialogShown = true;
@@ -47,6 +47,10 @@ public class UpgradePlanTests
 
         Assert.Equal(15, QXWorldData.units.Get("Human_Fighter")!.level);
         Assert.StartsWith("<color=grey>", Finger.Read("Bars/FleetUpgrade"));
+
+        DataAPI.PlayerBase_LevelUp(1, exp: 0);
+        Finger.Run(0.1f);
+        Assert.DoesNotContain("grey", Finger.Read("Bars/FleetUpgrade"));
     }
 
     [Fact]

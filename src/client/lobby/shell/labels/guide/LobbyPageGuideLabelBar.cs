@@ -10,6 +10,7 @@ public sealed class LobbyPageGuideLabelBar : Component
     private List<LobbyPageGuideToggleButton> guideToggles = [];
     private List<LobbyPageGuideDirectButton> guideDirects = [];
     private float startPos;
+    private (int level, int fuel) shownFor;
 
     static LobbyPageGuideLabelBar() => Engine.OnReset(() => instance = null);
 
@@ -21,6 +22,16 @@ public sealed class LobbyPageGuideLabelBar : Component
         guideToggles = sceneObject.GetAllInChildren<LobbyPageGuideToggleButton>();
         guideDirects = sceneObject.GetAllInChildren<LobbyPageGuideDirectButton>();
         startPos = rtMainPanel.anchoredPosition.y;
+    }
+
+    // Fuel grows by itself, and a battle's experience becomes a level only after the way back.
+    protected override void OnStep()
+    {
+        if (!GameClient.isLoginOK) return;
+        var now = (QXWorldData.playerBase.level, QXWorldData.playerInfo.fuel);
+        if (shownFor == now) return;
+        shownFor = now;
+        RefreshDirect();
     }
 
     public void ShowToggle(LobbyPageGuideToggleButtonInfo[]? infos, bool hideMainLabel, float time, float delay) =>
