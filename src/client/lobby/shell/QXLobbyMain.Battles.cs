@@ -29,9 +29,9 @@ public sealed partial class QXLobbyMain
         enterPage = page;
         enterSubLabel = subLabel;
         enterData = data;
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
         if (needPreload) ScreenLoading.UnloadBattleAndPreload(scene);
         else ScreenLoading.UnloadBattle();
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
     }
 
     /// <summary>A battle begins to unload.</summary>

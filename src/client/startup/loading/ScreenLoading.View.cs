@@ -22,7 +22,9 @@ public sealed partial class ScreenLoading
         _simProgress = 0;
         ShowProgress();
         StartRoutine(Glide(slideSeconds, Slide));
-        StartRoutine(Glide(fadeSeconds, Fade));
+        // It takes over from the black of a battle that is left, whose emptied field would else show through.
+        if (FullScreenBlockController.instance.Living() is { blackMask.shown: true }) Fade(1);
+        else StartRoutine(Glide(fadeSeconds, Fade));
         StartRoutine(SimulateProgress());
         _startLoading = true;
     }

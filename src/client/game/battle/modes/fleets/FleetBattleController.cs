@@ -131,8 +131,8 @@ public abstract class FleetBattleController : BattleController
 
     protected static void UnloadScene()
     {
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
         ScreenLoading.UnloadBattle();
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
     }
 
     private IEnumerator<Wait> _InitBattleAsync()
