@@ -147,6 +147,27 @@ public class BattleScreenTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheEndOfTheBattleTakesAwayWhatIsBeingDragged(int number)
+    {
+        Run(15);
+        building.point = 9;
+        (DeployButton button, SceneObject dragged) = number switch
+        {
+            0 => (screen.buttonUnits[0], screen.buttonUnits[0].unitShow.sceneObject),
+            1 => (screen.buttonCustomUnit, screen.buttonCustomUnit.buildShow),
+            _ => ((DeployButton)screen.buttonSkill, screen.buttonSkill.skillCastShow),
+        };
+        Drag(button.sceneObject, Field(800, 0));
+        Assert.True(dragged.activeSelf);
+        main.GameLose();
+        Assert.False(dragged.activeSelf);
+        Assert.DoesNotContain(screen.channelAreas, area => area.sceneObject.activeSelf);
+    }
+
+    [Theory]
     [InlineData(59.9f, "0:59", true)]
     [InlineData(125.7f, "2:5", true)]
     [InlineData(600, "10:0", false)]

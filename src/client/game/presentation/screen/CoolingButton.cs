@@ -12,6 +12,14 @@ public abstract class CoolingButton : DeployButton
     /// <summary>A valid drag is running.</summary>
     public bool beginDrag;
 
+    /// <summary>Whatever it was to do must be done by now.</summary>
+    public void EndDrag()
+    {
+        if (!beginDrag) return;
+        drag.End();
+        beginDrag = false;
+    }
+
     protected void Show(Sprite frame, Color mask, float fill)
     {
         imageCDMask.color = mask;

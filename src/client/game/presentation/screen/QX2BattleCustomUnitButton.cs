@@ -83,7 +83,6 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
     {
         if (!beginDrag || disable) return;
         if (drag.Drop(e, out var lane, out var finger) && canSend) building.CreateCustomUnit(lane, finger.x);
-        drag.End();
-        beginDrag = false;
+        EndDrag();
     }
 }

@@ -124,6 +124,14 @@ public sealed partial class QX2BattlePlayUI : Component
             if (button != exclude) button.ClearState();
     }
 
+    /// <summary>Drops all that the player is choosing or dragging.</summary>
+    public void EndDrags()
+    {
+        ClearState(exclude: null);
+        buttonSkill.EndDrag();
+        buttonCustomUnit.EndDrag();
+    }
+
     protected override void OnStep()
     {
         ShowBases();

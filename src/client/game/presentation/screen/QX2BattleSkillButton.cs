@@ -78,12 +78,8 @@ public sealed class QX2BattleSkillButton : CoolingButton, IPointerDown, IBeginDr
     public void OnEndDrag(PointerEvent e)
     {
         if (!beginDrag || isLocked) return;
-        if (canAim)
-        {
-            if (drag.Drop(e, out var lane, out var finger)) Cast(lane, finger);
-            drag.End();
-        }
-        beginDrag = false;
+        if (canAim && drag.Drop(e, out var lane, out var finger)) Cast(lane, finger);
+        EndDrag();
     }
 
     private void Cast(int lane, Vector3 finger)

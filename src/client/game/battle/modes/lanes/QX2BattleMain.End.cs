@@ -52,8 +52,8 @@ public partial class QX2BattleMain
     protected override void _GameStop()
     {
         base._GameStop();
-        // A ship that is being dragged now won't fly any more.
-        if (uiPlay != null) uiPlay.ClearState(exclude: null);
+        // What is being dragged now has no effect any more.
+        if (uiPlay != null) uiPlay.EndDrags();
     }
 
     protected override void ResultSettlement()
