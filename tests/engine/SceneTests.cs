@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace EngineTests;
 
 public sealed class Witness : Component
@@ -54,6 +56,28 @@ public class SceneTests
         Assert.Equal(["C destroyed", "B destroyed", "A destroyed", "D created", "D enabled", "D started"], Witness.seen);
         Assert.True(Alive(kept));
         Assert.Null(Scenes.Find("Lobby"));
+    }
+
+    [Fact]
+    public void WhoHoldsAnObjectOfAnEndedSceneDoesNotKeepTheRest()
+    {
+        var (held, rest) = EndSceneAround();
+        GC.Collect();
+        Assert.False(rest.IsAlive);
+        Assert.False(Alive(held));
+    }
+
+    // Its own method, so that no variable of the test holds the scene.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (SceneObject held, WeakReference rest) EndSceneAround()
+    {
+        Scenes.Load("Lobby");
+        Frames();
+        var root = SceneObject.FindActive("A")!;
+        var held = root.Find("B")!;
+        Scenes.Load("Battle");
+        Frames(2);
+        return (held, new WeakReference(root));
     }
 
     private sealed class Owner : Component

@@ -153,6 +153,15 @@ public sealed partial class SceneObject : EngineObject
         for (var i = 0; i < componentList.Count; i++) componentList[i].FinishDestroy();
     }
 
+    /// <summary>Takes a destroyed tree apart, so that whoever still holds one object of it doesn't keep all the others.</summary>
+    internal void Dissolve()
+    {
+        foreach (var child in childList) child.Dissolve();
+        childList.Clear();
+        componentList.Clear();
+        parent = null;
+    }
+
     /// <summary>Destroys all children, last to first.</summary>
     public void DestroyChildren()
     {
