@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace ClientTests;
 
 public class FacadeTests
@@ -40,6 +42,25 @@ public class FacadeTests
         facade.RemoveCommand("Hide");
         facade.SendMessageCommand("Hide", new Json { { "id", 3 } });
         Assert.Equal(["left Show", "right Show", "command Hide now", "left Hide"], heard);
+    }
+
+    [Fact]
+    public void ADestroyedViewIsNotKept()
+    {
+        var lost = RegisterAndDestroy();
+        new SceneObject().Add<KestView>().RegisterMessage("Show");
+        GC.Collect();
+        Assert.False(lost.IsAlive);
+    }
+
+    // Its own method, so that no variable of the test holds the view.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference RegisterAndDestroy()
+    {
+        var view = new SceneObject().Add<KestView>();
+        view.RegisterMessage("Show");
+        EngineObject.DestroyNow(view.sceneObject);
+        return new WeakReference(view);
     }
 
     [Fact]

@@ -52,9 +52,20 @@ public class KestController
     {
         lock (m_syncRoot)
         {
-            if (m_viewCmdMap.TryGetValue(view, out var names)) names.AddRange(commandNames.Except(names));
-            else m_viewCmdMap.Add(view, [.. commandNames]);
+            if (m_viewCmdMap.TryGetValue(view, out var names))
+            {
+                names.AddRange(commandNames.Except(names));
+                return;
+            }
+            ForgetDestroyed();
+            m_viewCmdMap.Add(view, [.. commandNames]);
         }
+    }
+
+    /// <summary>Else each lobby would leave its views behind.</summary>
+    private void ForgetDestroyed()
+    {
+        foreach (var view in m_viewCmdMap.Keys.Where(view => !Alive(view)).ToArray()) m_viewCmdMap.Remove(view);
     }
 
     public virtual bool HasCommand(string commandName)
