@@ -15,6 +15,7 @@ public class HostClassesTests : ScriptTests
     [InlineData("select('#', QXDifficultChangeEvent:add_onDifficultChange(print))", 0.0)]
     [InlineData("DataPart():CalcUserFlag(1, '3')", "03")]
     [InlineData("tostring(KestFile.EncryptionMode.XOr)", "XOr")]
+    [InlineData("KestAudioClipManager.CreateManager():GetClip(QXAudio.EffectHit).isNone", true)]
     [InlineData("Json.Parse('{\"a\": 2}'):get_Item('a').whole", 2.0)]
     [InlineData("KestLuaTableAgent == nil and KestLua.KestLuaTableAgent == nil and Program == nil and Game == nil and System.IO == nil",
         true)]

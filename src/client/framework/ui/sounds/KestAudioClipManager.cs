@@ -29,7 +29,8 @@ public sealed class KestAudioClipManager
         return variants is [var only] ? only : variants[LookRandom.Range(0, variants.Count)];
     }
 
-    public KestAudioClip GetClip<T>(T name) where T : struct, Enum => GetClip(Enum.GetName(name) ?? "");
+    /// <summary>The sound with the name of a member of any enumeration.</summary>
+    public KestAudioClip GetClip(Enum name) => GetClip(name.ToString());
 
     private void Add(AudioClip clip)
     {

@@ -86,5 +86,5 @@ public partial class QXAudioPlayer : Component
     }
 
     internal KestAudioClip ClipOf(string sound) => clipManager?.GetClip(sound) ?? default;
-    private KestAudioClip ClipOf(QXAudio sound) => clipManager?.GetClip(sound) ?? default;
+    private KestAudioClip ClipOf(QXAudio sound) => ClipOf(Enum.GetName(sound) ?? "");
 }
