@@ -50,11 +50,14 @@ internal static class DatabaseFile
         var copy = Copy(path);
         if (!File.Exists(copy) || FindDamage(copy) is not null) throw new InvalidDataException($"{path} is damaged: {damage}");
         Console.Error.WriteLine($"{path} is damaged, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
-        File.Move(path, $"{path}.damaged", overwrite: true);
+        File.Copy(path, $"{path}.damaged", overwrite: true);
+        // A start that is cut off on the way must never find no file, and take the player for a new one.
+        var fresh = $"{path}.new";
+        File.Copy(copy, fresh, overwrite: true);
         // What SQLite was still to write belongs to the damaged file.
         File.Delete($"{path}-wal");
         File.Delete($"{path}-shm");
-        File.Copy(copy, path);
+        File.Move(fresh, path, overwrite: true);
     }
 
     /// <returns>Null for a sound file.</returns>
