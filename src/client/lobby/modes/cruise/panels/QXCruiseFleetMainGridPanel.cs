@@ -79,6 +79,7 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     private void _SetState()
     {
         var isOpen = fleet is { isLocked: false };
+        slotsNode!.SetActive(isOpen); // the condition stands in their place
         textState.text = isOpen ? "" : $"<size=28>{KestLocalization.GetUI("Cruise", $"FleetLockCondition{_fleetId}")}</size>";
         buttonOperation.interactable = isOpen;
         operationText.color = isOpen ? _orignColor : Color.grey;
