@@ -57,11 +57,11 @@ internal static class Arena
 
     internal static void CloseResultBox() => Finger.Click("MessageBoxP5v5Result/Close");
 
-    /// <summary>The server takes him for so far ahead that it has no opponent for him.</summary>
+    /// <summary>The server takes him for so far behind that every opponent is too much for him.</summary>
     internal static void LeaveWithoutEquals()
     {
         var role = Session.server.roles.Find(DataUser.instance!.id)!;
-        role.data.Field("playerBase").Set("level", 500);
+        role.data.Field("playerBase").Set("level", -10);
         Session.server.roles.Save(role);
     }
 
