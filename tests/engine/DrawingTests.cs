@@ -94,13 +94,19 @@ public class DrawingTests
     }
 
     [Fact]
-    public void AFullPageTakesSmallPicturesBesideTallOnes()
+    public void PicturesFillAPageWithoutCoveringEachOther()
     {
-        var page = new Page(100, 100, PageKind.Shared);
-        Assert.True(page.TryPlace(60, 90, out _, out _));
-        Assert.True(page.TryPlace(40, 20, out var x, out var y));
-        Assert.Equal((60, 0), (x, y));
-        Assert.False(page.TryPlace(10, 20, out _, out _));
+        var page = new Page(200, 200, PageKind.Shared);
+        var random = new Random(1);
+        var covered = new HashSet<(int, int)>();
+        var (width, height) = (30, 50);
+        while (page.TryPlace(width, height, out var left, out var top))
+        {
+            for (var x = left; x < left + width; x++)
+                for (var y = top; y < top + height; y++) Assert.True(x < 200 && y < 200 && covered.Add((x, y)));
+            (width, height) = (random.Next(2, 40), random.Next(2, 40));
+        }
+        Assert.InRange(covered.Count, 0.75 * 200 * 200, 200 * 200);
     }
 
     [Fact]

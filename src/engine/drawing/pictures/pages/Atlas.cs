@@ -41,16 +41,14 @@ internal static class Atlas
     {
         foreach (var page in shared)
             if (page.TryPlace(width, height, out var x, out var y)) return (page, x, y);
-        var added = new Page(pageSize, pageSize, PageKind.Shared);
+        var added = new Page(pageSize, shared.Count == 0 ? pageSize : pageSize / 2, PageKind.Shared);
         shared.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added, left, top);
     }
 
-    /// <summary>
-    /// Says that other pictures will be shown from now on, so that more than one page of the old ones isn't worth keeping.
-    /// </summary>
-    internal static void Outdate() => isOutdated = shared is [_, { isEmpty: false }, ..];
+    /// <summary>Says that other pictures will be shown from now on: unless they fit beside the old ones, these aren't worth keeping.</summary>
+    internal static void Outdate() => isOutdated = shared is [{ isHalfFull: true }, ..];
 
     /// <summary>Between two frames: forgets everything if too much has gathered, so that only what is still shown comes back.</summary>
     internal static void Tidy()

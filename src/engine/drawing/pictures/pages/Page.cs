@@ -1,12 +1,13 @@
-using System.Runtime.InteropServices;
-
 namespace Orrery;
 
 /// <summary>A picture of the graphics device, shared by many small ones or filled by one.</summary>
 internal sealed class Page(int width, int height, PageKind kind)
 {
-    private readonly List<Shelf> shelves = [];
-    private int top;
+    /// <summary>The lower edge of the blocks that lie on the page: it has the height y from x on, up to the next entry.</summary>
+    private readonly List<(int x, int y)> edge = [(0, 0)];
+
+    /// <summary>How many of its pixels are covered.</summary>
+    private int used;
 
     internal readonly int width = width;
     internal readonly int height = height;
@@ -21,55 +22,50 @@ internal sealed class Page(int width, int height, PageKind kind)
     /// <summary>The device's own number for it, 0 before it was first used.</summary>
     internal uint deviceName;
 
-    private struct Shelf
-    {
-        internal int y, height, end;
-    }
-
-    internal bool isEmpty => top == 0;
+    internal bool isHalfFull => used > width * height / 2;
 
     /// <summary>Frees all its room; the old pixels stay until new ones cover them.</summary>
     internal void Empty()
     {
-        shelves.Clear();
+        edge.Clear();
+        edge.Add((0, 0));
         uploads.Clear();
-        top = 0;
+        used = 0;
     }
 
-    /// <summary>
-    /// Finds room for a block on the shelf that fits best, or on a new one. With no height left for that, any shelf that is high enough will
-    /// do: a whole new page costs a driver that draws in software as much time as several frames.
-    /// </summary>
+    /// <summary>Lays a block as far up as it gets below the others.</summary>
     internal bool TryPlace(int blockWidth, int blockHeight, out int x, out int y)
     {
-        var shelf = FindShelf(blockWidth, blockHeight, highest: blockHeight * 3 / 2);
-        if (shelf < 0) shelf = AddShelf(blockWidth, blockHeight);
-        if (shelf < 0) shelf = FindShelf(blockWidth, blockHeight, highest: height);
-        (x, y) = (0, 0);
-        if (shelf < 0) return false;
-        ref var chosen = ref CollectionsMarshal.AsSpan(shelves)[shelf];
-        (x, y) = (chosen.end, chosen.y);
-        chosen.end += blockWidth;
+        var best = -1;
+        (x, y) = (0, height - blockHeight + 1);
+        for (var i = 0; i < edge.Count && edge[i].x + blockWidth <= width; i++)
+        {
+            var top = LowestBelow(i, edge[i].x + blockWidth);
+            if (top < y) (best, x, y) = (i, edge[i].x, top);
+        }
+        if (best < 0) return false;
+        Cover(best, x + blockWidth, y + blockHeight);
+        used += blockWidth * blockHeight;
         return true;
     }
 
-    private int FindShelf(int blockWidth, int blockHeight, int highest)
+    /// <summary>How far down the edge reaches from one of its entries to the given right end.</summary>
+    private int LowestBelow(int first, int right)
     {
-        var best = -1;
-        for (var i = 0; i < shelves.Count; i++)
-        {
-            var shelf = shelves[i];
-            if (shelf.height < blockHeight || shelf.height > highest || shelf.end + blockWidth > width) continue;
-            if (best < 0 || shelf.height < shelves[best].height) best = i;
-        }
-        return best;
+        var lowest = 0;
+        for (var i = first; i < edge.Count && edge[i].x < right; i++) lowest = Math.Max(lowest, edge[i].y);
+        return lowest;
     }
 
-    private int AddShelf(int blockWidth, int blockHeight)
+    private void Cover(int first, int right, int bottom)
     {
-        if (top + blockHeight > height || blockWidth > width) return -1;
-        shelves.Add(new Shelf { y = top, height = blockHeight });
-        top += blockHeight;
-        return shelves.Count - 1;
+        var end = first;
+        while (end < edge.Count && edge[end].x < right) end++;
+        var left = edge[first].x;
+        var behind = edge[end - 1].y;
+        var isCutShort = right < (end < edge.Count ? edge[end].x : width);
+        edge.RemoveRange(first, end - first);
+        if (isCutShort) edge.Insert(first, (right, behind));
+        edge.Insert(first, (left, bottom));
     }
 }
