@@ -51,6 +51,10 @@ public class AmountTests
         Assert.Matches(@"^<color=.+>\[#Blueprint\]5/0</color>$", prints.ToString(plain, costAndBalanceFormat: true));
         Assert.Equal("Credits ×1,200\nPays for the levels of ships and parts, and for chests.",
             AmountClazzHelper.GetLongDesc(AmountClazz.Account, "Money", 1200));
+        var relics = AmountChange.Create(AmountClazz.PlayerCollection, "Relic.Core", 2);
+        Assert.False(relics.CheckBalance(out var message));
+        Assert.Equal(("Not enough: Alien core", "Alien core"), (message, relics.nameText));
+        Assert.StartsWith("Alien core ×2\nAn alien core, ", AmountClazzHelper.GetLongDesc(relics.clazz, relics.name, 2));
         Assert.Equal("\n", AmountClazzHelper.GetLongDesc((AmountClazz)7, "", 1));
         Assert.Equal("Unknown", AmountClazzHelper.GetIcon(AmountClazz.PlayerItem, "NoSuchItem")!.name);
     }

@@ -28,18 +28,19 @@ public class AmountChange : IAmountChange
 
     public string balanceNoEnoughMsg => KestLocalization.FormatSceneType("Msg", "AmountNoEnough", clazz switch
     {
-        AmountClazz.Account or AmountClazz.PlayerItem => KestLocalization.Get($"{clazz}", name),
-        AmountClazz.PlayerCollection => KestLocalization.GetCore($"{clazz}", name),
         AmountClazz.Blueprint => KestLocalization.Get("Blueprint"),
-        _ => "",
+        AmountClazz.TopUpPoint => "",
+        _ => thingText,
     });
 
     public string nameText => clazz switch
     {
-        AmountClazz.Account or AmountClazz.PlayerItem or AmountClazz.PlayerCollection => KestLocalization.Get(clazz.ToString(), name),
-        AmountClazz.Blueprint => KestLocalization.Format("Default", "BlueprintFullname", InfoGenericUnitResearch.GetNameText(name)),
-        _ => "",
+        AmountClazz.Blueprint => KestLocalization.Format("Default", "BlueprintFullname", thingText),
+        AmountClazz.TopUpPoint => "",
+        _ => thingText,
     };
+
+    private string thingText => AmountClazzHelper.GetThingText(clazz, name);
 
     public string textFormat => clazz switch
     {
@@ -131,11 +132,7 @@ public class AmountChange : IAmountChange
         var text = new KestAmount(amount) { format = amountFormat }.ErrorCheck(errorCheck && held < amount);
         if (strFormat == AmountStringFormat.PrefixInlineIcon) text.Prefix(iconPrefix);
         if (strFormat == AmountStringFormat.PostfixName) text.Postfix(nameText);
-        if (strFormat == AmountStringFormat.TextFormatName)
-        {
-            var thing = clazz == AmountClazz.Blueprint ? InfoGenericUnitResearch.GetNameText(name) : KestLocalization.Get($"{clazz}", name);
-            text.TextFormat(textFormat, thing);
-        }
+        if (strFormat == AmountStringFormat.TextFormatName) text.TextFormat(textFormat, thingText);
         return costAndBalanceFormat ? text.ToString(held) : text.ToString();
     }
 

@@ -37,18 +37,21 @@ public static class AmountClazzHelper
         return found != null ? found : Icon("Unknown");
     }
 
+    /// <summary>What a thing is called; of a blueprint, its unit.</summary>
+    internal static string GetThingText(AmountClazz clazz, string name) => clazz switch
+    {
+        AmountClazz.Account or AmountClazz.PlayerItem => KestLocalization.Get($"{clazz}", name),
+        AmountClazz.PlayerCollection => InfoPlayerCollection.GetNameText(name) ?? name,
+        AmountClazz.Blueprint => InfoGenericUnitResearch.GetNameText(name),
+        AmountClazz.TopUpPoint => KestLocalization.Get("TopUpPoint"),
+        _ => "",
+    };
+
     public static string GetDesc(AmountClazz clazz, string name, int amount)
     {
-        var (format, parameter) = clazz switch
-        {
-            AmountClazz.Account or AmountClazz.PlayerItem => ("AmountTextFormat", KestLocalization.Get(clazz.ToString(), name)),
-            AmountClazz.PlayerCollection => ("AmountTextFormat", KestLocalization.GetCore("PlayerCollection", name)),
-            AmountClazz.Blueprint => ("BlueprintTextFormatFullname", InfoGenericUnitResearch.GetNameText(name)),
-            AmountClazz.TopUpPoint => ("AmountTextFormat", KestLocalization.Get("TopUpPoint")),
-            _ => ("", ""),
-        };
-        return format == "" ? ""
-            : new KestAmount(amount).TextFormat(KestLocalization.Get("Default", format), parameter).ThousandSeparate().ToString();
+        if (!Enum.IsDefined(clazz)) return "";
+        var format = KestLocalization.Get("Default", clazz == AmountClazz.Blueprint ? "BlueprintTextFormatFullname" : "AmountTextFormat");
+        return new KestAmount(amount).TextFormat(format, GetThingText(clazz, name)).ThousandSeparate().ToString();
     }
 
     public static string GetLongDesc(AmountClazz clazz, string name, int amount) => GetDesc(clazz, name, amount) + "\n" + clazz switch
@@ -56,7 +59,7 @@ public static class AmountClazzHelper
         AmountClazz.Account => KestLocalization.Get("AccountDesc", name),
         AmountClazz.Blueprint => GetBlueprintUse(name),
         AmountClazz.PlayerItem => KestLocalization.Get("PlayerItemDesc", name),
-        AmountClazz.PlayerCollection => KestLocalization.GetEmptyIfNull(KestLocalization.Core, "PlayerCollectionDesc", name),
+        AmountClazz.PlayerCollection => InfoPlayerCollection.FindDescText(name) ?? "",
         AmountClazz.TopUpPoint => KestLocalization.Get("DefaultDesc", "TopUpPoint"),
         _ => "",
     };

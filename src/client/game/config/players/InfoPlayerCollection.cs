@@ -87,7 +87,8 @@ public class InfoPlayerCollection
 
     public static string GetInlineIcon(string name) => ConfigInlineIcon.Get(name);
     public static string? GetNameText(string name) => GetText("PlayerCollection", name);
-    public static string GetDescText(string name) => GetText(descriptions, name) ?? name;
+    public static string GetDescText(string name) => FindDescText(name) ?? name;
+    internal static string? FindDescText(string name) => GetText(descriptions, name);
 
     private static string? GetText(string type, string name)
     {
