@@ -55,8 +55,9 @@ public sealed class Matchmaker(Database database, Roles roles)
 
     private static Json? Draw(List<Json> fleets, string? lastMet = null)
     {
-        if (fleets.Count > 1) fleets.RemoveAll(fleet => fleet.Text("id") == lastMet);
-        return fleets.Count == 0 ? null : fleets[Random.Shared.Next(fleets.Count)];
+        var others = fleets.FindAll(fleet => fleet.Text("id") != lastMet);
+        var choice = others.Count > 0 ? others : fleets;
+        return choice.Count > 0 ? choice[Random.Shared.Next(choice.Count)] : null;
     }
 
     /// <summary>The greater score divided by the smaller.</summary>

@@ -103,6 +103,19 @@ public sealed class MatchTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheOnlyPlayerWhoFitsComesAgainThoughHeHasTwoPatrolsOut()
+    {
+        var defender = server.roles.Find(Enter("Defender"))!;
+        var second = defender.List("cruiseFleets")[0].Clone();
+        second.Set("id", 2);
+        defender.data["cruiseFleets"]!.Add(second);
+        server.roles.Save(defender);
+
+        Enter("Attacker");
+        for (var battle = 0; battle < 2; battle++) Assert.Equal(defender.id, AttackOnCruise().opponent["id"]!.text!);
+    }
+
     [Theory]
     [InlineData(1, "Skill", 2, true)]
     [InlineData(1, "Nobody", 2, false)]
