@@ -11,7 +11,8 @@ public sealed class Database : IDisposable
 {
     private const string fileName = "server.db";
 
-    private static readonly TimeSpan logAge = TimeSpan.FromSeconds(5);
+    /// <summary>SQLite first writes into a log beside the file. Whoever loses that after a crash loses about so much play.</summary>
+    private static readonly TimeSpan longestLog = TimeSpan.FromSeconds(5);
 
     private readonly Lock gate = new();
     private readonly string path;
@@ -66,7 +67,7 @@ public sealed class Database : IDisposable
         lock (gate)
         {
             if (transaction is not null) return work();
-            if (Stopwatch.GetElapsedTime(emptiedLogAt) > logAge) EmptyLog();
+            if (Stopwatch.GetElapsedTime(emptiedLogAt) > longestLog) EmptyLog();
             using var begun = connection.BeginTransaction();
             transaction = begun;
             try
@@ -88,9 +89,6 @@ public sealed class Database : IDisposable
         DatabaseFile.KeepCopy(path);
     }
 
-    /// <summary>
-    /// SQLite first writes into a log beside the file, which is fast. If the log is lost after a crash, that costs moments this way.
-    /// </summary>
     private void EmptyLog()
     {
         Execute("PRAGMA wal_checkpoint(TRUNCATE)");

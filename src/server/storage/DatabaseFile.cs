@@ -3,12 +3,12 @@ using static SQLitePCL.raw;
 
 namespace Server;
 
-/// <summary>Opens the database's file. A copy lies beside it, which takes its place when it is damaged.</summary>
+/// <summary>Opens the database's file. A copy lies beside it, which takes its place when it is damaged or missing.</summary>
 internal static class DatabaseFile
 {
     public static SqliteConnection Open(string path)
     {
-        if (!File.Exists(path)) Create(path);
+        if (!File.Exists(path) && FindDamage(Copy(path)) is not null) Create(path);
         else if (FindDamage(path) is { } damage) Replace(path, damage);
         else KeepCopy(path);
         return Connect(path);
@@ -34,27 +34,31 @@ internal static class DatabaseFile
 
     private static string Copy(string path) => $"{path}.spare";
 
-    /// <summary>The file gets its name once it has content, so a start that is cut off leaves no empty one.</summary>
     private static void Create(string path)
     {
         var fresh = $"{path}.new";
         using (var blank = Connect(fresh))
         using (var command = new SqliteCommand("VACUUM", blank))
             command.ExecuteNonQuery();
-        File.Move(fresh, path);
+        PutInPlace(fresh, path);
     }
 
     /// <summary>The damaged file is kept under another name.</summary>
     private static void Replace(string path, string damage)
     {
         var copy = Copy(path);
-        if (!File.Exists(copy) || FindDamage(copy) is not null) throw new InvalidDataException($"{path} is damaged: {damage}");
-        Console.Error.WriteLine($"{path} is damaged, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
-        File.Copy(path, $"{path}.damaged", overwrite: true);
-        // A start that is cut off on the way must never find no file, and take the player for a new one.
+        if (FindDamage(copy) is not null) throw new InvalidDataException($"{path} can't be used: {damage}");
+        Console.Error.WriteLine($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
+        if (File.Exists(path)) File.Copy(path, $"{path}.damaged", overwrite: true);
         var fresh = $"{path}.new";
         File.Copy(copy, fresh, overwrite: true);
-        // What SQLite was still to write belongs to the damaged file.
+        PutInPlace(fresh, path);
+    }
+
+    /// <summary>The file gets its name once it is whole, so a start that is cut off leaves no half one.</summary>
+    private static void PutInPlace(string fresh, string path)
+    {
+        // What SQLite was still to write belongs to the file that was there before.
         File.Delete($"{path}-wal");
         File.Delete($"{path}-shm");
         File.Move(fresh, path, overwrite: true);
@@ -63,6 +67,7 @@ internal static class DatabaseFile
     /// <returns>Null for a sound file.</returns>
     private static string? FindDamage(string path)
     {
+        if (!File.Exists(path)) return "it is missing";
         // SQLite would take a file that has lost its content for a new database.
         if (new FileInfo(path).Length == 0) return "it is empty";
         try

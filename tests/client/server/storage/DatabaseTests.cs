@@ -9,9 +9,11 @@ public sealed class DatabaseTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData("server.db-wal", 2)]
-    [InlineData("server.db", 1)]
-    public void AFileThatIsDestroyedAfterAKillCostsTheLastMomentsOrWhatCameSinceTheStart(string file, int left)
+    [InlineData("server.db-wal", false, 2)]
+    [InlineData("server.db-wal", true, 2)]
+    [InlineData("server.db", false, 1)]
+    [InlineData("server.db", true, 1)]
+    public void AFileThatIsDestroyedAfterAKillCostsTheLastMomentsOrWhatCameSinceTheStart(string file, bool isGone, int left)
     {
         var (home, wreck) = ($"{folder}/home", Directory.CreateDirectory($"{folder}/wreck").FullName);
         using (var first = new Database(home))
@@ -25,7 +27,8 @@ public sealed class DatabaseTests : IDisposable
             second.Transaction(() => Act(second));
             foreach (var path in Directory.GetFiles(home)) File.Copy(path, $"{wreck}/{Path.GetFileName(path)}");
         }
-        File.WriteAllBytes($"{wreck}/{file}", new byte[5000]);
+        if (isGone) File.Delete($"{wreck}/{file}");
+        else File.WriteAllBytes($"{wreck}/{file}", new byte[5000]);
 
         using var third = new Database(wreck);
         Assert.Equal(left, third.Query("SELECT text FROM acts", row => row.GetString(0)).Count);
