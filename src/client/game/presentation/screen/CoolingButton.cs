@@ -12,7 +12,7 @@ public abstract class CoolingButton : DeployButton
     /// <summary>A valid drag is running.</summary>
     public bool beginDrag;
 
-    /// <summary>Whatever it was to do must be done by now.</summary>
+    /// <summary>Takes away what hangs above the finger, without any effect.</summary>
     public void EndDrag()
     {
         if (!beginDrag) return;

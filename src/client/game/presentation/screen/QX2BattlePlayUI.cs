@@ -124,7 +124,7 @@ public sealed partial class QX2BattlePlayUI : Component
             if (button != exclude) button.ClearState();
     }
 
-    /// <summary>Drops all that the player is choosing or dragging.</summary>
+    /// <summary>Takes back all that the player has chosen or is dragging.</summary>
     public void EndDrags()
     {
         ClearState(exclude: null);

@@ -41,6 +41,7 @@ internal static class Atlas
     {
         foreach (var page in shared)
             if (page.TryPlace(width, height, out var x, out var y)) return (page, x, y);
+        // The first page does for nearly everything, and a driver that draws in software needs several frames for a whole new one.
         var added = new Page(pageSize, shared.Count == 0 ? pageSize : pageSize / 2, PageKind.Shared);
         shared.Add(added);
         added.TryPlace(width, height, out var left, out var top);
