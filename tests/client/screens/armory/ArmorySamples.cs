@@ -69,6 +69,7 @@ internal static class ArmorySamples
         Lobby.Open("FleetView", prepare: Prepare);
         OpenHull();
         Click("Modes/All");
+        FleetSamples.DrawAllShips();
     }
 
     [Sample]

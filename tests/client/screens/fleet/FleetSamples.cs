@@ -67,7 +67,7 @@ internal static class FleetSamples
     }
 
     // The cells take turns, and a picture has only one frame.
-    private static void DrawAllShips()
+    internal static void DrawAllShips()
     {
         var page = QXFleetViewPage.instance!;
         foreach (var cell in page.sceneObject.GetAllInChildren<QXFleetViewCustomUnitGridPanel>()) cell.enabled = false;

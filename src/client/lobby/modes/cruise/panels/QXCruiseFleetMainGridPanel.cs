@@ -25,7 +25,7 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     /// <summary>Fleets need no supplies, so these only have the row look at its fleet again.</summary>
     [Authored] public KestNetButton? buttonAddSupply, buttonAddSupply10;
 
-    private float _orignOffsetMinY;
+    private float foldedHeight;
     private bool _isMax;
     private Color _orignColor;
     private QXCruiseFleetMainListPanel _panelList = null!;
@@ -38,7 +38,7 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
         _panelList = panelList;
         _isMax = false;
         Tweens.Kill(rect);
-        rect.offsetMin = rect.offsetMin with { y = _orignOffsetMinY };
+        rect.height = foldedHeight;
         Init(fleetId, player);
         _SetState();
     }
@@ -48,7 +48,7 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     {
         if (!_isMax) return false;
         _isMax = false;
-        MoveFoot(_orignOffsetMinY, foldTime, delay: 0);
+        Resize(foldedHeight, foldTime, delay: 0);
         return true;
     }
 
@@ -66,7 +66,7 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     protected override void OnCreate()
     {
         base.OnCreate();
-        _orignOffsetMinY = rect.offsetMin.y;
+        foldedHeight = rect.height;
         _orignColor = operationText.color;
         buttonOperation.clicked.Add(OnClickOperation);
         buttonEdit.AddListener(OnClickEdit);
@@ -94,13 +94,14 @@ public sealed class QXCruiseFleetMainGridPanel : QXCruiseFleetInfoPanel, IPointe
     {
         if (Min()) return;
         _isMax = true;
-        MoveFoot(_orignOffsetMinY - unfoldedBy, unfoldTime, delay: _panelList.MinAll(but: this) ? foldTime : 0);
+        Resize(foldedHeight + unfoldedBy, unfoldTime, delay: _panelList.MinAll(but: this) ? foldTime : 0);
     }
 
-    private void MoveFoot(float offset, float time, float delay)
+    /// <summary>The rows below move with its foot.</summary>
+    private void Resize(float height, float time, float delay)
     {
         Tweens.Kill(rect);
-        Tweens.OffsetBottom(rect, offset, time).Delay(delay).Unscaled();
+        Tweens.To(rect, static row => row.height, static (row, value) => row.height = value, height, time).Delay(delay).Unscaled();
     }
 
     private void Order(Action<DataCruiseFleet> order)
