@@ -111,6 +111,17 @@ public class BaseSkillTests
     }
 
     [Fact]
+    public void AGunPlatformKeepsItsCastGoingUntilItWearsOut()
+    {
+        var skill = Cast("SkillBaseShootGuard", 0, "attack='1' aoeRadius='100' lifeDuration='5'", "bullet='BigPositionAOEMissile'");
+        MissionBattle.Run(5);
+        var platform = UnitManager.GetUnits(0).Single(unit => unit.unitName == "Human_ShootGuard");
+        Assert.Equal((true, SkillState.Casting), (platform.isAlive, skill.GetSkillState()));
+        MissionBattle.Run(5);
+        Assert.Equal((true, SkillState.Cooldown), (platform.isDie, skill.GetSkillState()));
+    }
+
+    [Fact]
     public void ADefenceFieldSpeedsUpItsLaneUntilItsShieldBreaks()
     {
         static int Gain(Unit unit) => unit.engine.moveSpeedBuffAdd;

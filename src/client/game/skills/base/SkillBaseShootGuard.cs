@@ -45,7 +45,7 @@ public sealed class SkillBaseShootGuard() : MissileBaseSkill(CastType.Click, "Bi
     public override void OnUpdate()
     {
         if (state == State.Flying) FollowMissile();
-        else if (state == State.Standing && (_shootGuard == null || !_shootGuard.isAlive)) End();
+        else if (state == State.Standing && (_shootGuard == null || _shootGuard.isDie)) End();
         base.OnUpdate();
     }
 
