@@ -31,6 +31,7 @@ public class PageSwitchTests
     [InlineData("A Passing A B", "A Base")]
     [InlineData("A Elsewhere", "Shop")]
     [InlineData("A Free", "A Base")]
+    [InlineData("A Free B", "Free A Base")]
     [InlineData("ToB", "B")]
     [InlineData("Dock A", "Dock Base")]
     public void TheWayBackLeadsThroughThePagesThatWereLeft(string there, string back)

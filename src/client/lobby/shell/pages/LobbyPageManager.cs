@@ -203,7 +203,8 @@ public sealed partial class LobbyPageManager : Component
 
     private static void Remember(LobbyPagePanel left)
     {
-        var history = HistoryOf(left.mainLabelBelong);
+        // The way back is looked up under the current label, and a free page can be open under any.
+        var history = HistoryOf(left.freePage ? LobbyMainLabelInfo.curMainLabel : left.mainLabelBelong);
         if (left.isMainPage)
         {
             // Without a history the way back leads to the main page anyway.
