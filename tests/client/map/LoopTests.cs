@@ -158,6 +158,22 @@ public class LoopTests
     }
 
     [Fact]
+    public void FastFightsAgainstPiratesReturnToTheirBox()
+    {
+        Lobby.Open(prepare: Campaign.After("333"));
+        Finger.Click("Ways/Pirate");
+        Campaign.Arrive("World");
+        Finger.Click("Buttons/FastFight");
+        Finger.Find("Fight10");
+        Finger.Click("GuideBar/Close");
+        Finger.Run(1);
+        Assert.True(Finger.Sees("MessageBoxBattlePirateInfo"));
+        Finger.Click("GuideBar/Close");
+        Finger.Run(1);
+        Assert.False(Finger.Sees("MessageBoxBattlePirateInfo"));
+    }
+
+    [Fact]
     public void TheLastMissionOfAChapterOpensTheNextChapterAndHardMode()
     {
         Lobby.Open("Chapter1", prepare: Campaign.After(new string('1', 59)) + (role => role["playerBase"]!.Set("level", 60)));

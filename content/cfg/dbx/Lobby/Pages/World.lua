@@ -3,6 +3,8 @@ require("Lobby/Map/Scenery")
 
 WorldPage = Lobby.Class()
 
+local pirateBox = "BattlePirateInfo"
+
 function WorldPage:ApplyFromBridge(bridge)
     self.map = bridge.goWorldObject
     Scenery.AddStars(self.map, self.map:Find("Camera"):Get(QXWorldMapCamera).worldYEnd)
@@ -13,10 +15,19 @@ function WorldPage:Show(call)
     local stars = QXWorldData.missionPass:GetTotalStarCount(0)
     Scenery.ShowTitle(self.map, KestLocalization.GetUI("Map", "Galaxy"), stars, QXMissionDefine.misssionCount)
 
-    local pirates = call.data == "BattlePirateInfo" and BattleEnterInfo() or nil
+    local pirates = call.data == pirateBox and BattleEnterInfo() or nil
     if pirates then pirates.mode = "Pirate" end
     QXWorldMapCamera.current:WorldFirstFocus(pirates)
     if pirates then QXWorldMapPirate.ShowMsgBox() end
     if call.subLabel == "BattleTutorialInfo" then QXMsgBoxBattleTutorialInfo.ShowSubWindow(call.data) end
     return true
+end
+
+-- After fast fights the page is back at the box from which they were begun.
+function WorldPage:SetupSubWindow()
+    if self.page.data ~= pirateBox then return end
+    Scenery.NextFrame(self.page, function()
+        self.page:OnSubWindowClose()
+        QXWorldMapPirate.ShowMsgBox()
+    end)
 end

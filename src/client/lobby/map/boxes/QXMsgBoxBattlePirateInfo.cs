@@ -50,7 +50,7 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     {
         page.ChangeSubWindow(page.subWindow, "BattlePirateInfo");
         var box = Open<QXMsgBoxBattlePirateInfo>(template, "$PirateInfo", labelButtons);
-        box.SetExitCallback(page.OnSubWindowClose);
+        box.ReturnToPageOnClose();
         box.Init();
         return box;
     }
