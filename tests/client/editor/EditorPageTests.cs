@@ -20,6 +20,20 @@ public class EditorPageTests
     }
 
     [Fact]
+    public void TheWayBackAndANewLoginLeadToTheShipThatWasInTheDock()
+    {
+        Shipwright.Open();
+        Click("NextShip", "AllParts");
+        Session.Relogin();
+        Lobby.Settle();
+        Click("GuideBar/Close");
+        Lobby.Show("ShopVisit");
+        Lobby.pages.GoBack();
+        Assert.Equal((QXUnitEditorPage.pageName, colossus), (Lobby.Settle(), QXUnitEditorUIEvent.curUnitId));
+        Assert.False(Finger.Sees("MessageBoxPartWarehouse"));
+    }
+
+    [Fact]
     public void AClickOnAnEmptySlotNarrowsTheWarehouseUntilTheLayerChanges()
     {
         Shipwright.Open("Weapon", colossus);

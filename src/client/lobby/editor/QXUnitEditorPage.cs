@@ -23,13 +23,22 @@ public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
 
     protected override void OnStep() => PlaceModel();
 
-    protected override void InitHub() => QXUnitEditorUIEvent.Init();
+    protected override void InitHub()
+    {
+        QXUnitEditorUIEvent.Init();
+        QXUnitEditorUIEvent.onUnitChange += NoteShip;
+    }
 
     protected override void Open(object? data)
     {
         // A new login opens the page again, perhaps in the middle of a drag.
         QXUnitEditorUIEvent.CancelDrag();
-        if (subWindow == PartWarehouseMsgBox.subWindowName) PartWarehouseMsgBox.ShowSubWindow();
+        if (subWindow == PartWarehouseMsgBox.subWindowName)
+        {
+            // The dialog notes its own name, and closing it has to lead back to the page's main view.
+            subWindow = "";
+            PartWarehouseMsgBox.ShowSubWindow();
+        }
         else _ShowDefaultPageUI();
         if (data is IConvertible id) unitSelect = Convert.ToInt32(id, null);
         if (!QXWorldData.customUnits.Has(unitSelect)) unitSelect = -1;
@@ -65,6 +74,14 @@ public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         PartFitting.SendDesigns();
         PartWarehouseMsgBox.ShowSubWindow();
+        NoteShip(QXUnitEditorUIEvent.curUnitId);
+    }
+
+    /// <summary>Has the way back to this page, and a new login, lead to the ship that was in the dock last.</summary>
+    private void NoteShip(int unitId)
+    {
+        data = unitId;
+        LobbyPageManager.instance!.SavePageSubWindowToCallHistory();
     }
 
     protected override void ShowPanels(SlotLayer slotLayer)
