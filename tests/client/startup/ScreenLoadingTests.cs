@@ -32,4 +32,13 @@ public class ScreenLoadingTests
         Finger.WaitUntil(() => Finger.Sees("MessageBoxQXQuest/Start"));
         Assert.False(KestPopupTextWindow.IsShown());
     }
+
+    [Fact]
+    public void TheBriefOfABattleTakesClicksFromItsFirstMomentOn()
+    {
+        Lobby.Open();
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 2, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxQXQuest/Start"));
+        Assert.False(Finger.Sees("Blocks/Waiting"));
+    }
 }

@@ -82,6 +82,11 @@ public class NoticeTests
         block.viewDelayShow = view.sceneObject;
         block.Show(1, hard: false, fadeTime: 0.3f, delayTime: 1);
         Finger.Run(0.9f);
+        block.Hide(hard: false, fadeTime: 0.3f, delayTime: 0);
+        Assert.False(layer.activeSelf);
+
+        block.Show(1, hard: false, fadeTime: 0.3f, delayTime: 1);
+        Finger.Run(0.9f);
         Assert.Equal((true, false), (layer.activeSelf, view.sceneObject.activeSelf));
         Finger.Run(0.6f);
         Assert.Equal((true, 1f), (view.sceneObject.activeInHierarchy, view.alpha));

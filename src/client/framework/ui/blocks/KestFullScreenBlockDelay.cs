@@ -39,7 +39,8 @@ public class KestFullScreenBlockDelay : Component
         if (!shown) return;
         shown = false;
         Tweens.Kill(this);
-        if (hard || view == null) sceneObject.SetActive(false);
+        // A wait that nobody has seen has nothing to fade, and would only swallow the next click.
+        if (hard || view == null || view.alpha == 0) sceneObject.SetActive(false);
         else FadeTo(0, fadeTime, delayTime).OnDone(() => sceneObject.SetActive(false));
     }
 

@@ -59,8 +59,12 @@ public partial class QX2BattleMain
             QXAudioPlayer.PlayBGM(QXAudioPlayer.BGM_BATTLE, true);
             return;
         }
-        QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, _InitBattle);
-        TellStory();
+        QXBattleDataChecker.CheckBattleQX(mission, gameMode, missionId, diffcult, () =>
+        {
+            // Not before, since the check takes all clicks, and the brief's button would seem dead.
+            TellStory();
+            _InitBattle();
+        });
         var hasBossMusic = missionId > 0 && missionId % bossMusicEvery == 0;
         QXAudioPlayer.PlayBGM(hasBossMusic ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE, true);
     }
