@@ -20,7 +20,7 @@ public class TypingTests
         text.Touch();
         Assert.Equal(("Second", 0), (text.text, text.shownCount));
         Finger.Run(1);
-        Assert.Equal((true, 1), (text.IsComplete, completions));
+        Assert.Equal((true, 1), (text.IsComplete(), completions));
 
         text.RefreshFromLang("B");
         text.Show(() => completions++, delay: 5);

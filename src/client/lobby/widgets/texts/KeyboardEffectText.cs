@@ -40,7 +40,7 @@ public sealed class KeyboardEffectText : Text, IPointerDown
     private float timer, nextDuration, delayTimer;
     private float stopTimer, stopTime, forceStopTimer;
 
-    public bool IsComplete => showState == ShowState.Complete;
+    public bool IsComplete() => showState == ShowState.Complete;
 
     private bool isSection => multiSection && num != single;
     private bool isTyping => shownCount < characterCount;
