@@ -17,8 +17,13 @@ public sealed class QXMsgBoxUserDelete : AccountDialog
 
     public void OnClickModify()
     {
-        msgTips.SetActive(inputDelete.text != word);
-        if (inputDelete.text != word) return;
+        var isConfirmed = inputDelete.text == word;
+        msgTips.SetActive(!isConfirmed);
+        if (!isConfirmed)
+        {
+            inputDelete.Focus();
+            return;
+        }
         form.Await(UserAPI.Delete()).AddRspSucc(_ =>
         {
             Succeed();
