@@ -44,6 +44,19 @@ public class FleetTests
         Assert.Equal((fleet.dailyBattleCount - 1, true), (fleet.battleCount, fleet.cruiseEnemy.isEmpty));
     }
 
+    [Fact]
+    public void TheFirstFleetTakesAShipThatThePlayerStillHas()
+    {
+        Session.SignIn(role =>
+        {
+            role["customUnits"]![0].Set("id", 2);
+            role.Set("cruiseFleets", Json.Array());
+            role["playerBase"]!.Set("level", ConfigCruise._.FleetUnlockLevelCondition[1].value);
+        });
+        QXWorldData.TimeRefreshPerSecond();
+        Assert.Equal([2], QXWorldData.cruiseFleets.Get(1)!.GetCustomUnitIds());
+    }
+
     [Theory]
     [InlineData("""{"id": 1, "mode": "Boss", "pve": {"unitItems": [{"unit": "Alien_Cruiser"}], "nameKey": null}}""", true, null)]
     [InlineData("""{"id": 1, "mode": "", "pve": {"faction": 2}}""", false, null)]

@@ -84,11 +84,13 @@ public partial class DataCruiseFleet : DataFleet
         dirtyUnit = dirtyScore = true;
     }
 
-    /// <summary>Puts in what every player has when his first fleet is unlocked.</summary>
+    /// <summary>Puts in a cruiser and the player's first ship, or the oldest one if he has taken that apart.</summary>
     public void LM_SetFirstFleet()
     {
+        const int firstShip = 1;
+        var ships = QXWorldData.customUnits;
         LM_SetUnitInUse("Human_Cruiser", slot: 1);
-        LM_SetCustomUnitInUse(id: 1, slot: 0);
+        LM_SetCustomUnitInUse(ships.Has(firstShip) ? firstShip : ships.unitIdList.FirstOrDefault(), slot: 0);
     }
 
     public override void Check(PlayerData player)
