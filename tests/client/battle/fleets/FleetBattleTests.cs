@@ -25,6 +25,14 @@ public class FleetBattleTests
     }
 
     [Fact]
+    public void TheLastFlagshipsOfACruiseFightEachOtherWithAllTheirGuns()
+    {
+        FleetBattle.Cruise(28, 28);
+        MissionBattle.Run(QXBattle.gameTime - 1);
+        Assert.InRange(QXBattle.winner, 0, 1);
+    }
+
+    [Fact]
     public void AFleetWhoseShipsAreStillToAppearHasNotLost()
     {
         var late = new QXCruiseFleetPVEInfo { nameKey = "" };

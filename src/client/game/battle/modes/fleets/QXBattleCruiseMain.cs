@@ -6,7 +6,8 @@ public sealed partial class QXBattleCruiseMain : FleetBattleController
     /// <summary>Units that have appeared wait until the battle is so many seconds old.</summary>
     private const float waitingTime = 2.5f;
 
-    private const float assembledReach = 1200;
+    /// <summary>The distance to a target at which assembled ships stop; most light guns reach little farther.</summary>
+    private const float assembledReach = 900;
 
     /// <summary>The seconds after which the ships of the outer slots appear, in an order that each side draws.</summary>
     private static readonly float[] delay = [0.5f, 1, 1.5f, 2];
