@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The battle of two players' own ships, without loot.</summary>
 public sealed partial class QXBattleP5v5Main : FleetBattleController
 {
-    /// <summary>How much farther the long weapons of the back row reach.</summary>
+    /// <summary>How much farther the heavy weapons of the back row reach.</summary>
     private const int backRowReach = 800;
 
     public static QXBattleP5v5Main? instance { get => field.Living(); private set; }
