@@ -39,7 +39,10 @@ public class RosterTests
         return FiringRange.RunUntil(() => MathF.Abs(unit.position.y) < 1300, 3);
     }
 
-    /// <summary>Who stops too early or too late can't hit it, and would stand there until the end of the battle.</summary>
+    /// <summary>
+    /// Who stops too early or too late can't hit it, and would stand there until the end of the battle. Luck has a part in where a fortress
+    /// stops, so each ship comes several times.
+    /// </summary>
     [Theory]
     [InlineData(0, "Human_")]
     [InlineData(1, "Alien_")]
@@ -53,7 +56,8 @@ public class RosterTests
         var ships = from ship in QXUnitConfigDefine.qxUnitConfigs.Values
                     where ship.name.StartsWith(people) && ship.buildPoint + ship.buildSkillPoint > 0 && !ship.isBoss
                     select ship.name;
-        foreach (var name in ships) Try(name, () => Besieges(player, name, watch));
+        for (var visit = 0; visit < 8; visit++)
+            foreach (var name in ships) Try(name, () => Besieges(player, name, watch));
         TellMistakes();
     }
 
