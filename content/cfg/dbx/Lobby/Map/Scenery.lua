@@ -41,10 +41,12 @@ function Scenery.ShowTitle(map, title, stars, missions)
     Lobby.Write(map:Find("MapUI/Heading/Stars"), stars .. " / " .. missions * starsOfMission)
 end
 
---- Does something that the page can't do while it closes a sub-window.
-function Scenery.NextFrame(page, action)
+--- After fast fights: opens the box from which they were begun. The page can't do that while it still closes their window.
+function Scenery.ReopenBox(page, open)
     StartRoutine(function()
         coroutine.yield()
-        if Alive(page) and LobbyPageManager.CurPage == page and not LobbyPageManager.InSwitching then action() end
+        if not Alive(page) or LobbyPageManager.CurPage ~= page or LobbyPageManager.InSwitching then return end
+        page:OnSubWindowClose()
+        open()
     end)
 end

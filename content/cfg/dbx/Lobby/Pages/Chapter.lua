@@ -46,14 +46,11 @@ function ChapterPage:Focus(battle, isAskedFor, isNew)
     QXWorldMapCamera.current:ChapterFirstFocus(self.chapter, not comesBack, Vector3(0, point.y, 0))
 end
 
--- After fast fights the page is back at the box from which they were begun.
 function ChapterPage:SetupSubWindow()
-    if self.page.subWindow ~= battleBox then return end
     local battle = self.page.data
-    Scenery.NextFrame(self.page, function()
-        self.page:OnSubWindowClose()
-        QXMsgBoxBattleInfo.ShowSubWindow(battle)
-    end)
+    if self.page.subWindow == battleBox then
+        Scenery.ReopenBox(self.page, function() QXMsgBoxBattleInfo.ShowSubWindow(battle) end)
+    end
 end
 
 function ChapterPage:Hide()

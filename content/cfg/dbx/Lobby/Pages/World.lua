@@ -23,11 +23,6 @@ function WorldPage:Show(call)
     return true
 end
 
--- After fast fights the page is back at the box from which they were begun.
 function WorldPage:SetupSubWindow()
-    if self.page.data ~= pirateBox then return end
-    Scenery.NextFrame(self.page, function()
-        self.page:OnSubWindowClose()
-        QXWorldMapPirate.ShowMsgBox()
-    end)
+    if self.page.data == pirateBox then Scenery.ReopenBox(self.page, QXWorldMapPirate.ShowMsgBox) end
 end
