@@ -31,7 +31,7 @@ public sealed partial class QXLobbyMain
         enterData = data;
         if (needPreload) ScreenLoading.UnloadBattleAndPreload(scene);
         else ScreenLoading.UnloadBattle();
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true); // now the loading screen covers the empty field
     }
 
     /// <summary>A battle begins to unload.</summary>

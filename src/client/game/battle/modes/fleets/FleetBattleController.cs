@@ -132,7 +132,7 @@ public abstract class FleetBattleController : BattleController
     protected static void UnloadScene()
     {
         ScreenLoading.UnloadBattle();
-        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true);
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true); // now the loading screen covers the empty field
     }
 
     private IEnumerator<Wait> _InitBattleAsync()
