@@ -15,7 +15,17 @@ public partial class DataPartList() : DataStockList<DataPart>(dataTarget, "part"
     public record struct PartUserFlagSet(DataPart part, string userFlag);
 
     /// <summary>Parts in units need no room.</summary>
-    public override int count => idDict.Values.Count(part => !part.isInstalled);
+    public override int count
+    {
+        get
+        {
+            var loose = 0;
+            // Buttons ask twice a second, and a query would leave garbage behind each time.
+            foreach (var part in idDict.Values)
+                if (!part.isInstalled) loose++;
+            return loose;
+        }
+    }
 
     public override int capacity => QXWorldData.totalPartCapacity;
 
