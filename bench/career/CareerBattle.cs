@@ -44,10 +44,12 @@ internal sealed record CareerBattle(int level, int score, long money, int fuel, 
         foreach (var slot in QXOption.autoFleetSlots) slot.value = true;
     }
 
+    /// <summary>No time passes meanwhile, so that the battle begins in the same way however long it loads.</summary>
     private static void AwaitStart()
     {
-        do Step();
+        do Engine.Frame(0);
         while (!QXBattle.initBattleOK || QXBattle.isGameStop);
+        OnlineGame.Settle();
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.Low);
     }
 
@@ -55,12 +57,14 @@ internal sealed record CareerBattle(int level, int score, long money, int fuel, 
     {
         var (lasted, isWon) = (QXBattle.gameTimer, QXBattle.winner == 0);
         for (var i = 0; i < ending / frame; i++) Step();
+        OnlineGame.Settle();
         return this with { seconds = lasted, stars = isWon ? starsOfWin() : 0, pay = account.money - money };
     }
 
     private static void Step()
     {
         Engine.Frame(frame);
-        OnlineGame.Settle();
+        // Here frames without time would shift what counts frames, so the server just gets a moment to answer.
+        if (GameClient.isInWaiting) Thread.Sleep(1);
     }
 }

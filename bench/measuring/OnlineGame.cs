@@ -8,6 +8,7 @@ internal static class OnlineGame
 {
     private static readonly string folder = Directory.CreateTempSubdirectory("bench-server-").FullName;
     private static readonly LocalServer server = new(typeof(GameServer).Assembly.Location, folder, folder);
+    private static Random luck = new();
 
     static OnlineGame() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
     {
@@ -20,11 +21,16 @@ internal static class OnlineGame
 
     internal static void StartAsNewPlayer(IContentSource content) => StartAs(Roles.NewData(), content);
 
-    /// <summary>Waits until the server has answered everything.</summary>
-    internal static void Settle() => Until(static () => !GameClient.isInWaiting);
+    /// <summary>Waits until the server has answered everything. How many frames that takes doesn't change the luck of what follows.</summary>
+    internal static void Settle()
+    {
+        Until(static () => !GameClient.isInWaiting);
+        EngineRandom.Seed(luck.Next());
+    }
 
     private static void StartAs(Json role, IContentSource content, Action<Json>? prepare = null)
     {
+        luck = new Random(Engine.seed);
         BuiltInResources.Open(content);
         var loader = QuickStart.Load("Default", frame: 0);
         Until(() => !server.isStarting);
