@@ -6,6 +6,8 @@ public static class Time
     /// <summary>The longest scaled step at time scale 1, so that a stall doesn't throw units through each other.</summary>
     private const float longestStep = 0.1f;
 
+    private const float leastStall = 0.5f;
+
     /// <summary>The weight of the newest step in the running mean.</summary>
     private const float smoothing = 0.2f;
 
@@ -31,6 +33,10 @@ public static class Time
     /// <summary>Real time from the start to the beginning of this frame.</summary>
     public static float unscaledNow => (float)exactUnscaledNow;
     public static float unscaledStep { get; private set; }
+
+    /// <summary>This frame has taken so long that what runs in real time should stand still in it, not jump.</summary>
+    public static bool isStall => unscaledStep > leastStall;
+
     public static int frame { get; private set; }
 
     internal static double exactNow { get; private set; }

@@ -7,9 +7,6 @@ public sealed class KestUIGuidePointer : Component
 {
     private const float appearTime = 0.3f;
 
-    /// <summary>A longer frame was a stall, and moves nothing on.</summary>
-    private const float longestFrame = 0.5f;
-
     /// <summary>Where the hand stands from the middle of the focus, in units of its size.</summary>
     [Authored] public Vector2 dir;
 
@@ -53,7 +50,7 @@ public sealed class KestUIGuidePointer : Component
     protected override void OnStep()
     {
         if (_info is not { } info) return;
-        var step = Time.unscaledStep > longestFrame ? 0 : Time.unscaledStep;
+        var step = Time.isStall ? 0 : Time.unscaledStep;
         _timer -= step;
         _moveTimer += step;
         if (_timer <= 0) BeginNextPhase(info);

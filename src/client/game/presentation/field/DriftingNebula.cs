@@ -5,9 +5,6 @@ public abstract class DriftingNebula(float leastSpeed, float mostSpeed, float le
 {
     private const float glowTime = 3;
 
-    /// <summary>A frame that took longer was a stall, which shall not throw it forward.</summary>
-    private const float longestFrame = 0.5f;
-
     private SpriteRenderer cloud = null!;
     private float speed;
     private float alpha;
@@ -32,7 +29,7 @@ public abstract class DriftingNebula(float leastSpeed, float mostSpeed, float le
 
     protected override void OnStep()
     {
-        if (Time.unscaledStep <= longestFrame) Drift();
+        if (!Time.isStall) Drift();
         var glow = float.Lerp(0.35f, 0.7f, Wave.Triangle(Time.now + r, glowTime));
         cloud.color = cloud.color.WithAlpha(alpha * glow);
     }

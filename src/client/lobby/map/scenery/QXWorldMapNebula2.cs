@@ -7,9 +7,6 @@ public sealed class QXWorldMapNebula2 : Component
     private const float hueTime = 10, breathTime = 3;
     private const float faintest = 0.35f;
 
-    /// <summary>A frame that took longer was a stall.</summary>
-    private const float longestFrame = 0.5f;
-
     [Authored] public Color color1 = Color.white, color2 = Color.white;
 
     private SpriteRenderer picture = null!;
@@ -29,7 +26,7 @@ public sealed class QXWorldMapNebula2 : Component
 
     protected override void OnStep()
     {
-        if (Time.unscaledStep > longestFrame) return;
+        if (Time.isStall) return;
         var x = sceneObject.localPosition.x + speed * Time.step;
         sceneObject.localPosition = sceneObject.localPosition with { x = x > edge ? -edge : x };
         var hue = Color.Lerp(color1, color2, Wave.Triangle(Time.now + r, hueTime));

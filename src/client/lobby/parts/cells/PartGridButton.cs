@@ -4,9 +4,6 @@ namespace Game;
 public class PartGridButton : PartCell, IPointerDown, IPointerUp
 {
     private const float longPressTime = 0.3f;
-
-    /// <summary>A frame as long as this is a stall of the game, not a press of the player.</summary>
-    private const float stallTime = 0.5f;
     private const float dimAlpha = 0.7f, dimTime = 0.15f;
 
     [Authored] public Image? imageType, imageSelected;
@@ -81,7 +78,7 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
 
     protected override void OnStep()
     {
-        if (Time.unscaledStep < stallTime) pressTime += Time.unscaledStep;
+        if (!Time.isStall) pressTime += Time.unscaledStep;
     }
 
     protected override void OnDisable() => pressTime = null;

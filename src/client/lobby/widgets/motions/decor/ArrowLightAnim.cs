@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Three lights that come on one after another, once a second.</summary>
 public sealed class ArrowLightAnim : Component
 {
-    /// <summary>A frame that took longer was a stall.</summary>
-    private const float longestFrame = 0.5f;
-
     [Authored] public SceneObject typeArrowLight1 = null!, typeArrowLight2 = null!, typeArrowLight3 = null!;
 
     private Image[] lights = [];
@@ -23,7 +20,7 @@ public sealed class ArrowLightAnim : Component
 
     protected override void OnStep()
     {
-        if (Time.unscaledStep > longestFrame) return;
+        if (Time.isStall) return;
         timer = (timer + Time.unscaledStep) % 1;
         for (var i = 0; i < lights.Length; i++) lights[i].enabled = timer > (i + 1) / 4f;
     }
