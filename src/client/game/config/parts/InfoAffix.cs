@@ -21,6 +21,8 @@ public partial class InfoAffix
     public const int enableModuleNormal = 65536;
     public const int enableModuleSkill = 131072;
 
+    private const int idLength = 4;
+
     public string id = "";
 
     /// <summary>The key of its name in the texts.</summary>
@@ -72,6 +74,10 @@ public partial class InfoAffix
 
     public bool isPreAffix => cate == Category.Pre;
     public bool isSkill => type == Type.Skill;
+
+    /// <summary>The ids in a text that has nothing between them; a rest that is too short for one is left out.</summary>
+    public static List<string> SplitIds(string joined) =>
+        [.. joined.Chunk(idLength).Where(id => id.Length == idLength).Select(id => new string(id))];
 
     public string GetNameText(bool withColor)
     {

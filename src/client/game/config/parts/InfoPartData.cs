@@ -7,9 +7,6 @@ public class InfoPartData
 {
     public const int AFFIX_MAX_COUNT = 8;
 
-    /// <summary>Characters of an affix's id.</summary>
-    private const int codeLength = 4;
-
     /// <summary>The ids of the affixes; empty for none.</summary>
     [XmlAttribute] public string a1 = "", a2 = "", a3 = "", a4 = "", a5 = "", a6 = "", a7 = "", a8 = "";
 
@@ -53,7 +50,7 @@ public class InfoPartData
         i = Numbers.ReadInt(itemLevel);
         l = Numbers.ReadInt(level);
         (s, p) = (Numbers.ReadInt(star), Numbers.ReadInt(potential));
-        SetAffixes([.. affixes.Chunk(codeLength).Where(code => code.Length == codeLength).Select(code => new string(code))]);
+        SetAffixes(InfoAffix.SplitIds(affixes));
     }
 
     public InfoPartData(DataPart part)

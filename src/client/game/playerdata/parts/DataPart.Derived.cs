@@ -28,6 +28,9 @@ public partial class DataPart
 
     public int powerCost => GetPowerCost(level, star);
 
+    /// <summary>What may be done with a part of its kind and quality.</summary>
+    internal ConfigPartQuality.Operation allowed => ConfigPartQuality.Get_TypeOperEnable((int)type, quality);
+
     public int GetPowerCost(int level, int star) => Part.CalcPowerCost(PartDefine.GetPowerCost(name), level, star);
     public int GetLevelUpMoneyCost(int level) => ConfigPartPrice.GetPartLevelUpMoneyCost(this, level);
     public int GetSellMoney() => ConfigPartPrice.GetPartSellMoney(this);

@@ -9,8 +9,6 @@ public partial class DataPart : DataStock
     /// <summary>By how many qualities a recast can raise a part.</summary>
     public const int recastRaise = 2;
 
-    private const int affixLength = 4;
-    private const int mostAffixes = 8;
     private const int simpleFields = 8;
 
     public int quality;
@@ -25,7 +23,7 @@ public partial class DataPart : DataStock
 
     public DataPart() { }
 
-    public DataPart(Json record) : this(record.Int("id"), record, SplitAffixes(record.Text("a"))) { }
+    public DataPart(Json record) : this(record.Int("id"), record, InfoAffix.SplitIds(record.Text("a"))) { }
 
     /// <summary>Reads the form of rewards, which has no id and a field for each affix, "a1" to "a8".</summary>
     public DataPart(int id, Json record) : this(id, record, NumberedAffixes(record)) { }
@@ -45,7 +43,7 @@ public partial class DataPart : DataStock
         level = Number(fields[3]);
         star = Number(fields[4]);
         potential = Number(fields[5]);
-        affixIds = SplitAffixes(fields[6]);
+        affixIds = InfoAffix.SplitIds(fields[6]);
         state = fields[7];
         userFlag = fields.ElementAtOrDefault(simpleFields) ?? "";
         CalcMemoryData();
@@ -126,9 +124,6 @@ public partial class DataPart : DataStock
         CalcMemoryData();
     }
 
-    protected static List<string> SplitAffixes(string text) =>
-        [.. text.Chunk(affixLength).Where(id => id.Length == affixLength).Select(id => new string(id))];
-
     private static List<string> NumberedAffixes(Json record) =>
-        [.. Enumerable.Range(1, mostAffixes).Select(number => record[$"a{number}"]?.text).OfType<string>()];
+        [.. Enumerable.Range(1, InfoPartData.AFFIX_MAX_COUNT).Select(number => record[$"a{number}"]?.text).OfType<string>()];
 }

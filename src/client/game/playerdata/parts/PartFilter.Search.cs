@@ -35,12 +35,11 @@ public partial class PartFilter
     private bool AllowsOperation(DataPart part)
     {
         if (Ignores(PartFilterType.OperEnable)) return true;
-        var allowed = ConfigPartQuality.Get_TypeOperEnable((int)part.type, part.quality);
         return operEnable switch
         {
-            "Resolve" => allowed.resolve,
-            "Sell" => allowed.sell,
-            "StarUp" => allowed.starUp,
+            "Resolve" => part.allowed.resolve,
+            "Sell" => part.allowed.sell,
+            "StarUp" => part.allowed.starUp,
             _ => true,
         };
     }

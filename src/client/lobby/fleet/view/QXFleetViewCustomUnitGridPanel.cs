@@ -106,10 +106,9 @@ public class QXFleetViewCustomUnitGridPanel : Component
 
     private IEnumerable<OperButtonInfo> OperationsOn(DataPart hull)
     {
-        var allowed = ConfigPartQuality.Get_TypeOperEnable((int)hull.type, hull.quality);
-        if (allowed.resolve && hull.type == PartType.MainFrame)
+        if (hull.allowed.resolve && hull.type == PartType.MainFrame)
             yield return new PartInfoOperButtonInfoResolve(OperButton_OnClickResolve_Post);
-        if (allowed.starUp) yield return new PartInfoOperButtonInfoStarUp(OperButton_OnClickStarUp_Post, null);
+        if (hull.allowed.starUp) yield return new PartInfoOperButtonInfoStarUp(OperButton_OnClickStarUp_Post, null);
         yield return new PartInfoOperButtonInfoLevel(10, OperButton_OnClickLevelUp_Post);
         yield return new PartInfoOperButtonInfoLevel(1, OperButton_OnClickLevelUp_Post);
     }

@@ -35,7 +35,7 @@ internal static class PartTexts
     /// <summary>A blank, which keeps its place, for a part that can't be sold.</summary>
     internal static string SellPrice(DataPart part)
     {
-        if (!ConfigPartQuality.Get_TypeOperEnable((int)part.type, part.quality).sell) return " ";
+        if (!part.allowed.sell) return " ";
         var price = Money(part.GetSellMoney()).ToString(KestAmount.Format.ThousandSeparated, errorCheck: false);
         return $"{KestLocalization.GetUI("SellPrice")} {price}";
     }

@@ -32,14 +32,11 @@ internal sealed class PartOperations
         }
     }
 
-    internal static ConfigPartQuality.Operation AllowedFor(DataPart part) =>
-        ConfigPartQuality.Get_TypeOperEnable((int)part.type, part.quality);
-
     /// <param name="slot">Where it is on a ship. Such a part isn't sold, and of such parts only the hull is dismantled.</param>
     internal void Open(PartCell cell, Slot? slot = null)
     {
         var part = cell.partData!;
-        var allowed = AllowedFor(part);
+        var allowed = part.allowed;
         var (isHull, isSpare) = (part.type == PartType.MainFrame, slot == null);
         List<OperButtonInfo> row = [];
         if (locking is not null && !isHull) row.Add(locking);

@@ -28,7 +28,7 @@ public class PartWarehouseMsgBox : KestModalDialog
 
     private void OnClickPart(PartGridButton cell)
     {
-        KestLog.Warning($"part {cell.partData!.quality} recast = {PartOperations.AllowedFor(cell.partData).recast}");
+        KestLog.Warning($"part {cell.partData!.quality} recast = {cell.partData.allowed.recast}");
         operations.Open(cell);
     }
 
