@@ -74,25 +74,6 @@ public static class UserAPI
         user.nickName = nickName;
         user.nickNameModifyCount--;
         user.nickNameFirstModified = true;
-        if (record.isNormalUser) ReportName(user);
-    }
-
-    private static void ReportName(DataUserAuth user)
-    {
-        KestAppTool.AnalyticsEvent("UserNameModify",
-        [
-            new("gid", record.gid),
-            new("userId", record.id),
-            new("userAgentId", record.userAgentId),
-            new("socialPlatformType", record.socialPlatformType),
-            new("socialPlatformId", record.socialPlatformId),
-            new("userAgentId", record.userAgentId),
-            new("userName", user.nickName),
-            new("userLevel", QXWorldData.playerBase.level),
-            new("serverId", user.serverEntryId),
-            new("serverName", user.serverEntryName),
-            new("vipLevel", QXWorldData.topUp.vipLevel),
-            new("createTimestamp", user.createTime.ToTimestamp()),
-        ]);
+        if (record.isNormalUser) KestAppTool.AnalyticsEvent("UserNameModify", [new("gid", record.gid), .. RoleReport.Describe(record)]);
     }
 }

@@ -64,24 +64,9 @@ public class DataPlayerBase() : DataMirror(dataTarget)
         return true;
     }
 
-    private void ReportLevel()
+    private static void ReportLevel()
     {
-        if (DataUser.instance is not { isNormalUser: true } login) return;
-        var user = QXWorldData.user;
-        KestAppTool.AnalyticsEvent("UserLevelUp",
-        [
-            new("userId", login.id),
-            new("userAgentId", login.userAgentId),
-            new("socialPlatformType", login.socialPlatformType),
-            new("socialPlatformId", login.socialPlatformId),
-            new("userAgentId", login.userAgentId),
-            new("userName", user.nickName),
-            new("userLevel", level),
-            new("serverId", user.serverEntryId),
-            new("serverName", user.serverEntryName),
-            new("vipLevel", QXWorldData.topUp.vipLevel),
-            new("createTimestamp", user.createTime.ToTimestamp()),
-        ]);
+        if (DataUser.instance is { isNormalUser: true } login) KestAppTool.AnalyticsEvent("UserLevelUp", RoleReport.Describe(login));
     }
 
     /// <summary>Another level in the answer is a client error.</summary>
