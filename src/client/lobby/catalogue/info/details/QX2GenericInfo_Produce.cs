@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The missions that drop an entry's blueprints; a click leads to one.</summary>
 public class QX2GenericInfo_Produce : InfoWidget
 {
-    private const int missionsInChapter = 60;
-
     /// <summary>Button and texts of each row.</summary>
     [Authored] public KestButton[] buttons = [];
     [Authored] public Text[] textMission = [];
@@ -69,11 +67,8 @@ public class QX2GenericInfo_Produce : InfoWidget
         QXLobbyMain.pageManager.Show(page, subLabel, data);
     }
 
-    private static string Describe(int missionId)
-    {
-        var (chapter, stage) = Math.DivRem(missionId - 1, missionsInChapter);
-        return $"{chapter + 1} - {stage + 1} ( {StateOf(missionId)} )";
-    }
+    private static string Describe(int missionId) =>
+        $"{QXUtils.GetMissionIdStr(missionId).Replace("-", " - ")} ( {StateOf(missionId)} )";
 
     private static string StateOf(int missionId)
     {
