@@ -14,7 +14,7 @@ function Main()
     if KestAppTool.chlName == "Test" then require("Debug/TestPurchase") end
 end
 
--- The battle calls these when it begins, in each of its frames, and when it is cleared away.
+-- The battle calls these when it begins, and in each of its frames.
 function BattleInit()
     Bosses.Init()
     Talents.Init()
@@ -22,7 +22,4 @@ end
 
 function BattleUpdate()
     Lanes.Update()
-end
-
-function BattleQuitClear()
 end

@@ -61,6 +61,15 @@ Lobby.ways = {
     P5v5 = { page = "P5v5" },
 }
 
+function Lobby.Exists(way)
+    return way ~= nil and (way.open ~= nil or LobbyPageManager.HasPage(way.page))
+end
+
+--- The level that the base needs for a way.
+function Lobby.LevelOf(way)
+    return way.level and way.level() or 0
+end
+
 --- The entries of the dialog "More", each with an icon in GUI/Lobby/Icon and a text of the type More.
 Lobby.more = {
     { name = "Option", open = function() KestModalDialogManager.ShowWindow("MessageBoxOption") end },

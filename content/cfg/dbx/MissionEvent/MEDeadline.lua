@@ -1,7 +1,8 @@
 -- Ends a battle against giants at the time that its mission names for a defeat, so that one that can't be won doesn't drag on.
 -- Its line: Lua_MEDeadline
-MEDeadline = {}
-MEDeadline.__index = MEDeadline
+require("Class")
+
+MEDeadline = Class()
 
 local firstWarningAt, minute = 5, 60
 
