@@ -27,9 +27,8 @@ public sealed class LobbyPages : Measurement
         var home = pages.curPageName;
         string[] others =
         [
-            "Chapter1", "Chapter2", "Fleet", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book",
-            "Settlement", "Cruise", "P5v5",
-            "Endless", "ShopCruise", "ShopEndless", "ShopVisit",
+            "Chapter1", "Chapter2", "Fleet", "FleetInUse", "UnitEditor", "PartShop", "Armory", "Mail", "Book", "Settlement",
+            "Cruise", "P5v5", "Endless", "ShopCruise", "ShopEndless", "ShopVisit",
         ];
         foreach (var page in LobbyMainLabelInfo.mainPages.Concat(others).Where(page => page != home)) MeasurePage(page, home);
         MeasureRest(home);

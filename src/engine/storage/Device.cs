@@ -15,8 +15,8 @@ public static class Device
         ("he", Language.Hebrew), ("hi", Language.Hindi), ("hu", Language.Hungarian), ("id", Language.Indonesian), ("it", Language.Italian),
         ("ja", Language.Japanese), ("ko", Language.Korean), ("nb", Language.Norwegian), ("nl", Language.Dutch), ("nn", Language.Norwegian),
         ("no", Language.Norwegian), ("pl", Language.Polish), ("pt", Language.Portuguese), ("ro", Language.Romanian),
-        ("ru", Language.Russian),
-        ("sv", Language.Swedish), ("th", Language.Thai), ("tr", Language.Turkish), ("uk", Language.Ukrainian), ("vi", Language.Vietnamese),
+        ("ru", Language.Russian), ("sv", Language.Swedish), ("th", Language.Thai), ("tr", Language.Turkish), ("uk", Language.Ukrainian),
+        ("vi", Language.Vietnamese),
         ("zh_tw", Language.ChineseTraditional), ("zh_hk", Language.ChineseTraditional), ("zh_mo", Language.ChineseTraditional),
         ("zh", Language.ChineseSimplified),
     ];

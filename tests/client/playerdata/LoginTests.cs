@@ -21,9 +21,9 @@ public class LoginTests
         DataMirror[] mirrors =
         [
             QXWorldData.account, QXWorldData.playerBase, QXWorldData.playerInfo, QXWorldData.fleetInUse, QXWorldData.units,
-            QXWorldData.parts,
-            QXWorldData.customUnits, QXWorldData.talentTech, QXWorldData.missionPass, QXWorldData.missionCounters, QXWorldData.userState,
-            QXWorldData.topUp, QXWorldData.items, QXWorldData.collections, QXWorldData.states, QXWorldData.permissions,
+            QXWorldData.parts, QXWorldData.customUnits, QXWorldData.talentTech, QXWorldData.missionPass, QXWorldData.missionCounters,
+            QXWorldData.userState, QXWorldData.topUp, QXWorldData.items, QXWorldData.collections, QXWorldData.states,
+            QXWorldData.permissions,
         ];
         Assert.All(mirrors, mirror => Assert.True(mirror.init, mirror.GetType().Name));
         Assert.True(QXWorldData.isDataOK && QXWorldData.user.isLogined);

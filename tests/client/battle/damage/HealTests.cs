@@ -86,8 +86,7 @@ public class HealTests
         foreach (var (type, value) in new[]
         {
             (CharType.SkillMedicAllMedicAddPercent, 10), (CharType.SkillMedicUnitMedicAddPercent, 5),
-            (CharType.SkillMedicUnitMedicAddDps, 8),
-            (CharType.SkillMedicShieldMedicAdd, 1000),
+            (CharType.SkillMedicUnitMedicAddDps, 8), (CharType.SkillMedicShieldMedicAdd, 1000),
         })
             part.charList.Add(new Characteristic(new VirtualPartProperty(1, 0), type, value, CharScope.Self, "", -1, ""));
         var skill = new SkillEmpty();

@@ -20,8 +20,7 @@ internal static class Stocked
     private static Json Mail(string id, params IReward[] gifts) => new()
     {
         { "id", id }, { "letter", "Gift1" }, { "senderId", "" }, { "type", DataMail.MailType_System }, { "claim", false },
-        { "open", false },
-        { "sendTimeTS", DateTime.Today.ToTimestamp() }, { "expirationTimeTS", DateTime.Now.AddDays(30).ToTimestamp() },
+        { "open", false }, { "sendTimeTS", DateTime.Today.ToTimestamp() }, { "expirationTimeTS", DateTime.Now.AddDays(30).ToTimestamp() },
         { "attachments", Json.Array(gifts.Select(gift => gift.toJSON)) },
     };
 }

@@ -43,8 +43,7 @@ public partial class DataCruiseFleet
         var record = new Json
         {
             { "id", id }, { "oldBattle", battleCount }, { "oldWin", winCount }, { "oldPoint", winPoint },
-            { "oldBattlePlay", battlePlayState },
-            { "oldRefreshTimeTS", refreshTime.ToJson() }, { "oldSailTimeTS", sailTime.ToJson() },
+            { "oldBattlePlay", battlePlayState }, { "oldRefreshTimeTS", refreshTime.ToJson() }, { "oldSailTimeTS", sailTime.ToJson() },
         };
         var lost = Math.Min(ConfigCruise._.ReturnBattleReduceCount, battleCount);
         if (lost != 0) record.Add("battleAdd", -lost);

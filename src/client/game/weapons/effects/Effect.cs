@@ -18,7 +18,6 @@ public abstract class Effect : Component, IBattleObject
     /// <summary>How long its owner's action waits for it.</summary>
     public float actionRequireDuration;
 
-
     /// <summary>Its renderers with the places in the order of drawing that they had before it was first sorted.</summary>
     private (Renderer renderer, SortingLayer layer, int order)[]? renderers;
 

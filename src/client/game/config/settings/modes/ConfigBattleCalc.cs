@@ -15,7 +15,7 @@ public sealed class ConfigBattleCalc
     public required KestXmlFieldInt ResistanceFactor, CritProbFactor, PenetrationFactor, ResistanceCritFactor;
     public required KestXmlFieldFloat CritProbMaxLimit, DefaultCritAttackAddPercent;
 
-    /// <summary>No rule uses them yet.</summary>
+    /// <summary>No rule uses them.</summary>
     public required KestXmlFieldFloat ResistanceAffectCritAttack, ArmorRealDefenceBaseRate, ArmorHullDamageTransmittance,
         AbsorptivityRateDHFactor, AbsorptivityProbDHFactor;
 

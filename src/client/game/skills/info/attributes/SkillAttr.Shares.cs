@@ -36,8 +36,7 @@ public sealed partial class SkillAttr
         ReadOnlySpan<Table?> tables =
         [
             attr, attrBase, attrLimit, attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp, attrSP,
-            attrPowerLeft, attrSA, attrChar,
-            attrCharNormal, attrSpecialUp1, attrSpecialAddPercent, attrSpecial,
+            attrPowerLeft, attrSA, attrChar, attrCharNormal, attrSpecialUp1, attrSpecialAddPercent, attrSpecial,
         ];
         foreach (var table in tables) table?.Clear();
     }
