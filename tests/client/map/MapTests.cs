@@ -57,6 +57,19 @@ public class MapTests
     }
 
     [Fact]
+    public void ThePiratesBoxIsFoundAgainBehindTheLineUp()
+    {
+        Lobby.Open("World", data: "BattlePirateInfo", prepare: Campaign.After("333"));
+        Finger.Click("Bars/FleetInUse");
+        Lobby.Settle();
+        Assert.False(Finger.Sees("MessageBoxBattlePirateInfo"));
+
+        Finger.Click("Bars/GoBack");
+        Lobby.Settle();
+        Assert.True(Finger.Sees("MessageBoxBattlePirateInfo"));
+    }
+
+    [Fact]
     public void AnArrowJumpsToTheNextSectorWhereThePlayerFindsTheMapAgain()
     {
         Campaign.Open("Chapter1", "");

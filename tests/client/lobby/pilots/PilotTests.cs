@@ -137,6 +137,22 @@ public class PilotTests
     }
 
     [Fact]
+    public void ANewLoginOverTheSeatsLeadsToTheListFromWhichTheyWereOpened()
+    {
+        Lobby.Open("FleetView", prepare: Admiral.Prepare);
+        Finger.Click("Bars/SimpleUnit");
+        Finger.Run(0.5f);
+        Finger.Click(Admiral.Card("Human_Fighter").Get<QXFleetViewSimpleUnitGridPanel>()!.simpleUnitEditEnter.sceneObject);
+        Finger.Click("DriverUp");
+        Lobby.Settle();
+
+        Session.Relogin();
+        Lobby.Settle();
+
+        Assert.True(Admiral.Card("Human_Fighter").activeInHierarchy);
+    }
+
+    [Fact]
     public void ADismissedPilotLeavesAFreeSeat()
     {
         Open(money: 600);

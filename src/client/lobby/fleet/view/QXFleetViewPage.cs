@@ -22,6 +22,7 @@ public class QXFleetViewPage : CataloguePage
     public readonly Dictionary<int, QXFleetViewRRTCamera> customUnitShowCameraDict = [];
 
     private SceneObject customUnitModelShowPoint = null!;
+    private string chosenList = "";
     private LobbyPageGuideToggleButtonInfo[] toggleInfos = [];
     private SPageLabelButtonInfo[] directiInfos = [];
 
@@ -50,9 +51,7 @@ public class QXFleetViewPage : CataloguePage
         simpleUnitListPanel.sceneObject.SetActive(false);
     }
 
-    // The research tab has no list: a page that came back on it would be empty.
-    public override void SetupSubWindow() =>
-        LobbyPageGuideToggleButtonInfo.SetValue(toggleInfos, subWindow == subWindowName_TalentTech ? "" : subWindow, 0);
+    public override void SetupSubWindow() => LobbyPageGuideToggleButtonInfo.SetValue(toggleInfos, subWindow, 0);
 
     public override void Show(string subLabel, object? data, bool newOpenOrGoBack)
     {
@@ -61,7 +60,10 @@ public class QXFleetViewPage : CataloguePage
         customUnitModelShowPoint = goWorldObject.Find("CutomUnitModelShowPoint")!;
         UnitInit();
         panelMain.SetActive(true);
-        ShowPageImp(directiInfos, toggleInfos, subLabel, data, newOpenOrGoBack);
+
+        // The research tree and the pilots' seats are closed when the page opens anew; the list that they covered is seen again.
+        var tab = subLabel is "" or subWindowName_CustomUnit or subWindowName_SimpleUnit ? subLabel : chosenList;
+        ShowPageImp(directiInfos, toggleInfos, tab, data, newOpenOrGoBack);
     }
 
     public override void Hide()
@@ -99,7 +101,11 @@ public class QXFleetViewPage : CataloguePage
     private LobbyPageGuideToggleButtonInfo ListTab(string tab, QXFleetViewItemListPanel list) => new(tab, (isOn, byClick) =>
     {
         if (isOn && byClick) ChangeSubWindow(tab, null);
-        if (isOn) list.Show();
+        if (isOn)
+        {
+            chosenList = tab;
+            list.Show();
+        }
         else list.Hide();
     });
 

@@ -207,8 +207,8 @@ public sealed partial class LobbyPageManager : Component
         var history = HistoryOf(left.freePage ? LobbyMainLabelInfo.curMainLabel : left.mainLabelBelong);
         if (left.isMainPage)
         {
-            // Without a history the way back leads to the main page anyway.
-            if (string.IsNullOrEmpty(left.subWindow)) return;
+            // Without a history the way back leads to the main page anyway. A view can be told by its data alone, as the pirates' box is.
+            if (string.IsNullOrEmpty(left.subWindow) && left.data is null) return;
             history.Clear();
         }
         else if (left.disableHistory || (history is [.., var last] && last.page == left.name)) return;
