@@ -17,6 +17,7 @@ public class TextLayoutTests
     [InlineData("one two three", 85, "one two|three")]
     [InlineData("one\n\ntwo", 1000, "one||two")]
     [InlineData("incomprehensible", 80, "incompr|ehensibl|e")]
+    [InlineData("i WWWWW", 88, "i|WWWW|W")]
     [InlineData("战舰正在集结，出击。", 120, "战舰正在集|结，出击。")]
     [InlineData("攻击（第十二关）吧", 60, "攻击|（第十|二关）|吧")]
     [InlineData("a <color=red>b</color> <b>c</b>", 1000, "a b c")]

@@ -32,31 +32,32 @@ internal sealed class TextLines
         lines.Clear();
         width = height = 0;
         hasBrokenWord = false;
-        int start = 0, lastBreak = 0;
+        var start = 0;
+        while (FindEnd(glyphs, text, start, limit) is { } end)
+        {
+            Add(glyphs, start, end, fontSize, spacing);
+            start = end;
+        }
+        Add(glyphs, start, glyphs.Length, fontSize, spacing);
+    }
+
+    /// <summary>Where the line that begins at a glyph ends; null when all the rest fits on it.</summary>
+    private int? FindEnd(ReadOnlySpan<Glyph> glyphs, string text, int start, float limit)
+    {
+        var lastBreak = start;
         var pen = 0f;
-        for (var i = 0; i < glyphs.Length; i++)
+        for (var i = start; i < glyphs.Length; i++)
         {
             ref readonly var glyph = ref glyphs[i];
-            if (glyph.kind == GlyphKind.NewLine)
-            {
-                Add(glyphs, start, i + 1, fontSize, spacing);
-                start = i + 1;
-                lastBreak = i + 1;
-                pen = 0;
-                continue;
-            }
+            if (glyph.kind == GlyphKind.NewLine) return i + 1;
             if (i > start && CanBreak(glyphs[i - 1], glyph, text)) lastBreak = i;
             pen += Advance(glyph);
             if (pen <= limit + 0.01f || glyph.kind == GlyphKind.Blank || i == start) continue;
-            hasBrokenWord |= lastBreak == start;
-            var end = lastBreak > start ? lastBreak : i;
-            Add(glyphs, start, end, fontSize, spacing);
-            start = end;
-            lastBreak = end;
-            pen = 0;
-            for (var j = start; j <= i; j++) pen += Advance(glyphs[j]);
+            if (lastBreak > start) return lastBreak;
+            hasBrokenWord = true;
+            return i;
         }
-        Add(glyphs, start, glyphs.Length, fontSize, spacing);
+        return null;
     }
 
     internal static float Advance(in Glyph glyph) => glyph.shape.advance * glyph.size;

@@ -64,6 +64,7 @@ public sealed partial class QXAutoBattlePlayerAI
             var wave = WavesFor(twoChannel).Get()!;
             Compose(plan, wave, DrawBudget(isSmall), lastGetsAll: false);
             plan.twoChannel = twoChannel;
+            // Only this line of the log names the currencies the other way round.
             Note($"生成新{(isSkillPoint ? "电力" : "辐能")}舰计划 => twoChannel={twoChannel}, point={plan.point}, units={plan.ToText()}");
         }
 
