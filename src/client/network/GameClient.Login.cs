@@ -105,10 +105,13 @@ public sealed partial class GameClient
 
     private void FinishLogin()
     {
+        // The scene shows balances now, and these are 0 for a player who isn't logged in.
+        _loginState = LoginState.OK;
         try
         {
-            if (Recalc()) _loginState = LoginState.OK;
-            else RecordClientError(RspCode.UserDataLoadError, "");
+            if (Recalc()) return;
+            _loginState = LoginState.Logining;
+            RecordClientError(RspCode.UserDataLoadError, "");
         }
         catch (Exception error)
         {

@@ -22,6 +22,19 @@ public class TradeTests
     }
 
     [Fact]
+    public void AfterANewLoginTheShopStillTellsWhatThePlayerHas()
+    {
+        Lobby.Open("Shop", prepare: Stocked.Prepare);
+        var held = Finger.Read("PartChest/Held");
+
+        Session.Relogin();
+        Lobby.Settle();
+
+        Assert.Equal(held, Finger.Read("PartChest/Held"));
+        Assert.True(Finger.Sees("PartChest/Open"));
+    }
+
+    [Fact]
     public void ThePlusBesideTheFuelLeadsToTheShopAndThenFillsTheTank()
     {
         Lobby.Open(prepare: role =>
