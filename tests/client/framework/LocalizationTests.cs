@@ -172,6 +172,25 @@ public class LocalizationTests
         Assert.Equal("3 ships", text.text);
     }
 
+    [Fact]
+    public void ATextShowsItsWordsBeforeItsStart()
+    {
+        Load("<Lang><Fleet><a>Fleet</a><b>{0} ships</b></Fleet></Lang>");
+        KestLocalization.sceneName = "Fleet";
+        var label = new SceneObject("label");
+        label.SetActive(false);
+        var text = label.Add<Text>();
+        text.text = "a";
+        var localized = label.Add<KestTextLocalize>();
+        localized.langType = TextLocalizationType.Common;
+        label.SetActive(true);
+        Assert.Equal("Fleet", text.text);
+        localized.Set(0, "Fleet", "b", "3");
+        Assert.Equal("3 ships", text.text);
+        localized.Set(0, "Fleet", "missing");
+        Assert.Equal("", text.text);
+    }
+
     [Theory]
     [InlineData("a", "Fleet")]
     [InlineData("Our own words", "Our own words")]

@@ -79,11 +79,13 @@ public static partial class KestLocalization
     /// </summary>
     public static string Get(int langFileId, string? type, string name)
     {
-        if ((Find(langFileId, type, name) ?? Find(langFileId, defaultName, name) ?? Find(Common, defaultName, name)) is { } text)
-            return text;
+        if (FindOrDefault(langFileId, type, name) is { } text) return text;
         EngineLog.Warning(NotFound(langFileId, type, name));
         return Placeholder(langFileId, type, name);
     }
+
+    /// <summary>Whether <see cref="Get(int, string, string)"/> finds a text.</summary>
+    public static bool Has(int langFileId, string? type, string name) => FindOrDefault(langFileId, type, name) is not null;
 
     public static string Get(string type, string name) => Get(Common, type, name);
     public static string Get(string name) => Get(Common, defaultName, name);
@@ -106,6 +108,9 @@ public static partial class KestLocalization
         [var file, var type, var name] => Get(m_LangFiles.IndexOf(file), type, name),
         _ => "",
     };
+
+    private static string? FindOrDefault(int langFileId, string? type, string name) =>
+        Find(langFileId, type, name) ?? Find(langFileId, defaultName, name) ?? Find(Common, defaultName, name);
 
     private static string? Find(int langFileId, string? type, string? name)
     {

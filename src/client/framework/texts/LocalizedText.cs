@@ -36,16 +36,17 @@ public abstract class LocalizedText : Component
     protected override void OnCreate()
     {
         _sizeOrign = fontSize;
-        if (!_defaultUISource || sourceFrom == UISourceFrom.Key) return;
-        if (sourceFrom == UISourceFrom.Name) key = name;
-        else TakeKeyFromText();
+        if (_defaultUISource && sourceFrom == UISourceFrom.Name) key = name;
+        if (_defaultUISource && sourceFrom == UISourceFrom.Text && shownText != "") key = shownText;
+        ShowBeforeStart();
     }
 
-    /// <summary>What is switched on late in a frame is drawn once before its start, and must not show its key then.</summary>
-    private void TakeKeyFromText()
+    /// <summary>What is switched on late in a frame is drawn once before its start; it must show neither its key nor a gap then.</summary>
+    private void ShowBeforeStart()
     {
-        if (shownText != "") key = shownText;
-        if (!disableTextTransfer) shownText = "";
+        if (disableTextTransfer) return;
+        if (KestLocalization.Has(file, place, key)) _TransferText();
+        else shownText = "";
     }
 
     protected override void OnStart()
@@ -92,14 +93,20 @@ public abstract class LocalizedText : Component
         this.type = type;
         this.key = key;
         this.param = param;
-        if (_init) _TransferText();
+        ShowChange();
     }
 
     /// <summary>Shows the same text with another value.</summary>
     public virtual void Refresh(string param)
     {
         this.param = param;
+        ShowChange();
+    }
+
+    private void ShowChange()
+    {
         if (_init) _TransferText();
+        else if (!_start) ShowBeforeStart();
     }
 
     protected virtual void _TransferText()
