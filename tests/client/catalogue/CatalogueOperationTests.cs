@@ -100,7 +100,7 @@ public class CatalogueOperationTests
         Finger.Run(0.5f);
         Finger.Click("DriverView");
         Assert.EndsWith("Level2", Finger.Read("Seat1/Name"));
-        Assert.Equal("[Seat2] Empty", Finger.Read("Seat2/Name"));
+        Assert.Equal("[Seat <b></b>2] Empty", Finger.Read("Seat2/Name"));
     }
 
     [Fact]

@@ -166,6 +166,21 @@ public class FleetPageTests
     }
 
     [Fact]
+    public void ShipsKeepTheirColoursWhenTheListIsShownAgain()
+    {
+        Lobby.Open("FleetView", "SimpleUnit", prepare: Admiral.Prepare);
+        var first = Colours();
+        Finger.Click("GuideBar/CustomUnit");
+        Lobby.Settle();
+        Finger.Click("GuideBar/SimpleUnit");
+        Lobby.Settle();
+        Assert.Equal(first, Colours());
+
+        static Dictionary<string, Color> Colours() => Finger.Find("Main/Ships").GetAllInChildren<QXFleetViewSimpleUnitGridPanel>()
+            .Where(cell => cell.source!.isInFleet).ToDictionary(cell => cell.source!.name, cell => cell.iconGlow.color);
+    }
+
+    [Fact]
     public void TheCameraStopsAtItsLimitAndLeavesTheListsTheirDrags()
     {
         Lobby.Open("FleetInUse", prepare: Admiral.Prepare);

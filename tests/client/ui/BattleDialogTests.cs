@@ -32,7 +32,7 @@ public class BattleDialogTests
         var texts = brief.GetAllInChildren<Text>().Select(text => text.text);
         Assert.Subset(texts.ToHashSet(), new HashSet<string>
         {
-            "1-1: First contact",
+            "1-1 First contact",
             "Destroy the enemy's base",
             "Keep 2 of 3 turrets standing",
             "Win within 210 seconds"

@@ -32,14 +32,14 @@ public class QXFleetViewSimpleUnitGridPanel : CatalogueCard
 
     public override void Refresh()
     {
-        base.Refresh();
         var (isOwned, isReady) = (source!.isInFleet, source.isReadyForUnlock);
+        iconGlow.sceneObject.SetActive(isOwned || isReady); // First, since only active widgets take the new entry's colour.
+        base.Refresh();
         unitName.text = isOwned ? source.unitAgentNameText : Marked(source.unitAgentNameText);
         unitLevel.text = isOwned ? $"{source.level}" : "";
         unitScore.text = isOwned ? $"{KestLocalization.GetUI("Score")}:{source.score}" : "";
         locked.text = isOwned ? "" : Marked(KestLocalization.GetUI(isReady ? "Unlock" : "Locked"));
         blueprint.text = $"{KestLocalization.Get("Default", "Blueprint")}:{source.blueprintCount}";
-        iconGlow.sceneObject.SetActive(isOwned || isReady);
 
         string Marked(string text) => $"<color={(isReady ? "yellow" : "grey")}>{text}</color>";
     }
