@@ -10,7 +10,7 @@ public sealed class QXFirstLoadingProgress : Component
     [Authored] public SceneObject goProgressBar = null!;
     [Authored] public Text textState = null!;
 
-    internal static string Percent(float part) => string.Create(Numbers.culture, $"{part * 100:f0}%");
+    internal static string Percent(float part) => Numbers.Percent(Numbers.Round(part * 100));
 
     protected override void OnStep()
     {

@@ -11,6 +11,8 @@ public static class Numbers
     /// <summary>Point as decimal mark, comma between thousands, "50.0%"; never the culture of the device.</summary>
     public static readonly CultureInfo culture = MakeCulture();
 
+    private static readonly string[] percents = [.. Enumerable.Range(0, 101).Select(percent => Text(percent) + "%")];
+
     private static CultureInfo MakeCulture()
     {
         var made = (CultureInfo)CultureInfo.InvariantCulture.Clone();
@@ -35,6 +37,9 @@ public static class Numbers
     public static string Text(double value) => value.ToString(culture);
     public static string Text(int value) => value.ToString(culture);
     public static string Text(long value) => value.ToString(culture);
+
+    /// <summary>"0%" to "100%", for what changes too often to make a new text each time.</summary>
+    public static string Percent(int percent) => percents[Math.Clamp(percent, 0, 100)];
 
     /// <summary>Fills the numbered placeholders of a format text.</summary>
     public static string Format(string format, params ReadOnlySpan<object?> values) => string.Format(culture, format, values);

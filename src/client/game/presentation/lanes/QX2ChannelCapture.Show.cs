@@ -4,7 +4,6 @@ namespace Game;
 public partial class QX2ChannelCapture
 {
     private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
-    private static readonly string[] percents = [.. Enumerable.Range(0, 101).Select(percent => Numbers.Text(percent) + "%")];
 
     /// <summary>Darkens the ships behind the percentage.</summary>
     [Authored] public SpriteRenderer? plate;
@@ -56,7 +55,7 @@ public partial class QX2ChannelCapture
         textDesc.enabled = desc;
     }
 
-    private void ShowProgress() => textProgress.text = percents[Math.Clamp(Numbers.Truncate(captureProgress * 100), 0, 100)];
+    private void ShowProgress() => textProgress.text = Numbers.Percent(Numbers.Truncate(captureProgress * 100));
 
     private void Fade(float from, float to, float seconds, float delay = 0) =>
         Tweens.Value(from, to, seconds, SetAlpha).Delay(delay).Id(this);

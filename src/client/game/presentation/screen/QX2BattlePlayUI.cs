@@ -155,7 +155,7 @@ public sealed partial class QX2BattlePlayUI : Component
     private bool ShowBase(BaseHull hull, Image bar, Text percent)
     {
         var share = (float)hull.curHp / hull.hp;
-        if (bar.fillAmount != share || percent.text == "") percent.text = $"{(share * 100).ToString("f0", Numbers.culture)}%";
+        if (bar.fillAmount != share || percent.text == "") percent.text = Numbers.Percent(Numbers.Round(share * 100));
         bar.fillAmount = share;
         if (hull.hp == hull.curHp || QXBattle.eventGameEnd) return false;
         // From now on the bars stay in sight.
