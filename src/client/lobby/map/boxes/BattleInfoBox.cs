@@ -92,7 +92,7 @@ public abstract class BattleInfoBox : MapWindow
         var keys = hazards.Prepend(helpKey).Where(key => key != "");
         textHelp.text = string.Join('\n', keys.Select(key => KestLocalization.GetScene("Mission", key)));
         textHelp.sceneObject.Get<TextKeyboardEffect>()!.Show(typingDelay);
-        textRecommend.text = KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel);
+        textRecommend.text = recommendedLevel > 0 ? KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel) : "";
 
         var money = ConfigBattleQXDrop.GetQuestMoneyBase(_enterInfo.mode, _enterInfo.diffcult, _enterInfo.id);
         missionRewardList.Show(

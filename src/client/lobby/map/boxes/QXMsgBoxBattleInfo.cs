@@ -47,6 +47,9 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     protected override int tokenCost => ConfigMisc._.BattleFastFightTokenCost;
 
     private int battlesLeft => Math.Max(ConfigMisc._.MissionBattleCount - missionCounters.Get(bigMissionId), 0);
+    /// <summary>The pirates of a chapter's map, who have no stars, no entry in the tables and need no level.</summary>
+    private bool isGenerated => _enterInfo.id == 0;
+
     private int stars => missionPass.GetStarCount(_enterInfo.id, _enterInfo.diffcult);
     private int placeInGroup => (_enterInfo.id + missionsInGroup - 1) % missionsInGroup;
     private string key => $"M{_enterInfo.id}";
@@ -77,7 +80,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         bigMissionId = QXUtils.GetBigMissionId(enterInfo.mode, enterInfo.diffcult, enterInfo.id);
 
         textTitle.text = $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
-        Describe(md, md.quest.missionMode, md.Recommend);
+        Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, md.Recommend);
         foreach (var (i, star) in imageStars.Index()) star.sprite = i < stars ? starOn : starOff;
         ShowQuests(md.quest);
         ShowStageMarks();
@@ -149,8 +152,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         if (RoomForParts() is { } full) return full;
         if (battlesLeft < 1) return KestLocalization.GetScene("Msg", "BattleCountLimit");
 
-        // The place of generated battles has no stars that could open it.
-        var isOpen = _enterInfo.id == 0 || missionPass.IsOpen(_enterInfo.id, _enterInfo.diffcult);
+        var isOpen = isGenerated || missionPass.IsOpen(_enterInfo.id, _enterInfo.diffcult);
         return isOpen ? null : KestLocalization.GetScene("Msg", "MissionNoOpen");
     }
 
