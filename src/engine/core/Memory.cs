@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Orrery;
 
@@ -16,12 +17,15 @@ public static partial class Memory
     public static void Release()
     {
         // Without a window no pictures are drawn, and it is they that leave much room behind.
-        if (!Drawing.hasDevice)
+        if (Drawing.device is not { } device)
         {
             GC.Collect();
             return;
         }
         Atlas.Outdate();
+        device.ForgetCompiler();
+        // The text library keeps what it needs for each size in which it has drawn, though every glyph is drawn only once.
+        SKGraphics.PurgeFontCache();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (OperatingSystem.IsLinux()) TrimNativeHeap(keep: 0);
     }

@@ -93,6 +93,9 @@ internal sealed unsafe class GraphicsDevice
         for (var i = from; i < to; i++) Draw(batch.commands[i]);
     }
 
+    /// <summary>Lets the driver forget what it needs only to compile shaders; it gets it back for the next one.</summary>
+    internal void ForgetCompiler() => gl.ReleaseShaderCompiler();
+
     private void Draw(in DrawCommand command)
     {
         if (command.clip.width == 0 || command.clip.height == 0) return;
