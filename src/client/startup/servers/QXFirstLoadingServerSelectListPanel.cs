@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Entries of the server list one below the other: given ones, or those on which the account has a role.</summary>
 public sealed class QXFirstLoadingServerSelectListPanel : Component
 {
+    /// <summary>Shown only above entries; the tabs stand in its place where there are any.</summary>
+    [Authored] public SceneObject? heading;
+
     [Authored] public SceneObject contentList = null!;
     [Authored] public SceneObject gridTemplate = null!;
 
@@ -13,6 +16,7 @@ public sealed class QXFirstLoadingServerSelectListPanel : Component
         this.onServerChange = onServerChange;
         StopListening();
         contentList.DestroyChildren();
+        heading.Living()?.SetActive(false);
         foreach (var entry in entryList) Add(entry);
     }
 
@@ -45,6 +49,7 @@ public sealed class QXFirstLoadingServerSelectListPanel : Component
     {
         var grid = SceneObject.Instantiate(gridTemplate, contentList);
         grid.name = $"Server{entry.entryId}";
+        heading.Living()?.SetActive(true);
         grid.Get<QXFirstLoadingServerSelectGridPanel>()!.Init(entry, OnClickGrid);
         return grid;
     }
