@@ -34,6 +34,17 @@ public class ScreenLoadingTests
     }
 
     [Fact]
+    public void NothingOfABattleIsMadeInTheLobbysScene()
+    {
+        Lobby.Open();
+        var lobby = Scenes.Find(QXLobbyMain.sceneName)!;
+        var before = lobby.roots.ToArray();
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 2, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxQXQuest/Start"));
+        Assert.Empty(lobby.roots.Except(before).Select(root => root.name));
+    }
+
+    [Fact]
     public void TheBriefOfABattleTakesClicksFromItsFirstMomentOn()
     {
         Lobby.Open();

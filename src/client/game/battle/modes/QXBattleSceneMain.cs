@@ -20,6 +20,8 @@ public partial class QXBattleSceneMain : Component
     protected override void OnCreate()
     {
         instance = this;
+        // What the battle makes is to end with it, not to stay in the lobby's scene.
+        Scenes.active = sceneObject.scene!;
         if (battleWinAni != null) battleWinAni.SetActive(false);
         BattleTimer.Create(sceneObject);
         BattleLogicFrame.Create(sceneObject);
