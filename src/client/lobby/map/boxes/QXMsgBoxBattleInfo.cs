@@ -47,6 +47,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     protected override int tokenCost => ConfigMisc._.BattleFastFightTokenCost;
 
     private int battlesLeft => Math.Max(ConfigMisc._.MissionBattleCount - missionCounters.Get(bigMissionId), 0);
+
     /// <summary>The pirates of a chapter's map, who have no stars, no entry in the tables and need no level.</summary>
     private bool isGenerated => _enterInfo.id == 0;
 
