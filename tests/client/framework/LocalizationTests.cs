@@ -7,7 +7,6 @@ public class LocalizationTests
 {
     private const string languages = "# list\nEnglish,English,en,enVoice,En,System\r\nChineseSimplified,中文,cn,cnVoice,Cn,系统\n";
 
-
     public LocalizationTests() => Engine.Restart();
 
     private static void Load(string common, string ui = "<Lang/>", string choice = "English")

@@ -4,7 +4,6 @@ public class RandomTests
 {
     private const int draws = 20000;
 
-
     public RandomTests() => Engine.Restart(7);
 
     private static string Shares<T>(Func<T> draw) where T : notnull =>

@@ -22,7 +22,6 @@ public class LuaBridgeTests
         end
         """;
 
-
     public LuaBridgeTests()
     {
         Engine.Restart();
