@@ -5,7 +5,9 @@ Lanes = {}
 
 local reach = 300
 local captureRate = 0.1
-local places = { Vector3(-800, 0, 0), Vector3(0, 0, 0), Vector3(800, 0, 0) }
+
+local places = {}
+for i, x in ipairs(QXConst.battleQXmoveChannelPosX:ToTable()) do places[i] = Vector3(x, 0, 0) end
 
 local function IsNear(side, lane)
     return UnitManager.GetNearestUnit(places[lane + 1], side, reach, true, lane, nil) ~= nil
