@@ -18,22 +18,15 @@ public partial class QXUnitAI
     private Unit? Detect(Unit? curTarget, float searchRange, bool isWholeLane)
     {
         curTarget = curTarget.Living();
-        var isKept = curTarget != null && curTarget.isAlive;
-        if (_detectTimer > 0 && (isKept || curTarget == null)) return curTarget;
-        if (isKept && !curTarget!.isSpecial)
-        {
-            if (IsInReach(curTarget, searchRange))
-            {
-                _detectTimer = _detectTimeInterval;
-                return curTarget;
-            }
-            isKept = false;
-        }
-        var found = Search(searchRange, isWholeLane);
+        var isAlive = curTarget != null && curTarget.isAlive;
+        if (_detectTimer > 0 && (isAlive || curTarget == null)) return curTarget;
         // Buildings stay the target until a ship comes near.
-        var isEmpty = found == null && (isKept || curTarget == null);
-        _detectTimer = _detectTimeInterval * (isEmpty ? searchAgain : 1);
-        return found == null && isKept ? curTarget : found;
+        var building = isAlive && curTarget!.isSpecial ? curTarget : null;
+        _detectTimer = _detectTimeInterval;
+        if (isAlive && building == null && IsInReach(curTarget!, searchRange)) return curTarget;
+        if (Search(searchRange, isWholeLane) is { } found) return found;
+        if (building != null || curTarget == null) _detectTimer *= searchAgain;
+        return building;
     }
 
     /// <summary>The nearest enemy on the lane within reach.</summary>
