@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>How it begins and ends, and how its hooks are called.</content>
 public abstract partial class Component
 {
     private bool isCreated;

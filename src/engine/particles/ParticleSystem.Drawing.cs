@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>How its particles look.</content>
 public sealed partial class ParticleSystem
 {
     public override Bounds bounds

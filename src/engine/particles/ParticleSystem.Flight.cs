@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>How its particles are born, fly and go out.</content>
 public sealed partial class ParticleSystem
 {
     private Particle[] particles = [];

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Orrery;
 
+/// <content>Draws the glyphs.</content>
 public sealed partial class TextLayout
 {
     /// <summary>The font size, in pixels, up to which glyphs are drawn sharp.</summary>

@@ -1,6 +1,6 @@
 namespace Orrery;
 
-// A sequence: it plays other tweens, its steps, one after the other.
+/// <content>A sequence: it plays other tweens, its steps, one after the other.</content>
 internal sealed partial class TweenRun
 {
     /// <summary>Sums of times are never quite exact.</summary>

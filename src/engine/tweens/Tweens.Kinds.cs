@@ -2,6 +2,7 @@ using Numbers = System.Numerics.Vector4;
 
 namespace Orrery;
 
+/// <content>All that can be tweened.</content>
 public static partial class Tweens
 {
     /// <summary>Hands a number on its way from one value to another to an action.</summary>

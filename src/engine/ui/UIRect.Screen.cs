@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Where it lies in the world and on the screen.</content>
 public sealed partial class UIRect
 {
     /// <summary>Its corners in the world: bottom left, top left, top right, bottom right.</summary>

@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Works out its size and place, when somebody reads them.</content>
 public sealed partial class UIRect
 {
     // An unknown rectangle has no known one below it, and its object's place in the world is unknown as well.

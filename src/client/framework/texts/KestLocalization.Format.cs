@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>Fills texts with values: in numbered places ("{0}"), or by name and format ("{gold:A}").</summary>
+/// <content>Fills texts with values: in numbered places ("{0}"), or by name and format ("{gold:A}").</content>
 public static partial class KestLocalization
 {
     private const string hiddenPart = "#HIDE=";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The choice of the language.</summary>
+/// <content>The choice of the language.</content>
 public static partial class KestLocalization
 {
     /// <summary>One language that the game speaks.</summary>

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Game;
 
-/// <summary>Fills the tables from the language files.</summary>
+/// <content>Fills the tables from the language files.</content>
 public static partial class KestLocalization
 {
     private static string langDir => $"{langRootDir}/{langFileName}";

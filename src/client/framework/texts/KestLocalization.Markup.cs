@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>Turns the short markup of the language files into rich text, once, when they are loaded.</summary>
+/// <content>Turns the short markup of the language files into rich text, once, when they are loaded.</content>
 public static partial class KestLocalization
 {
     private const string fourBlanks = "    ";

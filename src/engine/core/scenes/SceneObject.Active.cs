@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Its switch; its components work only while it and all above it are on.</content>
 public sealed partial class SceneObject
 {
     /// <summary>Its own switch; it is at work only while those of all above it are on as well.</summary>

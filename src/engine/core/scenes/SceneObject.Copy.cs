@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Copies of objects and templates.</content>
 public sealed partial class SceneObject
 {
     /// <summary>Copies an object with all below it; the copy keeps the names, and its created hooks have run when this returns.</summary>

@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Messages, which call methods of components by their names.</content>
 public sealed partial class SceneObject
 {
     /// <summary>Calls the method of this name on every component of the object that has one.</summary>

@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Takes components, and finds them and other objects.</content>
 public sealed partial class SceneObject
 {
     public T Add<T>() where T : Component => (T)Add(typeof(T));

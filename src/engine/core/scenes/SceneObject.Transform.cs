@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Orrery;
 
+/// <content>Its place, turn and size, in its parent and in the world.</content>
 public sealed partial class SceneObject
 {
     private Vector3 ownPosition;

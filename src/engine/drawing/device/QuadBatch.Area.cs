@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Orrery;
 
+/// <content>What of the next quads is seen: clips and fades.</content>
 public sealed partial class QuadBatch
 {
     private readonly Stack<Area> areas = [];

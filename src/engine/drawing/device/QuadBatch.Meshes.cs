@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Orrery;
 
+/// <content>Meshes, and bands along a line.</content>
 public sealed partial class QuadBatch
 {
     /// <summary>Adds all triangles of a mesh; both of their faces are seen.</summary>

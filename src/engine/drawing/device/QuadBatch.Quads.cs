@@ -4,6 +4,7 @@ using System.Runtime.Intrinsics;
 
 namespace Orrery;
 
+/// <content>Pictures with four corners, and sprites that are cut into nine.</content>
 public sealed partial class QuadBatch
 {
     private static readonly Vector2[] wholePicture = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];

@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>What the player types.</content>
 public sealed partial class InputField
 {
     /// <summary>Works off a key or a text; they come in the order in which the player made them.</summary>

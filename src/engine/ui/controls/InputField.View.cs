@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>What is seen of the text, and where the pointer meets it.</content>
 public sealed partial class InputField
 {
     private const float secondsForTwoPresses = 0.35f;

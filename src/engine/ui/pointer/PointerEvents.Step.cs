@@ -1,5 +1,6 @@
 namespace Orrery;
 
+/// <content>Turns the input of a frame into events.</content>
 public static partial class PointerEvents
 {
     // The objects under the resting pointer that know of it, the front-most first.

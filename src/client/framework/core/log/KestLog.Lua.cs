@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The forms that scripts call: they add the traceback of the running script.</summary>
+/// <content>The forms that scripts call: they add the traceback of the running script.</content>
 public static partial class KestLog
 {
     public static void Debug2Lua(string s, EngineObject? context = null) => Debug2(s + LuaStack(), context);

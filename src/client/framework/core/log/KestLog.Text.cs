@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>Turns log entries and tracebacks into plain texts for files and servers.</summary>
+/// <content>Turns log entries and tracebacks into plain texts for files and servers.</content>
 public static partial class KestLog
 {
     private const string luaTraceback = "stack traceback:";

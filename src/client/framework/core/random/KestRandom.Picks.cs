@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Random choices and orders.</summary>
+/// <content>Random choices and orders.</content>
 public static partial class KestRandom
 {
     /// <summary>The numbers from 0 to count - 1 in random order.</summary>

@@ -9,6 +9,7 @@ public class KestStateMachine<T, E> : StateTable<T, KestStateMachine<T, E>.State
     /// <summary>A step of a state that gets the data it was entered with and its own data, and gives data to the next state.</summary>
     public delegate T StateFuncDelegate2(float deltaTime, int runCount, object? enterData, ref object? envData, out object? newEnterData);
 
+    /// <summary>Told that a state is entered or left, or that an event has led to another one.</summary>
     public delegate void StateTriggerDelegate();
 
     /// <summary>Told of a transition; without an event the third argument is empty.</summary>

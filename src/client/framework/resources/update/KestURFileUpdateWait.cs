@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>How far an update has come, and how it ended.</summary>
 public sealed class KestURFileUpdateWait : KestAsyncResourceWait
 {
+    /// <summary>The steps of an update, in their order.</summary>
     public enum State { Extract, Compare, Download, Collate }
 
     public const int ErrorType_Download = 1;

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <content>The drive that carries out its commands.</content>
 public partial class MainFrame
 {
     /// <summary>

@@ -3,6 +3,7 @@ namespace Game;
 /// <content>Counting by holding, and the drag. Times are real ones, whatever the speed of the battle.</content>
 public sealed partial class QX2BattleUnitButton : IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
+    /// <summary>What the player does with it: he chooses how many ships to build, drags them to a lane, or neither.</summary>
     public enum State { SelectCount, Drag, None }
 
     /// <summary>How long a choice waits for its drag after the release.</summary>

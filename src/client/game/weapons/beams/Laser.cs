@@ -14,6 +14,7 @@ public sealed class Laser : Component
 
     private float m_GrowthSpeed;
 
+    /// <summary>Whether it still grows, leaves from behind, or has its full length.</summary>
     public enum LaserState { Start, End, Normal }
 
     public LaserState m_State { get; private set; }

@@ -39,6 +39,7 @@ public sealed class WTFinder_Normal : IWeaponTargetFinder
         this.shooter = shooter;
         this.weapon = weapon;
     }
+
     public void OnDelete() { }
     public Unit? GetTarget() => curTarget;
 

@@ -29,6 +29,7 @@ public static class FleetFormation
         { F, F, F, F, F, F, F, F, F },
     };
 
+    /// <summary>The part of the fleet to which a place belongs.</summary>
     public enum PlaceType { None, Left, Right, Center, Front, Back }
 
     public static int OffsetToCoordinate(int x, int y) => x + middle + COOR_Y_M * (y + middle);

@@ -12,6 +12,7 @@ public class StartStopEffect : Component
     private readonly AnimPlayer m_Player = new();
     private SpriteRenderer m_Renderer = null!;
 
+    /// <summary>Which of its rows of frames it shows.</summary>
     public enum State { Starting, Stoping, Doing, Stopped }
 
     public State m_State { get; private set; } = State.Stopped;

@@ -18,10 +18,9 @@ public sealed partial class BuffList
         KeepFloor(info.infoOrign, info);
     }
 
-    /// <summary>However many debuffs lower an attack, a share of it stays.</summary>
     private static void KeepFloor(AttackInfo? orignInfo, AttackInfo buffedInfo)
     {
-        if (orignInfo is null) buffedInfo.attack = buffedInfo.attack <= 0 ? 1 : buffedInfo.attack;
+        if (orignInfo is null) buffedInfo.attack = Math.Max(1, buffedInfo.attack);
         else if (orignInfo.attack * attackFloor > buffedInfo.attack) buffedInfo.attack = Numbers.Truncate(orignInfo.attack * attackFloor);
     }
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Lets an image breathe, turn, or circle about another object.</summary>
 public sealed class ImageMotion : Component
 {
+    /// <summary>Three ways to breathe, then turning and circling, each also the other way round.</summary>
     public enum MotionType { Alpha, AlphaHalf, AlphaBreath, Rotaton, RotatonRev, Revolution, RevolutionRev, None }
 
     private const float longestDelay = 0.75f;
