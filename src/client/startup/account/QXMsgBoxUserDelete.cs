@@ -8,7 +8,7 @@ public sealed class QXMsgBoxUserDelete : AccountDialog
     [Authored] public KestNetButton buttonModify = null!;
     [Authored] public InputField inputDelete = null!;
 
-    /// <summary>Seen after another word.</summary>
+    /// <summary>Shown when the player has typed anything but the word that confirms.</summary>
     [Authored] public SceneObject msgTips = null!;
 
     private protected override AccountForm form => field ??= new AccountForm(buttonModify, inputDelete);

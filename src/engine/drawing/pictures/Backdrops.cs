@@ -21,7 +21,7 @@ internal static class Backdrops
         if (isVeryLarge && !placed.Contains(place)) placed.Add(place);
     }
 
-    /// <summary>Between two frames.</summary>
+    /// <summary>Once a frame: lets go of those that haven't been shown for long.</summary>
     internal static void Tidy()
     {
         frame++;

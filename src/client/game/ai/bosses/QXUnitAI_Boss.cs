@@ -5,7 +5,7 @@ public class QXUnitAI_Boss : QXUnitAI
 {
     protected override bool isBoss => true;
 
-    /// <summary>So far it marches without looking for enemies.</summary>
+    /// <summary>How far it marches before it looks for enemies.</summary>
     protected virtual float keepMoveDis => bossKeepMoveDis;
 
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn)

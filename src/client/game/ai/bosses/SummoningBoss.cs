@@ -5,7 +5,7 @@ public abstract class SummoningBoss : QXUnitAI_Summoner
 {
     public bool summonEnable { get; private set; }
 
-    /// <summary>So far it marches without looking for enemies.</summary>
+    /// <summary>It is still on its way out, and looks for no enemies.</summary>
     protected virtual bool isMarching => false;
 
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(SearchLane(), advances: false);

@@ -7,7 +7,7 @@ public sealed class QXUnitAI_Assassin : QXUnitAI
 
     private const string buffName = "Assassin";
 
-    /// <summary>So near to the rim of its target it has arrived.</summary>
+    /// <summary>How near it comes to the rim of its target.</summary>
     private const float arrived = 25;
 
     /// <summary>Below this part of its hit points the run begins.</summary>

@@ -5,7 +5,7 @@ public sealed class QXUnitAI_Light : QXUnitAI
 {
     private const float range = 1000;
 
-    /// <summary>So far behind it, enemies still count.</summary>
+    /// <summary>How far behind the ship an enemy still counts.</summary>
     private const float behind = 300;
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)

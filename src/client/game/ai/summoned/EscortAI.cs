@@ -6,7 +6,7 @@ public abstract class EscortAI : QXUnitAI_Summoned
     private const int fadeDefence = 999999;
     private const float fadeTime = 0.5f;
 
-    /// <summary>So far before or behind its place it still counts as being there.</summary>
+    /// <summary>How far before or behind its place it still counts as being there.</summary>
     private const float slack = 100;
 
     /// <summary>Its place in the formation, seen from its summoner.</summary>

@@ -10,7 +10,7 @@ public sealed class QXUnitAI_Craft : QXUnitAI_Summoned
     /// <summary>Without a target the loop reaches so far ahead of the carrier.</summary>
     private const float idleReach = 800;
 
-    /// <summary>So near to the far end of the loop it has been there.</summary>
+    /// <summary>How near it has to come to the far end of the loop.</summary>
     private const float topRadius = 300;
 
     /// <summary>After so many seconds on its way home only a bonus to its speed still turns it.</summary>

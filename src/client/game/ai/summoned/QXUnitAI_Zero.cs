@@ -6,7 +6,7 @@ public class QXUnitAI_Zero : QXUnitAI_Summoned
     /// <summary>How fast it swings, in radians a second, and how far.</summary>
     private const float swingRate = 18, swingWidth = 20;
 
-    /// <summary>So far it runs straight before it begins to hunt.</summary>
+    /// <summary>How far it runs straight before it begins to hunt.</summary>
     private const float runUp = 200;
     private const float turnRate = 120;
     private const float detectInterval = 0.25f, detectIntervalAtBuilding = 0.1f;

@@ -7,7 +7,7 @@ internal readonly record struct ScriptedShips(int player, int level, float gap =
 {
     internal const int middle = 1;
 
-    /// <summary>So many ships on one lane.</summary>
+    /// <summary>Sends ships of one kind to one lane.</summary>
     internal Wait Send(int count, string name, int lane = middle) => SendOn([.. Enumerable.Repeat(lane, count)], name);
 
     /// <summary>One ship for each entry of the lanes.</summary>

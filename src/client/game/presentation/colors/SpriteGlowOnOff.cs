@@ -28,7 +28,7 @@ public class SpriteGlowOnOff : SpriteGlow
         SetAlpha(0);
     }
 
-    /// <summary>Nothing while it plays.</summary>
+    /// <summary>Does nothing while it plays.</summary>
     public void Play()
     {
         if (inPlay) return;

@@ -20,7 +20,7 @@ public sealed class SpriteGlowOneTime : SpriteGlow
         SetAlpha(offAlpha);
     }
 
-    /// <summary>Nothing while it plays.</summary>
+    /// <summary>Does nothing while it plays.</summary>
     public void Play()
     {
         if (inPlay) return;

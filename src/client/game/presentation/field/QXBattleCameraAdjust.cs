@@ -6,7 +6,7 @@ public sealed class QXBattleCameraAdjust : Component
     /// <summary>The share of the screen that is left to the controls.</summary>
     private const float controlsPart = 0.125f;
 
-    /// <summary>So many pixels at the lower edge may be covered without moving anything.</summary>
+    /// <summary>How many pixels at the lower edge may be covered without moving anything.</summary>
     private const float leastInset = 9;
 
     /// <summary>Half the height that it sees.</summary>

@@ -6,7 +6,7 @@ public partial class Model
     /// <summary>What others have attached; destroyed with the model.</summary>
     public readonly List<SceneObject> extraObjects = [];
 
-    /// <summary>So many hits are seen at once on a ship in heavy fire.</summary>
+    /// <summary>How many hits can be seen at once on a ship in heavy fire.</summary>
     private const int roomForEffects = 64;
 
     private readonly Dictionary<string, SceneObject> _points = [];

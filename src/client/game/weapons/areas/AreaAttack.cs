@@ -48,7 +48,7 @@ public abstract class AreaAttack : Component, IBullet
         QXAudioPlayer.PlayOneShot(QXAudio.EffectAOE, 1);
     }
 
-    /// <summary>Shows it.</summary>
+    /// <summary>Shows the attack; its damage follows a moment later.</summary>
     protected abstract void Begin();
 
     protected override void OnStep()

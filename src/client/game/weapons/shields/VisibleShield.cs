@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Base of shields with a look: places it on its unit and says when it comes and goes.</summary>
 public abstract class VisibleShield : Shield
 {
-    /// <summary>So much in front of the hull.</summary>
+    /// <summary>How much in front of the hull it is drawn.</summary>
     protected const int sortOrder = 30;
 
     protected Color tint => useFactionColor ? Common.factions[unit!.faction].mainColor : color;

@@ -14,7 +14,7 @@ internal sealed class CountingText(Text text, float speed)
         Write(amount);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Counts on towards an amount; to be called once a frame.</summary>
     internal void Follow(int amount)
     {
         if (number.GetReal() != amount) number.Set(amount, speed: -1);

@@ -15,7 +15,7 @@ public sealed class QXGridItemPanel : Component
         return item;
     }
 
-    /// <summary>Does nothing, for the same reason.</summary>
+    /// <summary>Does nothing, as the layout places each item at once.</summary>
     public void FinishAdd() { }
 
     public void Delete(string unitName)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A text that appears as if it were typed, if wanted in numbered sections with a pause after each.</summary>
 public sealed class KeyboardEffectText : Text, IPointerDown
 {
-    /// <summary>So long a complete section ignores touches.</summary>
+    /// <summary>How many seconds a complete section ignores touches.</summary>
     public const float ForceStopTime = 0.25f;
 
     private const float englishPace = 0.33f;

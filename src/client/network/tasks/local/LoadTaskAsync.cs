@@ -5,7 +5,7 @@ public class LoadTaskAsync(string name, LoadTaskAsync.ILoginTaskAsyncBridge brid
     name, taskId == "" ? $"LoadTaskAsync.{name}" : $"LoadTaskAsync.{name}.{taskId}",
     wait => bridge.Start(wait, taskId), () => bridge.GiveUp(taskId), () => bridge.ReadyCheck(taskId))
 {
-    /// <summary>Does the jobs.</summary>
+    /// <summary>Does each job by its id.</summary>
     public interface ILoginTaskAsyncBridge
     {
         void Start(LoginTaskAsyncResultWait wait, string taskId);

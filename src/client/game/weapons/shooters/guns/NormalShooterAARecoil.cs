@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Its first shot after a pause is exact, the following ones stray.</summary>
 public class NormalShooterAARecoil : NormalShooterAA
 {
-    /// <summary>So many periods without a shot calm it.</summary>
+    /// <summary>How many periods without a shot calm the gun.</summary>
     private const float calmPeriods = 4;
 
     private const int stray = 5;
