@@ -20,6 +20,7 @@ public class CatalogueTests
         Assert.Equal(3, wait.completeCount);
         Finger.WaitUntil(() => wait.isComplete);
         Assert.Equal((true, 1), (wait.isOK, wait.progress));
+        Assert.NotEmpty(catalogue.customUnits);
         Assert.All(catalogue.customUnits, entry => Assert.True(entry.isUnitCreated));
     }
 

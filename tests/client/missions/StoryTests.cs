@@ -95,8 +95,9 @@ public class StoryTests
         Assert.True(KestModalDialogManager.ExitWindow("MessageBoxQXDialog", ModalDialogExitCode.Close));
         Finger.Run(0.5f);
         Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXQuest"));
-        Assert.All(Finger.Find("MessageBoxQXQuest/Window/Enemies").children, enemy =>
-            Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));
+        var enemies = Finger.Find("MessageBoxQXQuest/Window/Enemies").children;
+        Assert.NotEmpty(enemies);
+        Assert.All(enemies, enemy => Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));
     }
 
     [Fact]
