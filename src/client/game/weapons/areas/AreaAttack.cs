@@ -45,7 +45,7 @@ public abstract class AreaAttack : Component, IBullet
         attackDelay = TAKE_ATTACK_DELAY;
         sceneObject.position = position;
         Begin();
-        QXAudioPlayer.PlayOneShot(QXAudio.EffectAOE, 1);
+        QXAudioPlayer.Play(QXAudio.EffectAOE, loop: false, 1);
     }
 
     /// <summary>Shows the attack; its damage follows a moment later.</summary>
