@@ -71,6 +71,27 @@ public class SoundTests
     }
 
     [Fact]
+    public void CopiesThatBeginTogetherComeOneAfterTheOther()
+    {
+        for (var i = 0; i < 3; i++) source.PlayOneShot(source.clip!, 0.4f);
+        Assert.Equal([0.1f, 0.2f, 0.3f, 0.3f], [Heard(96), Heard(192), Heard(192), Heard(192)]);
+        source.PlayOneShot(source.clip!, 0.4f);
+        Assert.Equal(0.4f, Heard(96));
+    }
+
+    [Fact]
+    public void ALoopSwellsWhereItBegins()
+    {
+        source.loop = true;
+        source.Play();
+        var buffer = new float[960];
+        Mixer.Mix(buffer);
+        Assert.Equal(0, buffer[0]);
+        Assert.InRange(buffer[480], 0.1f, 0.15f);
+        Assert.Equal(0.25f, Heard());
+    }
+
+    [Fact]
     public void ADelayedOneComesLaterAndTheSwitchEndsAll()
     {
         source.PlayDelayed(0.02f);

@@ -9,6 +9,12 @@ internal static class Mixer
     /// <summary>More at once would be noise; of those beyond, only the time passes.</summary>
     private const int mostHeard = 32;
 
+    /// <summary>
+    /// Seconds between copies of a sound that begin together, such as the shots of a group: at the same moment they would add up to one
+    /// shot that drowns all else.
+    /// </summary>
+    private const float spread = 0.004f;
+
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
     private static readonly Stack<Voice> free = [];
@@ -26,7 +32,7 @@ internal static class Mixer
         {
             if (!oneShot) StopWhere(source, oneShots: false);
             var voice = free.TryPop(out var used) ? used : new Voice();
-            voice.Begin(source, clip, oneShot, scale, delay);
+            voice.Begin(source, clip, oneShot, scale, delay + spread * CountNew(clip));
             voices.Add(voice);
         }
     }
@@ -75,6 +81,14 @@ internal static class Mixer
         const float straight = 0.7f;
         var over = MathF.Abs(sample) - straight;
         return over <= 0 ? sample : MathF.CopySign(straight + (1 - straight) * MathF.Tanh(over / (1 - straight)), sample);
+    }
+
+    private static int CountNew(AudioClip clip)
+    {
+        var count = 0;
+        foreach (var voice in voices)
+            if (voice.IsNew(clip)) count++;
+        return count;
     }
 
     private static void StopWhere(AudioSource source, bool oneShots)

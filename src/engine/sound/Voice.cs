@@ -32,8 +32,12 @@ internal sealed class Voice
         isStopped = false;
         turn = ++lastTurn;
         place = -delay * clip.rate;
-        loudness = wanted;
+        // A loop begins in the middle of its waves, which would click.
+        loudness = isLooping ? 0 : wanted;
     }
+
+    /// <summary>Whether it plays this clip but wasn't heard yet.</summary>
+    internal bool IsNew(AudioClip sound) => ReferenceEquals(clip, sound) && place <= 0 && !isStopped;
 
     /// <summary>Passes the time without being heard.</summary>
     internal void Skip(double seconds)
