@@ -25,16 +25,23 @@ internal sealed class Tape(double seconds)
     /// <summary>Lays quieter and duller copies behind everything.</summary>
     public Tape Echo(double delay, double strength, bool loops = false)
     {
+        var plain = samples.ToArray();
         var shift = (int)(delay * rate);
         var passes = loops ? 2 : 1;
         var dull = 0f;
-        for (var i = 0; i < samples.Length * passes; i++)
+        for (var i = shift; i < samples.Length * passes; i++)
         {
-            if (i < shift) continue;
-            var from = samples[(i - shift) % samples.Length];
-            dull += (from - dull) * 0.35f;
-            if (passes == 1 || i >= samples.Length) samples[i % samples.Length] += dull * (float)strength;
+            dull += (samples[(i - shift) % samples.Length] - dull) * 0.35f;
+            samples[i % samples.Length] = plain[i % samples.Length] + dull * (float)strength;
         }
+        return this;
+    }
+
+    /// <summary>Lets the last moments die away, since a sound that is cut off clicks.</summary>
+    public Tape FadeOut()
+    {
+        const int last = rate / 30;
+        for (var i = 1; i <= Math.Min(last, samples.Length); i++) samples[^i] *= (float)(i - 1) / last;
         return this;
     }
 
