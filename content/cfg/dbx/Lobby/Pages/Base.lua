@@ -71,7 +71,7 @@ end
 
 function BasePage:OnBattle()
     if GlobalTutorial.TestWindowDisable("World", self.object:Find("Campaign/Battle").uiRect) then return end
-    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonEnter)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
     local info = BattleEnterInfo()
     info.id, info.mode = self.mission, "Mission"
     -- Before the first two missions the officer explains the map, which their box would cover.
