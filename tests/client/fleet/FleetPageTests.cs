@@ -116,6 +116,27 @@ public class FleetPageTests
     }
 
     [Fact]
+    public void MarkersLeadToAShipUntilItIsUnlocked()
+    {
+        Lobby.Open("FleetView", prepare: Admiral.Prepare);
+        Finger.Run(1);
+        Assert.True(Finger.Sees("GuideBar/FleetInUse/ToDo/Point"));
+        Finger.Click("GuideBar/FleetInUse");
+        Lobby.Settle();
+        Assert.True(Finger.Sees("ShipsTab/ToDo/Glow"));
+
+        Finger.Click("ShipsTab");
+        Admiral.Inspect(Admiral.ready);
+        Finger.Click("Operations/Unlock");
+        Finger.Run(1);
+        Assert.False(Finger.Sees("ShipsTab/ToDo/Glow"));
+        Finger.Click("GoBack");
+        Lobby.Settle();
+        Finger.Run(1);
+        Assert.False(Finger.Sees("GuideBar/FleetInUse/ToDo/Point"));
+    }
+
+    [Fact]
     public void TheLessonOnUnlockingIsRecordedAndOpensTheDesigns()
     {
         Lobby.Open(prepare: role =>

@@ -41,7 +41,7 @@ public class QXFleetViewPage : CataloguePage
             ListTab(subWindowName_SimpleUnit, simpleUnitListPanel),
             new(subWindowName_TalentTech, OnResearchTab, onInteractableChanged: () => MayResearch(togglesPos[0])),
         ];
-        directiInfos = [new(fleetPage, _ => QXLobbyMain.pageManager.Show(fleetPage))];
+        directiInfos = [new(fleetPage, _ => QXLobbyMain.pageManager.Show(fleetPage), ToDoCheckUnlock)];
     }
 
     public override void PreloadInit()
@@ -113,6 +113,9 @@ public class QXFleetViewPage : CataloguePage
     {
         if (isOn && byClick) OpenResearch();
     }
+
+    /// <summary>Turrets and skills, too, are unlocked in the line-up, whose tabs show where.</summary>
+    private static ToDoTipsType ToDoCheckUnlock() => QXWorldData.units.HasReady() ? ToDoTipsType.Normal : ToDoTipsType.None;
 
     private void HideLists()
     {
