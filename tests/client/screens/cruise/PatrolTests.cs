@@ -17,6 +17,15 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void TheFleetsShipsShowTheirLevelsAlsoWhileListsShowBlueprints()
+    {
+        Lobby.Open("Cruise", prepare: Patrol.InPort);
+        QXOption.fleetShowLevelOrBlueprint.value = false;
+        Finger.Run(0.1f);
+        Assert.Equal($"{QXWorldData.units.Get("Human_Cruiser")!.level}", Admiral.Card("Human_Cruiser").Find("Level")!.Get<Text>()!.text);
+    }
+
+    [Fact]
     public void SailingEvadingAndReturningCostWhatTheyShould()
     {
         Lobby.Open("Cruise", prepare: Patrol.InPort);
