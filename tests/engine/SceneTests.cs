@@ -58,10 +58,12 @@ public class SceneTests
         Assert.Null(Scenes.Find("Lobby"));
     }
 
-    [Fact]
-    public void WhoHoldsAnObjectOfAnEndedSceneDoesNotKeepTheRest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHoldsAnObjectOfAnEndedSceneDoesNotKeepTheRest(bool isDestroyedBefore)
     {
-        var (held, rest) = EndSceneAround();
+        var (held, rest) = EndSceneAround(isDestroyedBefore);
         GC.Collect();
         Assert.False(rest.IsAlive);
         Assert.False(Alive(held));
@@ -69,12 +71,14 @@ public class SceneTests
 
     // Its own method, so that no variable of the test holds the scene.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static (SceneObject held, WeakReference rest) EndSceneAround()
+    private static (SceneObject held, WeakReference rest) EndSceneAround(bool isDestroyedBefore)
     {
         Scenes.Load("Lobby");
         Frames();
         var root = SceneObject.FindActive("A")!;
         var held = root.Find("B")!;
+        if (isDestroyedBefore) EngineObject.Destroy(root);
+        Frames();
         Scenes.Load("Battle");
         Frames(2);
         return (held, new WeakReference(root));

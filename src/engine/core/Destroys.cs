@@ -5,7 +5,14 @@ internal static class Destroys
 {
     private static readonly List<EngineObject> waiting = [];
 
-    static Destroys() => Engine.OnReset(waiting.Clear);
+    /// <summary>Whole trees that were destroyed since a scene last ended. Until one does, whoever holds them may still look at them.</summary>
+    private static readonly List<WeakReference<SceneObject>> roots = [];
+
+    static Destroys()
+    {
+        Engine.OnReset(waiting.Clear);
+        Engine.OnReset(roots.Clear);
+    }
 
     internal static void Add(EngineObject target) => waiting.Add(target);
 
@@ -20,5 +27,14 @@ internal static class Destroys
         // The last hooks may destroy more; those go in the same sweep.
         for (var i = 0; i < waiting.Count; i++) waiting[i].EndDestroy();
         waiting.Clear();
+    }
+
+    internal static void AddRoot(SceneObject root) => roots.Add(new WeakReference<SceneObject>(root));
+
+    internal static void DissolveRoots()
+    {
+        foreach (var held in roots)
+            if (held.TryGetTarget(out var root)) root.Dissolve();
+        roots.Clear();
     }
 }

@@ -223,8 +223,9 @@ public sealed partial class QXLobbyMain : Component
 
     private static void ReleaseMemory()
     {
-        Memory.Release();
+        // First the scripts, whose tables hold objects of the game.
         KestLuaClient.LuaGC();
+        Memory.Release();
     }
 
     private void LogTime(string step)

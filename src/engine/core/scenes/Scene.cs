@@ -28,11 +28,9 @@ public sealed class Scene(string name)
 
     internal void DestroyRoots()
     {
-        var roots = rootList.ToArray();
         while (rootList.Count > 0) EngineObject.DestroyNow(rootList[^1]);
         // Their last hooks may have destroyed more, which must not outlast the scene.
         Destroys.RunAll();
-        // A hook may have saved one into another scene.
-        foreach (var root in roots.Where(root => root.isDestroyed)) root.Dissolve();
+        Destroys.DissolveRoots();
     }
 }

@@ -136,6 +136,7 @@ public sealed partial class SceneObject : EngineObject
         LeaveList();
         MarkDestroyed();
         Destroys.Add(this);
+        if (parent is null) Destroys.AddRoot(this);
     }
 
     private void MarkDestroyed()

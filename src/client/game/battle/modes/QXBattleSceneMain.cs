@@ -34,8 +34,9 @@ public partial class QXBattleSceneMain : Component
     {
         KestTimeScaleManager.Clear(0);
         PlayerData.ClearTempSourceList();
-        Memory.Release();
+        // First the scripts, whose tables hold objects of the game.
         KestLuaClient.LuaGC();
+        Memory.Release();
         Common.InitScene(GameState.Battle, "QXBattle");
         BattleTextPopManager.Init();
         QXBattleReportButton.ResetReportCount();
