@@ -40,7 +40,7 @@ public sealed partial class QXLobbyMain
     /// <summary>The battle is gone, and the lobby is switched on again.</summary>
     public void SceneGoBack()
     {
-        ReleaseMemory();
+        Common.ReleaseMemory();
         SceneAwake();
         TakeOverGame();
         NetProblemGameStop.Hide();

@@ -56,7 +56,7 @@ public sealed partial class QXLobbyMain : Component
     {
         watch.Restart();
         KestLog.Debug($"{nameof(QXLobbyMain)}: {Time.frame}");
-        ReleaseMemory();
+        Common.ReleaseMemory();
         LogTime("Clean");
         InformationShareManager.Init();
         instance = this;
@@ -219,13 +219,6 @@ public sealed partial class QXLobbyMain : Component
     public static void ArrayPassTest(Vector3[] array)
     {
         for (var i = 0; i < array.Length; i++) EngineLog.Info($"ArrayPassTest: array[{i}]{array[i]}");
-    }
-
-    private static void ReleaseMemory()
-    {
-        // First the scripts, whose tables hold objects of the game.
-        KestLuaClient.LuaGC();
-        Memory.Release();
     }
 
     private void LogTime(string step)

@@ -34,9 +34,7 @@ public partial class QXBattleSceneMain : Component
     {
         KestTimeScaleManager.Clear(0);
         PlayerData.ClearTempSourceList();
-        // First the scripts, whose tables hold objects of the game.
-        KestLuaClient.LuaGC();
-        Memory.Release();
+        Common.ReleaseMemory();
         Common.InitScene(GameState.Battle, "QXBattle");
         BattleTextPopManager.Init();
         QXBattleReportButton.ResetReportCount();

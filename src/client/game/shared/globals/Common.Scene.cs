@@ -13,6 +13,14 @@ public static partial class Common
         KestPauseManager.Clear(false);
     }
 
+    /// <summary>Lets go of what the scene before has left behind.</summary>
+    internal static void ReleaseMemory()
+    {
+        // First the scripts, whose tables hold objects of the game.
+        KestLuaClient.LuaGC();
+        Memory.Release();
+    }
+
     private static void InitManagers()
     {
         LayerManager.Init();
