@@ -15,12 +15,13 @@ internal static partial class PartTables
         Load(ConfigPartGrowth.Init, ("Data/Config/PartGrowth.xml", table));
     }
 
-    /// <summary>Starts anew with all tables that come with the game.</summary>
+    /// <summary>Starts anew with all tables that come with the game, and a player who owns nothing.</summary>
     internal static void Begin(int seed = 1)
     {
         Engine.Restart(seed);
         KestResourceManager.Create_Resources(null);
         LoadAll();
+        QXWorldData.Init();
     }
 
     /// <summary>Those that come with the game.</summary>

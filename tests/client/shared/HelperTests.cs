@@ -69,6 +69,7 @@ public class HelperTests
         {
             InnerXml = "<Lang><CruiseFleetPVETypeName><S>Swarm</S></CruiseFleetPVETypeName></Lang>"
         }, 0);
+        Assert.True(ConfigCruise.Init());
         QXWorldData.Init();
         QXWorldData.user.nickName = "Me";
         var player = new PlayerData { playerType = type, playerBase = new() { nickName = "Ada" }, customUnits = QXWorldData.customUnits };

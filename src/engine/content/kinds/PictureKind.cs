@@ -10,7 +10,7 @@ internal sealed class PictureKind : ContentKind
     {
         var bytes = file.ReadBytes();
         var notes = file.path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase) ? SpriteNotes.Read(bytes) : new SpriteNotes();
-        return (Texture.FromFile(file.assetName, bytes, notes.repeats), notes);
+        return (Texture.FromFile(file.assetName, bytes, notes.repeats, notes.sharpness), notes);
     }
 
     internal override IReadOnlyList<EngineObject> Make(ContentFile file, object read)

@@ -9,6 +9,9 @@ internal sealed class SpriteNotes
     /// <summary>Whether the picture goes on beyond its edges.</summary>
     internal bool repeats { get; private set; }
 
+    /// <summary>How many pixels it needs for each of the window's.</summary>
+    internal float sharpness { get; private set; } = 1;
+
     private readonly List<(string name, float[] box)> views = [];
     private float[] viewBox = [];
     private float unit = 1;
@@ -40,6 +43,7 @@ internal sealed class SpriteNotes
         unit = Numbers(root, "data-unit", 1)?[0] ?? unit;
         pivot = Numbers(root, "data-pivot", 2) ?? pivot;
         border = Numbers(root, "data-border", 4) ?? border;
+        sharpness = Numbers(root, "data-sharpness", 1)?[0] ?? sharpness;
         repeats = root.GetAttribute("data-repeat") == "true";
         if (Numbers(root, "data-cells", 2) is [var across, var down]) (columns, rows) = ((int)across, (int)down);
     }

@@ -18,7 +18,9 @@ internal sealed class AuthoredMembers
 
     private AuthoredMembers(Type type)
     {
-        var members = type.GetMembers(BindingFlags.Instance | BindingFlags.Public)
+        const BindingFlags shared = BindingFlags.Instance | BindingFlags.Public;
+        // Asked for members of all kinds, the runtime would also keep a record of every method for good.
+        var members = type.GetProperties(shared).Concat<MemberInfo>(type.GetFields(shared))
             .Where(member => member.IsDefined(typeof(AuthoredAttribute), inherit: true)).ToArray();
         byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
         names = [.. byName.Keys.Order(StringComparer.Ordinal)];

@@ -15,9 +15,12 @@ internal sealed unsafe class DeviceProgram
     {
         this.gl = gl;
         program = gl.CreateProgram();
-        Attach(ShaderType.VertexShader, Shader.ReadResource("Vertex")!, shader);
-        Attach(ShaderType.FragmentShader, $"{Shader.ReadResource("Common")}{shader.source}\nvoid main() {{ result = Shade(); }}\n", shader);
+        var vertex = Attach(ShaderType.VertexShader, Shader.ReadResource("Vertex")!, shader);
+        var fragment = Attach(
+            ShaderType.FragmentShader, $"{Shader.ReadResource("Common")}{shader.source}\nvoid main() {{ result = Shade(); }}\n", shader);
         gl.LinkProgram(program);
+        Forget(vertex);
+        Forget(fragment);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             EngineLog.Error($"Shader {shader.name}: {gl.GetProgramInfoLog(program)}", shader);
         gl.UseProgram(program);
@@ -27,7 +30,7 @@ internal sealed unsafe class DeviceProgram
         uniforms = [.. shader.uniforms.Select(property => (property, gl.GetUniformLocation(program, property.name)))];
     }
 
-    private void Attach(ShaderType type, string text, Shader owner)
+    private uint Attach(ShaderType type, string text, Shader owner)
     {
         var part = gl.CreateShader(type);
         gl.ShaderSource(part, text);
@@ -35,6 +38,13 @@ internal sealed unsafe class DeviceProgram
         if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
             EngineLog.Error($"Shader {owner.name}: {gl.GetShaderInfoLog(part)}", owner);
         gl.AttachShader(program, part);
+        return part;
+    }
+
+    /// <summary>A linked program needs its parts no more, but the driver keeps them as long as they are attached.</summary>
+    private void Forget(uint part)
+    {
+        gl.DetachShader(program, part);
         gl.DeleteShader(part);
     }
 

@@ -19,6 +19,9 @@ public class Texture : EngineObject
     /// <summary>Whether it goes on beyond its edges, as beams and tiled backgrounds need it; set it before it is first shown.</summary>
     public bool repeat { get; init; }
 
+    /// <summary>How many pixels it needs for each of the window's: 1, or less where nothing on it is sharp.</summary>
+    public float sharpness { get; init; } = 1;
+
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture white { get; } = FromPixels("White", 1, 1, [Color.white]);
 
@@ -27,11 +30,11 @@ public class Texture : EngineObject
         FromPixels("SoftBand", 1, 8, [Color.white.WithAlpha(0), .. Enumerable.Repeat(Color.white, 6), Color.white.WithAlpha(0)]);
 
     /// <summary>Makes a picture from the bytes of an SVG or PNG file; may be called from any thread.</summary>
-    public static Texture FromFile(string name, byte[] bytes, bool repeat = false)
+    public static Texture FromFile(string name, byte[] bytes, bool repeat = false, float sharpness = 1)
     {
         var isPng = PngPicture.Fits(bytes);
         var (width, height) = isPng ? PngPicture.SizeOf(bytes) : SvgPicture.SizeOf(bytes);
-        return new Texture(name, width, height, isPng ? new PngPicture(bytes) : new SvgPicture(bytes)) { repeat = repeat };
+        return new Texture(name, width, height, isPng ? new PngPicture(bytes) : new SvgPicture(bytes)) { repeat = repeat, sharpness = sharpness };
     }
 
     /// <summary>Makes a picture from colours, row by row from below.</summary>
@@ -42,7 +45,7 @@ public class Texture : EngineObject
     /// Where it lies for the graphics device, drawn with at least about the given number of pixels for each of its own;
     /// the page is null as long as there are no pixels.
     /// </summary>
-    internal ref readonly Region Locate(float density) => ref place.Locate(density);
+    internal ref readonly Region Locate(float density) => ref place.Locate(density * sharpness);
 
     internal override void BeginDestroy()
     {

@@ -9,12 +9,12 @@ internal static class Atlas
     private const int largestShared = 512;
 
     /// <summary>Starting over more often than this many frames means that so much is really shown at once.</summary>
-    private const int shortestLife = 1000;
+    private const int shortestLife = 200;
 
     private static readonly List<Page> shared = [];
 
     /// <summary>With more shared pages than this it starts over, since most of what they hold is no longer shown.</summary>
-    private static int mostPages = 6;
+    private static int mostPages = 2;
     private static int age;
     private static bool isOutdated;
 
@@ -58,28 +58,24 @@ internal static class Atlas
         if (isOutdated) EmptyPages();
         if (shared.Count <= mostPages) return;
         if (age < shortestLife) mostPages *= 2;
-        foreach (var page in shared) dropped.Enqueue(page);
-        StartOver();
+        age = 0;
+        EmptyPages();
     }
 
     /// <summary>A new graphics device has none of the pages that there were before it.</summary>
     internal static void ForgetDevice()
     {
         dropped.Clear();
-        StartOver();
-    }
-
-    private static void StartOver()
-    {
-        age = 0;
         shared.Clear();
         EmptyPages();
     }
 
-    /// <summary>The device keeps the pages for the next pictures: a driver may hold on to a deleted one for minutes.</summary>
+    /// <summary>Only the first page stays, since most scenes need no other.</summary>
     private static void EmptyPages()
     {
-        foreach (var page in shared) page.Empty();
+        foreach (var page in shared.Skip(1)) dropped.Enqueue(page);
+        if (shared.Count > 1) shared.RemoveRange(1, shared.Count - 1);
+        if (shared is [var first]) first.Empty();
         isOutdated = false;
         generation++;
     }

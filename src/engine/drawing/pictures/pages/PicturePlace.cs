@@ -33,7 +33,8 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         return ref region;
     }
 
-    private float affordable => MathF.Sqrt(mostWindows * Screen.place.width * Screen.place.height / texture.width / texture.height);
+    private float affordable =>
+        Density(MathF.Floor(MathF.Log2(mostWindows * Screen.place.width * Screen.place.height / texture.width / texture.height)));
 
     private void Refresh(float needed)
     {
@@ -61,7 +62,10 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         KindFor(width, height) == PageKind.Shared ? new Drawn(null, PixelBlock.Framed(pixels, width, height)) : new Drawn(pixels, null);
 
     /// <summary>The next of a few densities, so that near sizes share one drawing.</summary>
-    private static float Step(float needed) => Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f) / 2), lowest, highest);
+    private static float Step(float needed) => Density(MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f));
+
+    /// <summary>Each step up doubles the number of pixels.</summary>
+    private static float Density(float step) => Math.Clamp(MathF.Pow(2, step / 2), lowest, highest);
 
     private (int width, int height) size =>
         (Math.Max(1, (int)MathF.Round(texture.width * density)), Math.Max(1, (int)MathF.Round(texture.height * density)));
