@@ -76,8 +76,7 @@ public class CampaignTests
     [Fact]
     public void TheMapTellsWhereTheStoryEnds()
     {
-        Content.OpenGame();
-        Assert.True(QXMissionDefine.Init());
+        PartTables.Begin();
         Campaign.Open("Chapter2", new string('3', QXMissionDefine.misssionCount - 1));
         Assert.Equal(KestLocalization.GetUI("Map", "StoryEnds"), Finger.Find("End/Text").Get<TextMesh>()!.text);
     }
