@@ -10,6 +10,7 @@ public class JsonTests
     [InlineData("", "null")]
     [InlineData("{\"a\":", "null")]
     [InlineData("<html>", "null")]
+    [InlineData("""{"a":"\ud800"}""", "null")]
     public void KeepsWhatItReads(string text, string expected) => Assert.Equal(expected, Json.Parse(text).ToString());
 
     [Fact]

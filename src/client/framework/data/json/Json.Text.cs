@@ -39,8 +39,9 @@ public sealed partial class Json
             var value = ReadValue(ref reader);
             return reader.Read() ? none : value;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
+            // The reader has a second kind of error for a text with half a character.
             return none;
         }
     }
