@@ -120,6 +120,7 @@ public sealed class FleetSnapshot
     {
         var design = role.Entry("customUnits", id);
         var copy = design.Pick(ints: ["id", "rootId"], texts: ["nickName"]);
+        Refusal.Unless(Names.IsPresentable(design.Text("nickName")));
         Refusal.Unless(design.Items("spAdds").Count <= StatPoint.statCount);
         AddPart(design.Int("rootId"), KnownContent.IsHull);
         // A part that was sold stays named in its slot until its owner logs in again.

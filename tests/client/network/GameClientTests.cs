@@ -172,6 +172,7 @@ public class GameClientTests
         var renames = QXWorldData.user.nickNameModifyCount;
         Assert.True(Session.Await(UserAPI.NickNameModify(name)).isRspOK);
         Assert.Equal(RspCode.UserError_NickNameUsed, Session.Await(UserAPI.NickNameModify(name)).rspCode);
+        Assert.Equal(RspCode.ClientError, Session.Await(UserAPI.NickNameModify("<size=999>I")).rspCode);
         Session.Await(UserAPI.AvatarModify("Officer"));
         for (var logins = 0; logins < 2; logins++, Session.Relogin())
         {

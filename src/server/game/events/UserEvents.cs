@@ -5,9 +5,6 @@ namespace Server;
 /// <summary>What a player does with his role itself: its name, its picture, its end.</summary>
 public sealed class UserEvents(Accounts accounts, Roles roles, Sessions sessions)
 {
-    /// <summary>The game has stricter rules of its own; this one only keeps other programs from filling the screens.</summary>
-    private const int longestName = 32;
-
     public void AddTo(GameEvents events)
     {
         events.On("user.dataComplete", _ => { });
@@ -42,7 +39,7 @@ public sealed class UserEvents(Accounts accounts, Roles roles, Sessions sessions
     private static string ReadName(Json body, string field)
     {
         var name = body.Text(field);
-        Refusal.Unless(!string.IsNullOrWhiteSpace(name) && name.Length <= longestName && !name.Any(char.IsControl));
+        Refusal.Unless(!string.IsNullOrWhiteSpace(name) && Names.IsPresentable(name));
         return name;
     }
 }

@@ -64,6 +64,8 @@ public sealed class MatchTests : IDisposable
             role => role["parts"]![1].Set("l", -3),
             role => role["parts"]![1].Set("q", "text"),
             role => role["customUnits"]![0].Set("rootId", 77),
+            role => role["customUnits"]![0].Set("nickName", "<size=999>I"),
+            role => role["customUnits"]![0].Set("nickName", new string('W', 100_000)),
             role => role["p5v5Fleets"]![0].Set("c", Json.Array([1, 1])),
             role => role["p5v5Fleets"]![0].Set("u", false),
             role => role["p5v5Fleets"]![0].Set("c", Json.Array([0, 0, 0, 0, 0, 0, 1])),
