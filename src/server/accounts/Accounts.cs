@@ -1,11 +1,10 @@
-using System.Security.Cryptography;
-using System.Text;
 using Microsoft.Data.Sqlite;
+using static Game.KestSecurity;
 
 namespace Server;
 
 /// <summary>Keeps the accounts, and for each the devices that have signed in, with one login token each.</summary>
-/// <remarks>Tokens and device ids let their holder in, so only their hashes are stored.</remarks>
+/// <remarks>Tokens and device ids let their holder in, so only their fingerprints are stored.</remarks>
 public sealed class Accounts
 {
     private const string select =
@@ -31,10 +30,10 @@ public sealed class Accounts
 
     /// <summary>The account, if the token is one that it has been given.</summary>
     public Account? SignedIn(string gid, string loginToken) =>
-        One($"{select} JOIN signIns USING (gid) WHERE gid = $1 AND token = $2", gid, Hash(loginToken));
+        One($"{select} JOIN signIns USING (gid) WHERE gid = $1 AND token = $2", gid, Fingerprint(loginToken));
 
     public bool KnowsDevice(Account account, string deviceId) =>
-        database.Exists("SELECT 1 FROM signIns WHERE gid = $1 AND device = $2", account.gid, Hash(deviceId));
+        database.Exists("SELECT 1 FROM signIns WHERE gid = $1 AND device = $2", account.gid, Fingerprint(deviceId));
 
     public Account CreateGuest()
     {
@@ -58,16 +57,14 @@ public sealed class Accounts
     public string SignIn(Account account, string deviceId)
     {
         var token = Tokens.NewSecret();
-        database.Execute("INSERT OR REPLACE INTO signIns VALUES ($1, $2, $3)", account.gid, Hash(deviceId), Hash(token));
+        database.Execute("INSERT OR REPLACE INTO signIns VALUES ($1, $2, $3)", account.gid, Fingerprint(deviceId), Fingerprint(token));
         return token;
     }
 
     public void SignOutOthers(Account account, string deviceId) =>
-        database.Execute("DELETE FROM signIns WHERE gid = $1 AND device <> $2", account.gid, Hash(deviceId));
+        database.Execute("DELETE FROM signIns WHERE gid = $1 AND device <> $2", account.gid, Fingerprint(deviceId));
 
     public void Remove(string gid) => database.Execute("DELETE FROM signIns WHERE gid = $1; DELETE FROM accounts WHERE gid = $1", gid);
-
-    private static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
     private Account? One(string sql, params object?[] values) => database.Query(sql, Read, values).FirstOrDefault();
 

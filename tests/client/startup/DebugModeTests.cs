@@ -17,6 +17,7 @@ public class DebugModeTests
         log.tfViewContent!.children[^1].Get<Button>()!.clicked.Call();
         Finger.Click("LogList/Copy");
         Assert.Matches("(?s)^- User:\nUserId = .*- Message:\none\n", Device.clipboard);
+        Assert.DoesNotContain(Device.id, Device.clipboard);
         Assert.Contains(Directory.GetFiles(Storage.dataFolder, "debug.log"), file => File.ReadAllText(file).Contains("[Log]:one"));
     }
 

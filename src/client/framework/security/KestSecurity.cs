@@ -63,6 +63,9 @@ public static partial class KestSecurity
     /// <summary>The 16 bytes of the digest; the flag only tells this form from others by the same name.</summary>
     public static byte[] MD5(byte[] data, bool upperOrLower) => System.Security.Cryptography.MD5.HashData(data);
 
+    /// <summary>Names a secret without giving it away; the server keeps tokens and device ids in this form.</summary>
+    public static string Fingerprint(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+
     public static string MD5Password(string source) => MD5(source, true);
 
     public static string MD5File(string filename, bool upperOrLower)
