@@ -136,6 +136,9 @@ public class ControlTests
         field.SetSilently("four");
         Assert.Equal("fou", field.text);
         Assert.Equal("", Take());
+        field.Focus();
+        Type("ab😀");
+        Assert.Equal("ab", field.text);
     }
 
     [Fact]

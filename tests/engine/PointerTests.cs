@@ -155,6 +155,29 @@ public class PointerTests
     }
 
     [Fact]
+    public void APressEndsWhenTheWindowLosesItAndTheNextClickIsWhole()
+    {
+        var item = Box("item", canvas);
+        item.Add<Dragger>();
+        item.Add<Clicker>();
+        Box("slot", canvas, 300).Add<Dropper>();
+        Down(At(item));
+        Move(At(item) + new Vector2(300, 0));
+        Assert.Equal("item.down item.begin item.drag", Frame());
+        InputQueue.Add(new InputEvent(InputKind.PointerLost));
+        Assert.Equal("item.up item.end", Frame());
+        Move(At(item));
+        Up(At(item));
+        Assert.Equal("", Frame());
+
+        // The system has missed the release, and so keeps the next press to itself.
+        Engine.Focus(true);
+        Up(At(item));
+        Assert.Equal("item.down item.up item.click", Frame());
+        Assert.Equal(TouchPhase.Began, Assert.Single(PointerEvents.touches).phase);
+    }
+
+    [Fact]
     public void ACancelledDragIsSilent()
     {
         var item = Box("item", canvas);

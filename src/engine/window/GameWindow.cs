@@ -87,6 +87,8 @@ public static unsafe class GameWindow
     internal static bool Open(string title)
     {
         Memory.KeepLargeBlocksApart();
+        // Task bars and sound mixers would call the game "dotnet".
+        SDL_SetAppMetadata(title, Application.version, title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -164,7 +166,9 @@ public static unsafe class GameWindow
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     Engine.Focus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-                    goto default;
+                    // From now on the system may keep it to itself that the button is let go.
+                    if (!Engine.hasFocus) InputQueue.Add(new InputEvent(InputKind.PointerLost));
+                    break;
                 default:
                     if (WindowInput.TryRead(e, place, out var input)) InputQueue.Add(input);
                     break;

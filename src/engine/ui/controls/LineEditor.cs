@@ -21,7 +21,7 @@ internal sealed class LineEditor
     internal void Set(string value)
     {
         var isAtEnd = caret == text.Length;
-        text = maxLength > 0 && value.Length > maxLength ? value[..maxLength] : value;
+        text = maxLength > 0 ? Cut(value, maxLength) : value;
         Place(isAtEnd ? text.Length : caret);
     }
 
@@ -44,9 +44,16 @@ internal sealed class LineEditor
     {
         added = string.Concat(added.Where(c => !char.IsControl(c)));
         var rest = text.Remove(start, end - start);
-        if (maxLength > 0 && rest.Length + added.Length > maxLength) added = added[..Math.Max(0, maxLength - rest.Length)];
+        if (maxLength > 0) added = Cut(added, Math.Max(0, maxLength - rest.Length));
         text = rest.Insert(start, added);
         Place(start + added.Length);
+    }
+
+    /// <summary>The beginning that fits, without half a character at its end.</summary>
+    private static string Cut(string value, int length)
+    {
+        if (value.Length <= length) return value;
+        return value[..(length > 0 && char.IsSurrogatePair(value, length - 1) ? length - 1 : length)];
     }
 
     internal void Erase(bool forward, bool word)

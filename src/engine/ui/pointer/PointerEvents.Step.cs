@@ -24,12 +24,15 @@ public static partial class PointerEvents
         {
             case InputKind.PointerMove: Move(input.place); break;
             case InputKind.PointerDown:
-                // Those who are told of the press may ask for its touch.
-                touchList.Clear();
-                touchList.Add(new Touch(0, TouchPhase.Began, input.place));
-                Press(input.place);
+                Touch(input.place);
                 return true;
-            case InputKind.PointerUp: Release(input.place); break;
+            case InputKind.PointerUp:
+                // After a loss the system takes the button for held, and so tells of the next click only how it ends.
+                var isWhole = isDown || !Engine.hasFocus;
+                if (!isWhole) Touch(input.place);
+                Release(input.place);
+                return !isWhole;
+            case InputKind.PointerLost: LetGo(); break;
             case InputKind.Wheel: Turn(input.place); break;
             default:
                 Keys.Take(input);
@@ -37,6 +40,14 @@ public static partial class PointerEvents
                 break;
         }
         return false;
+    }
+
+    private static void Touch(Vector2 place)
+    {
+        // Those who are told of the press may ask for its touch.
+        touchList.Clear();
+        touchList.Add(new Touch(0, TouchPhase.Began, place));
+        Press(place);
     }
 
     // A click shorter than a frame shows as a touch that begins in this one and ends in the next.
@@ -125,11 +136,22 @@ public static partial class PointerEvents
         Pass<IPointerUp>(pointer.pressed, pointer);
         if (pointer.clicked != null && TakerOf<IPointerClick>(pointer.hit) == pointer.clicked)
             Pass<IPointerClick>(pointer.clicked, pointer);
-        if (pointer.isDragging)
-        {
-            PassUpwards<IDrop>(pointer.hit, pointer);
-            Pass<IEndDrag>(pointer.dragged, pointer);
-        }
+        if (pointer.isDragging) PassUpwards<IDrop>(pointer.hit, pointer);
+        EndPress();
+    }
+
+    /// <summary>Ends a press whose release nobody will tell of: nothing is clicked or dropped.</summary>
+    private static void LetGo()
+    {
+        if (!isDown) return;
+        isDown = false;
+        Pass<IPointerUp>(pointer.pressed, pointer);
+        EndPress();
+    }
+
+    private static void EndPress()
+    {
+        if (pointer.isDragging) Pass<IEndDrag>(pointer.dragged, pointer);
         pointer.isDragging = false;
         pointer.pressed = pointer.clicked = pointer.dragged = null;
     }
