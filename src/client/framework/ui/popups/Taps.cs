@@ -8,8 +8,8 @@ internal static class Taps
     {
         get
         {
-            foreach (var touch in PointerEvents.touches)
-                if (touch.phase == TouchPhase.Began) return touch.position;
+            for (var i = 0; i < PointerEvents.touches.Count; i++)
+                if (PointerEvents.touches[i].phase == TouchPhase.Began) return PointerEvents.touches[i].position;
             return null;
         }
     }
