@@ -27,6 +27,18 @@ public class MapTests
         Drag(mission, mission + new Vector2(-300, -192));
         Assert.Equal(start.y + 1.5f * height / 10, Campaign.camera.position.y, 1f);
         Assert.Equal(camera.worldXBorder, Campaign.camera.position.x);
+
+        void Turn(Vector2 place)
+        {
+            Finger.Move(place);
+            InputQueue.Add(new InputEvent(InputKind.Wheel, new Vector2(0, -1)));
+            Engine.Frame(0.02f);
+        }
+        var before = Campaign.camera.position.y;
+        Turn(button);
+        Assert.Equal(before, Campaign.camera.position.y);
+        Turn(Campaign.PlaceOf("Things/5"));
+        Assert.Equal(before - 1.5f * height * 100 / 1920, Campaign.camera.position.y, 1f);
         Assert.False(Finger.Sees("MessageBoxBattleInfo"));
     }
 

@@ -10,6 +10,7 @@ public static partial class PointerEvents
     {
         Keys.BeginFrame();
         hasMoved = false;
+        wheel = default;
         var isNew = false;
         while (InputQueue.TryTake(out var input)) isNew |= Take(input);
         ListTouches(isNew);
@@ -156,9 +157,10 @@ public static partial class PointerEvents
         pointer.pressed = pointer.clicked = pointer.dragged = null;
     }
 
-    private static void Turn(Vector2 wheel)
+    private static void Turn(Vector2 way)
     {
-        pointer.wheel = wheel;
+        wheel += way;
+        pointer.wheel = way;
         PassUpwards<IScroll>(pointer.hit, pointer);
     }
 

@@ -15,6 +15,7 @@ public static partial class PointerEvents
         touchList.Clear();
         hovered.Clear();
         pointer = new PointerEvent();
+        wheel = default;
         phase = null;
         isKnown = isDown = false;
         selected = null;
@@ -32,6 +33,9 @@ public static partial class PointerEvents
 
     /// <summary>Where the mouse is, from the lower left corner of the screen.</summary>
     public static Vector2 mousePosition => pointer.position;
+
+    /// <summary>How far the wheel was turned in this frame, up and to the right.</summary>
+    public static Vector2 wheel { get; private set; }
 
     /// <summary>Whether the pointer is over an object or over something below it in the tree.</summary>
     public static bool IsOver(SceneObject target) => IsBelow(pointer.hit, target);

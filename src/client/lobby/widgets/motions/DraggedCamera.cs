@@ -1,10 +1,13 @@
 namespace Game;
 
-/// <summary>Base of the cameras that a finger or a scroll button moves over an upright strip of the world.</summary>
+/// <summary>Base of the cameras that a finger, the wheel or a scroll button moves over an upright strip of the world.</summary>
 public abstract class DraggedCamera : Component
 {
     /// <summary>How far from the camera the finger takes hold of the world.</summary>
     private const float gripDistance = 6000;
+
+    /// <summary>How far a finger would go for a step of the wheel.</summary>
+    private const float wheelStep = 100;
 
     private const float buttonSpeed = 30000;
     private const float momentTime = 1;
@@ -73,6 +76,7 @@ public abstract class DraggedCamera : Component
     {
         if (lockMove || disableMove || IsTouchForOthers()) return;
         inTouching = FollowFinger();
+        FollowWheel();
         if (buttonCtrl == 0) return;
         var stops = inTouching || Move(new Vector2(0, Time.step * buttonSpeed * buttonCtrl));
         if (stops) buttonCtrl = 0;
@@ -101,9 +105,10 @@ public abstract class DraggedCamera : Component
         Math.Clamp(place.x, -worldXBorder, worldXBorder),
         Math.Clamp(place.y, MathF.Min(worldYStart, worldYEnd), MathF.Max(worldYStart, worldYEnd)));
 
-    private bool IsTouchForOthers()
+    private bool IsTouchForOthers() => PointerEvents.touches is [{ position: var place }, ..] && IsForOthers(place);
+
+    private bool IsForOthers(Vector2 place)
     {
-        if (PointerEvents.touches is not [{ position: var place }, ..]) return false;
         if (place.x <= 0 || place.y <= 0 || place.x > Screen.width || place.y > Screen.height) return true;
         hits.Clear();
         PointerEvents.HitAll(place, hits);
@@ -126,6 +131,12 @@ public abstract class DraggedCamera : Component
         }
         __finger = noFinger;
         return false;
+    }
+
+    private void FollowWheel()
+    {
+        var way = PointerEvents.wheel * wheelStep;
+        if (way != Vector2.zero && !IsForOthers(PointerEvents.mousePosition)) Move(Gripped(way) - Gripped(Vector2.zero));
     }
 
     private Vector2 Gripped(Vector2 screenPoint) => camera.ToWorld(new Vector3(screenPoint.x, screenPoint.y, gripDistance));
