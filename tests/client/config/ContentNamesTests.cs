@@ -99,6 +99,24 @@ public sealed partial class ContentNamesTests
         TellMistakes();
     }
 
+    /// <summary>Parts, ships, skills, shots and models are read field by field, which passes over a misspelt name.</summary>
+    [Fact]
+    public void SingleDefinitionsUseNoNameThatTheGameNeverReads()
+    {
+        string[] folders = ["Define/Part", "Define/SimpleUnit", "Define/PrefabUnit", "Define/CustomUnitTemplate",
+            "Info/Skill", "Info/Bullet", "Info/Model", "Info/Faction"];
+        var known = SourceFile.All("src/client", "*.cs").Concat(SourceFile.All("content/cfg", "*.lua"))
+            .SelectMany(code => Word().Matches(code.text)).Select(word => word.Value).ToHashSet();
+        foreach (var file in folders.SelectMany(folder => SourceFile.All($"content/Data/{folder}", "*.xml")))
+        {
+            var doc = new XmlDocument();
+            doc.LoadXml(file.text);
+            foreach (var node in doc.SelectNodes("//* | //@*")!.Cast<XmlNode>())
+                if (!known.Contains(node.Name)) mistakes.Add($"{file.path}: nothing reads \"{node.Name}\"");
+        }
+        TellMistakes();
+    }
+
     /// <summary>Sees the names that stand in a script as they are, not those that it puts together.</summary>
     [Fact]
     public void ScriptsNameScriptsAndClassesThatExist()
@@ -135,6 +153,9 @@ public sealed partial class ContentNamesTests
         doc.Load(Path.Combine(Content.folder, $"Data/Define/{table}.xml"));
         return doc.SelectNodes(xpath)!.Cast<XmlNode>().Select(node => node.Value!);
     }
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 
     [GeneratedRegex("""require\("(?<file>\w+/[\w/]+)"\)""")]
     private static partial Regex Required();

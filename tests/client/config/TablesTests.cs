@@ -30,6 +30,9 @@ public sealed class TablesTests : IDisposable
             .Where(unit => SimpleUnitDefine.GetItem(unit.Trim()) is null)
             .Except(PrefabUnitDefine.GetAllPrefabUnitsName()).Select(unit => $"an event names {unit}"));
 
+        errors.AddRange(QXMissionDefine.missionList.missions.Where((mission, place) => mission.id != place).Take(1)
+            .Select(mission => $"mission {mission.id} stands twice, or the one before it is missing"));
+
         // Asking for what isn't there logs an error.
         foreach (var skill in Missions().Select(mission => mission.skill).Where(skill => skill != "")) InfoSkill.Get(skill);
         foreach (var bullet in InfoBullet.types.Select(name => InfoBullet.Get(name)!)) Check(bullet);
@@ -43,7 +46,7 @@ public sealed class TablesTests : IDisposable
         foreach (var driver in InfoDriver.GetSkillAllowList("")) Assert.True(InfoDriver.Has(driver), driver);
         foreach (var type in Enum.GetValues<PartRType>().TakeWhile(type => type < PartRType.__Count))
             Assert.Contains(type, PartDefine.GetWERType(0));
-        Assert.Empty(errors);
+        Mistakes.AssertNone(errors);
     }
 
     private static void Check(InfoBullet bullet)
@@ -71,7 +74,7 @@ public sealed class TablesTests : IDisposable
             if (QXUnitConfigDefine.Get(name) is { } config && ScriptClass.Named(config.ai) is null)
                 Assert.Equal(config.ai, QXUnitAI.Create(unit, config.ai).GetType().Name);
         }
-        Assert.Empty(errors);
+        Mistakes.AssertNone(errors);
     }
 
     [Fact]
@@ -97,14 +100,17 @@ public sealed class TablesTests : IDisposable
         foreach (var mission in QXMissionDefine.missionList.missions.Skip(1))
         {
             Named("Mission", $"M{mission.id}", KestLocalization.Scene);
-            Named("Mission", mission.quest.missionMode, KestLocalization.Scene);
+            Named("Mission", mission.quest.missionMode, KestLocalization.Scene, $" for the missionMode of mission {mission.id}");
         }
-        Assert.Empty(errors);
+        foreach (var quest in Enum.GetNames<MissionQuestType>()) Named("QuestType", quest, KestLocalization.Common);
+        foreach (var quest in Enum.GetNames<MissionLoseQuestType>()) Named("LoseQuestType", quest, KestLocalization.Common);
+        Mistakes.AssertNone(errors);
     }
 
-    private void Named(string type, string key, int file = KestLocalization.Core)
+    private void Named(string type, string key, int file = KestLocalization.Core, string use = "")
     {
-        if (KestLocalization.GetNullIfNull(file, type, key) is null) errors.Add($"no text for {type} {key}");
+        if (KestLocalization.GetNullIfNull(file, type, key) is not null) return;
+        errors.Add($"no text {KestLocalization.langFileNames[file]}/{type}/{key}{use}");
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public class XmlRecordsTests
 
     [Theory]
     [InlineData("<Ship isBoss='7x'/>", "isBoss=\"7x\" is no Boolean Line 1, position 7")]
-    [InlineData("<Ship class='Cook'/>", "class=\"Cook\" is no QXUnitPosition")]
+    [InlineData("<Ship class='Cook'/>", "class=\"Cook\" is no QXUnitPosition (")]
     [InlineData("<Boat/>", "<Ship> was expected, not <Boat>")]
     [InlineData("", "Root element is missing")]
     public void TellsWhatIsWrongAndWhere(string xml, string message)

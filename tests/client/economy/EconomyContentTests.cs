@@ -24,7 +24,8 @@ public sealed class EconomyContentTests : IDisposable
         }
 
         // Blueprints of a unit that the player's list lacks would get lost.
-        Assert.All(InfoGenericUnitResearch.researchDict.Keys, unit => Assert.NotNull(QXWorldData.units.Get(unit)));
+        Mistakes.AssertNone(InfoGenericUnitResearch.researchDict.Keys.Where(unit => QXWorldData.units.Get(unit) is null)
+            .Select(unit => $"NewRole.json lacks {unit} in genericUnits"));
         Assert.True(TestLog.warnings.Length == 0, string.Join('\n', TestLog.warnings.Distinct()));
     }
 

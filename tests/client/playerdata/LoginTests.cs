@@ -48,6 +48,17 @@ public class LoginTests
         Assert.True(QXWorldData.playerBase.level >= Math.Max(ConfigMisc._.BattleAutoBaseLevelRequire, ConfigMisc._.BattlePlaySpeedLevel));
     }
 
+    [Fact]
+    public void AnOlderRoleGetsWhatTheTablesHaveSince()
+    {
+        string[] lists = ["genericUnits", "playerItems", "playerPermissions", "playerStates"];
+        TestGame.Start(prepare: role =>
+        {
+            foreach (var list in lists) role[list]!.RemoveItem(role[list]!.items.Last());
+        });
+        Assert.All(lists, list => Assert.Equal(Server.Roles.NewData()[list]!.count, Session.stored[list]!.count));
+    }
+
     [Theory]
     [InlineData("account", "billStr", "DataAccount.FillData")]
     [InlineData("playerBase", "level", "DataPlayerBase.FillData")]

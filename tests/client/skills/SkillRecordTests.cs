@@ -54,7 +54,8 @@ public class SkillRecordTests
     public void NoRecordIsLeftOut()
     {
         var files = Directory.GetFiles(Path.Combine(Content.folder, "Data/Info/Skill")).Select(Path.GetFileNameWithoutExtension);
-        Assert.Empty(files.Except(records.Values.Append(quiet).SelectMany(Words)));
+        Mistakes.AssertNone(files.Except(records.Values.Append(quiet).SelectMany(Words))
+            .Select(name => $"{name} stands neither among the records above, beside what it does, nor among the quiet ones"));
     }
 
     [Theory]

@@ -8,7 +8,8 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
     /// <summary>Stands for the id of a role that doesn't exist yet.</summary>
     private const string newRole = "__new__";
 
-    private const string states = "playerStates";
+    /// <summary>What lists all that there is of its kind, also what the player doesn't have.</summary>
+    private static readonly string[] fullLists = ["genericUnits", "playerItems", "playerPermissions", "playerRenowns", "playerStates"];
 
     private static readonly string[] userFields =
         ["nickName", "avatar", "nickNameModifyCount", "nickNameFirstModified", "createTimestamp", "createEntryId"];
@@ -55,14 +56,18 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
     {
         var role = roles.Find(id) ?? throw new Refusal(RspCode.UserError_NoUser);
         Refusal.Unless(role.gid == account.gid || account.isSuper, RspCode.UserError_UserRoleDenied);
-        AddYoungerStates(role);
+        AddYoungerEntries(role);
         return role;
     }
 
-    /// <summary>The game counts on every state being listed, also those that came after the role was made.</summary>
-    private static void AddYoungerStates(Role role)
+    /// <summary>The game counts on all that its tables have being listed, also what they got after the role was made.</summary>
+    private static void AddYoungerEntries(Role role)
     {
-        var listed = role.data.Ensure(states, Json.Array());
-        foreach (var state in Roles.NewData().Items(states)) listed.FindOrAdd(state);
+        var starter = Roles.NewData();
+        foreach (var list in fullLists)
+        {
+            var listed = role.data.Ensure(list, Json.Array());
+            foreach (var entry in starter.Items(list)) listed.FindOrAdd(entry);
+        }
     }
 }

@@ -185,7 +185,7 @@ internal static class XmlRecords
         }
         catch (Exception error) when (FieldValue.IsMisread(error))
         {
-            throw Error(reader, $"{name}=\"{text}\" is no {type.Name}", error);
+            throw Error(reader, $"{name}=\"{text}\" is no {type.Name}{Enums.Choice(type)}");
         }
     }
 
@@ -196,10 +196,10 @@ internal static class XmlRecords
         onUnknown($"<{map.name}> has no {kind} \"{reader.LocalName}\" (line {line}, position {column})");
     }
 
-    private static XmlException Error(XmlReader reader, string message, Exception? cause = null)
+    private static XmlException Error(XmlReader reader, string message)
     {
         var (line, column) = Place(reader);
-        return new XmlException(message, cause, line, column);
+        return new XmlException(message, null, line, column);
     }
 
     private static (int line, int column) Place(XmlReader reader) =>

@@ -104,7 +104,7 @@ public partial class QX2BattleMain
     {
         if (SkillFactory.Create(info, baseHulls[player].midBase, baseHulls[player].midBasePart, true) is not BaseSkill skill)
         {
-            KestLog.Error($"{info.name} is no base skill");
+            KestLog.Error($"{info.name} is no base skill, or couldn't be made; then a warning before this tells why");
             return null;
         }
         skill.playerId = player;

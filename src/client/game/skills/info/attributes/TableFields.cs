@@ -35,7 +35,9 @@ public static class TableFields
         {
             var initial = Expression.Constant(field.GetValue(fresh), field.FieldType);
             var value = ValueOf(field, initial, param, attr);
-            if (value is not null) steps.Add(Expression.Assign(Expression.Field(Expression.Convert(target, type), field), value));
+            if (value is null) continue;
+            if (field.IsInitOnly) throw new InvalidOperationException($"tables set {type.Name}.{field.Name}: it can't be readonly");
+            steps.Add(Expression.Assign(Expression.Field(Expression.Convert(target, type), field), value));
         }
         var body = Expression.Block([.. steps, Expression.Empty()]);
         return Expression.Lambda<Action<object, KestXmlParam, SkillAttr?>>(body, target, param, attr).Compile();
