@@ -29,7 +29,7 @@ public class BattleCheckTests
             queue.OnUpdate();
             return Veteran.Brief(((IKestRequest)queue.curTask!).dataReq!);
         });
-        string[] slices = ["partIds:[1,3]", "customUnitIds:[1]", "unitNames:[Human_Fighter]", ""];
+        string[] slices = ["partIds:[1,3]", "customUnitIds:[1]", "unitNames:[Human_Fighter,Human_TurretNormal,BaseBigBomb]", ""];
         Assert.Equal([.. slices, slices[0], slices[1], slices[3], slices[0]], asked.ToList());
     }
 

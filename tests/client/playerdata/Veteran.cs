@@ -36,7 +36,7 @@ internal static partial class Veteran
           "inventories": [{"id": 1, "n": "Map"}],
           "playerCollections": [],
           "playerRenowns": [{"id": 1, "a": 10, "l": 1}],
-          "fleetInUse": {"units": ["Human_Fighter"], "customUnits": [1], "turret": "", "skill": ""},
+          "fleetInUse": {"units": ["Human_Fighter"], "customUnits": [1], "turret": "Human_TurretNormal", "skill": "BaseBigBomb"},
           "missionCounters": [],
           "missionPass": {"normal1": "#30", "hard1": "#", "crazy1": "#"},
           "cruiseFleets": [{"id": 1, "l": 1, "t": "", "a": "", "b": 3, "p": 4, "w": 2, "y": 0, "u": ["Human_Fighter"], "c": [1]}],
