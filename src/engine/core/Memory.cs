@@ -13,21 +13,35 @@ public static partial class Memory
 
     private const int largeBlock = 2 << 20;
 
+    /// <summary>To hand back less than this isn't worth a few frames.</summary>
+    private const long worthwhile = 16 << 20;
+
+    private static long heldAfterwards;
+
+    /// <summary>Whether the process holds much more than after memory was last handed back.</summary>
+    public static bool hasGrown => Drawing.device is not null && Environment.WorkingSet > heldAfterwards + worthwhile;
+
     /// <summary>Takes as long as a few frames, so it belongs behind a loading screen.</summary>
     public static void Release()
     {
         // Without a window no pictures are drawn, and it is they that leave much room behind.
-        if (Drawing.device is not { } device)
+        if (Drawing.device is null) GC.Collect();
+        else
         {
-            GC.Collect();
-            return;
+            Atlas.Outdate();
+            ReleaseUnused();
         }
-        Atlas.Outdate();
-        device.ForgetCompiler();
+    }
+
+    /// <summary>Keeps the pictures, since the same scene will go on to show them; takes as long.</summary>
+    public static void ReleaseUnused()
+    {
+        Drawing.device?.ForgetCompiler();
         // The text library keeps what it needs for each size in which it has drawn, though every glyph is drawn only once.
         SKGraphics.PurgeFontCache();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (OperatingSystem.IsLinux()) TrimNativeHeap(keep: 0);
+        heldAfterwards = Environment.WorkingSet;
     }
 
     /// <summary>A driver that draws in software keeps pictures in the C library's heap, which would stay as large as it ever was.</summary>

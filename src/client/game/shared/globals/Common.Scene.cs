@@ -21,6 +21,14 @@ public static partial class Common
         Memory.Release();
     }
 
+    /// <summary>For moments in which the screen is covered though the scene goes on.</summary>
+    internal static void ReleaseMemoryIfGrown()
+    {
+        if (!Memory.hasGrown) return;
+        KestLuaClient.LuaGC();
+        Memory.ReleaseUnused();
+    }
+
     private static void InitManagers()
     {
         LayerManager.Init();

@@ -46,7 +46,11 @@ public sealed partial class LobbyPageManager
         // A change of page loses its last fade here, which would have ended it.
         if (switchHidden && loads.Count == 0) inSwitching = false;
         TakeMask();
-        FadeMask(1, MaskTime(time)).OnDone(() => onCovered?.Invoke());
+        FadeMask(1, MaskTime(time)).OnDone(() =>
+        {
+            onCovered?.Invoke();
+            Common.ReleaseMemoryIfGrown();
+        });
     }
 
     private Tween Uncover(float time) => FadeMask(0, MaskTime(time)).OnDone(ReleaseMask);

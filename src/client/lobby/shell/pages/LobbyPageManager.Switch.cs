@@ -109,6 +109,7 @@ public sealed partial class LobbyPageManager
     {
         curPage.Living()?.Hide();
         switchHidden = true;
+        Common.ReleaseMemoryIfGrown();
     }
 
     /// <summary>A page asks the server for things as it opens, so during a new login the end of that login opens it.</summary>
