@@ -46,12 +46,14 @@ public sealed partial class LobbyPageManager
         // A change of page loses its last fade here, which would have ended it.
         if (switchHidden && loads.Count == 0) inSwitching = false;
         TakeMask();
-        FadeMask(1, MaskTime(time)).OnDone(() =>
-        {
-            onCovered?.Invoke();
-            Common.ReleaseMemoryIfGrown();
-        });
+        CloseMask(MaskTime(time), onCovered);
     }
+
+    private void CloseMask(float time, Action? onCovered) => FadeMask(1, time).OnDone(() =>
+    {
+        onCovered?.Invoke();
+        Common.ReleaseMemoryIfGrown();
+    });
 
     private Tween Uncover(float time) => FadeMask(0, MaskTime(time)).OnDone(ReleaseMask);
     private Tween FadeMask(float alpha, float time) => Tweens.Fade(pageSwitchMask, alpha, time).Unscaled();

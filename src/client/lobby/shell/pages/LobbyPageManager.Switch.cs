@@ -40,7 +40,7 @@ public sealed partial class LobbyPageManager
 
     private void SwitchWithoutScene(LobbyPagePanel next, Call call, bool newOpenOrGoBack)
     {
-        FadeMask(1, coverTime).OnDone(() =>
+        CloseMask(coverTime, () =>
         {
             HideCurrent();
             Arrive(next, call, newOpenOrGoBack);
@@ -50,7 +50,7 @@ public sealed partial class LobbyPageManager
 
     private void SwitchWithScene(LobbyPagePanel next, Call call, bool newOpenOrGoBack)
     {
-        FadeMask(1, sceneCoverTime).OnDone(HideCurrent);
+        CloseMask(sceneCoverTime, HideCurrent);
         ShowTips();
         Load(next, done => next.LoadScene(sceneLoadDelay, done), () =>
         {
@@ -109,7 +109,6 @@ public sealed partial class LobbyPageManager
     {
         curPage.Living()?.Hide();
         switchHidden = true;
-        Common.ReleaseMemoryIfGrown();
     }
 
     /// <summary>A page asks the server for things as it opens, so during a new login the end of that login opens it.</summary>
