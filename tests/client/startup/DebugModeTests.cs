@@ -44,6 +44,10 @@ public class DebugModeTests
         Assert.True(QXBattle.isGameStop);
 
         Finger.Click(opener);
+        Finger.Click("DebugPanel/ApiLog");
+        EngineLog.Info("a line of the battle");
+        var sent = Path.Combine(TestServer.shared.folder, Server.Collectors.logFile);
+        FirstScene.Until(() => File.Exists(sent) && File.ReadAllText(sent).Contains("a line of the battle"));
         Finger.Click("DebugPanel/End");
         Assert.False(Finger.Sees(opener));
     }

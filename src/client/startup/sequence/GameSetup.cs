@@ -9,6 +9,18 @@ internal static class GameSetup
         KestLocalization.LoadFromResources();
     }
 
+    /// <summary>
+    /// Makes what talks to the servers outside a login; it stays as long as the client, since lobby and battles need it too.
+    /// </summary>
+    internal static EntryServer OpenEntry(string url, bool previewMode, bool regression)
+    {
+        var entryServer = GameClient.hostObject.GetOrAdd<EntryServer>();
+        entryServer.Init(url, previewMode, regression);
+        LiteServer.Create(GameClient.hostObject);
+        MainServerList.Create();
+        return entryServer;
+    }
+
     /// <summary>Takes over what the entry server changes in the game's settings.</summary>
     internal static void TakeClientConfig(EntryInfo entry)
     {

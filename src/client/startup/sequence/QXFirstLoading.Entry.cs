@@ -16,9 +16,6 @@ public sealed partial class QXFirstLoading
         ClientDebugManager.AppConfigureInit();
         QXFirstLoadingEntryCtrl.Load(ClientDebugManager.debugEnable);
         ClientDebugManager.EnableDebugModeLockPanel(true);
-        entryServer = sceneObject.GetOrAdd<EntryServer>();
-        LiteServer.Create(sceneObject);
-        MainServerList.Create();
         LoadBackground();
         progress = noProgress;
         yield return Wait.frame;
@@ -39,7 +36,7 @@ public sealed partial class QXFirstLoading
             url = own.entryUrl ?? "";
         }
         KestLog.Debug($"EntryServer url = {url}");
-        entryServer.Init(url, QXFirstLoadingEntryCtrl.IsPreview(), QXFirstLoadingEntryCtrl.IsRegression());
+        entryServer = GameSetup.OpenEntry(url, QXFirstLoadingEntryCtrl.IsPreview(), QXFirstLoadingEntryCtrl.IsRegression());
     }
 
     private IEnumerable<Wait> AskEntry()
