@@ -22,7 +22,11 @@ public class NewPlayerTests
         FirstScene.Start(isNew: true);
         FirstScene.Click("Asking/Agree");
         FirstScene.Click("FirstLoadingUserSignPanel/Guest");
-        FirstScene.Play();
+        FirstScene.LogIn();
+        Finger.WaitUntil(() => Finger.Sees(FirstScene.story));
+        Assert.EndsWith("Take command.", Finger.Read($"{FirstScene.story}/Content"));
+        for (; Finger.Sees(FirstScene.story); Finger.Run(1)) Finger.Click($"{FirstScene.story}/Content");
+        Finger.WaitUntil(() => !QXFirstLoadingUIPanel.isShown);
         Session.Join(TestServer.shared);
         Assert.Equal(QXGameMode.Tutorial, QXSetting.gameMode);
 

@@ -9,7 +9,6 @@ public sealed partial class ScreenLoading : Component
     private const string module = nameof(ScreenLoading);
     private const string firstScene = QXFirstLoading.sceneName;
     private const string lobbyScene = QXLobbyMain.sceneName;
-    private const string tutorialScene = "QXBattle";
 
     /// <summary>Empty while no battle is loaded.</summary>
     public string curBattleSceneName = "";
@@ -82,16 +81,13 @@ public sealed partial class ScreenLoading : Component
     public static bool IsPreload(string scene) => preloadedScene.Contains(scene);
     public static void FinishPreloadScene(string scene) => preloadedScene.Remove(scene);
 
-    /// <summary>Opens a new player's first battle; the screen isn't shown, since that of the start-up still covers everything.</summary>
+    /// <summary>Tells a new player the story and opens his first battle; meanwhile the start-up's screen still covers the lobby.</summary>
     public static IEnumerator<Wait> BootTutorial(Action? onLoadComplete)
     {
         GlobalPlayer.InitDefault();
-        QXTutorialBoot.ChooseTutorial();
-        screen.curBattleSceneName = tutorialScene;
-        var load = Load(tutorialScene, SceneMode.Additive);
-        QXAudioPlayer.StopBGM();
-        yield return Wait.For(load);
-        Activate(tutorialScene);
+        screen.curBattleSceneName = QXTutorialBoot.battleScene;
+        foreach (var wait in QXTutorialBoot.Load(SceneMode.Additive)) yield return wait;
+        Activate(QXTutorialBoot.battleScene);
         PutLobbyToSleep();
         CloseDialogs(showAnim: true);
         onLoadComplete?.Invoke();
