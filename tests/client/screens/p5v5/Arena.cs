@@ -21,6 +21,13 @@ internal static class Arena
         role.Field("p5v5Fleets").items[0].Set("c", ships.ToJson());
     }
 
+    /// <summary>Rivals have attacked his fleet while he was away.</summary>
+    internal static void Raided(Json role)
+    {
+        role.Field("p5v5Fleets").items[0].Set("u", true);
+        role.Set(Server.RivalRaids.reckonedUntil, DateTime.Now.AddDays(-1).ToTimestamp());
+    }
+
     internal static void Attack()
     {
         Finger.Click("P5v5/Attack");

@@ -15,6 +15,13 @@ internal static class P5v5Samples
     }
 
     [Sample]
+    private static void Attacks()
+    {
+        Arena.Open(ships, Arena.Raided);
+        Finger.Run(2);
+    }
+
+    [Sample]
     private static void ExtraBattle() => Arena.Open(ships, Arena.HasAttacked(5, bills: 100));
 
     [Sample]

@@ -84,6 +84,19 @@ public class P5v5Tests
     }
 
     [Fact]
+    public void TheAttacksOnHisFleetAreToldOnce()
+    {
+        Arena.Open([1, 2], Arena.Raided);
+        var rows = Finger.Find("MessageBoxP5v5Attacks/List/Content").children;
+        Finger.WaitUntil(() => rows.Count > 1);
+        Assert.All(rows, row => Assert.StartsWith("Your defence", row.Find("Occasion")!.Get<Text>()!.text));
+        Finger.Click("MessageBoxP5v5Attacks/Close");
+        Session.Relogin();
+        Finger.Run(2);
+        Assert.False(Finger.Sees("MessageBoxP5v5Attacks"));
+    }
+
+    [Fact]
     public void ADamagedOpponentInARecordIsAClientError()
     {
         Arena.Open([1]);

@@ -2,7 +2,7 @@ using KestNetwork;
 
 namespace Game;
 
-/// <summary>Lists the player's attacks and defences of five against five, the latest first.</summary>
+/// <summary>Lists the player's battles of five against five, the latest first; or only the attacks that are news to him.</summary>
 public sealed class P5v5RecordsBox : KestModalDialog
 {
     [Authored] public KestRequestWaitingController rwController = null!;
@@ -15,6 +15,15 @@ public sealed class P5v5RecordsBox : KestModalDialog
     public static void ShowWindow()
     {
         if (KestModalDialogManager.ShowWindow("MessageBoxP5v5Records") is P5v5RecordsBox box) box.Load();
+    }
+
+    /// <summary>Tells him of attacks on his published fleet; the server then knows that he has heard of them.</summary>
+    public static void ShowAttacks(DataP5v5RecordList attacks)
+    {
+        if (KestModalDialogManager.ShowWindow("MessageBoxP5v5Attacks") is not P5v5RecordsBox box) return;
+        box.rwController.SkipAndShow();
+        box.StartRoutine(box.List(attacks));
+        DataAPI.P5v5Record_DefenceNoticeAck(attacks, null);
     }
 
     protected override void OnLateStep() => goEmpty.SetActive(nodeList.children.Count == 0);

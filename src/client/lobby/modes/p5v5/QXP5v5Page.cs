@@ -15,9 +15,24 @@ public sealed class QXP5v5Page : FleetModePage
 
     protected override void OnCreate() => instance = this;
 
+    public override void Show(string subLabel, object? data, bool newOpenOrGoBack)
+    {
+        base.Show(subLabel, data, newOpenOrGoBack);
+        DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
+    }
+
     public void OnClickRecords() => P5v5RecordsBox.ShowWindow();
 
     public void OnClickShop() => QXLobbyMain.pageManager.Show("ShopCruise");
 
     protected override void OpenEditor(int fleetId, float time) => panelFleetEdit.InitAndShow(GenericType.CustomUnit, fleetId, time);
+
+    /// <summary>Who has left the page meanwhile is told the next time.</summary>
+    private void TellOfAttacks(IKestRequest answer)
+    {
+        if (!Alive(this) || !isActiveAndEnabled) return;
+        var attacks = new DataP5v5RecordList();
+        attacks.FillDataFromRsp(answer);
+        if (attacks.Count > 0) P5v5RecordsBox.ShowAttacks(attacks);
+    }
 }
