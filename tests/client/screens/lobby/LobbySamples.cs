@@ -56,6 +56,13 @@ internal static class LobbySamples
     }
 
     [Sample]
+    private static void Renown()
+    {
+        OpenHold(Economy.RenownTests.Earn);
+        Finger.Click("List/Navy");
+    }
+
+    [Sample]
     private static void OpenedChests()
     {
         Hold();

@@ -14,6 +14,10 @@ local function UseOf(name)
     if Chests.IsChest(name) then return "Open", function(count, button) Chests.Open(name, count, button) end end
     if name == "FuelBox" then return "Refuel", function(_, button) QXUIUtils.UseFuelBoxes(button.uiRect) end end
     if name == "MoneyToken" then return "Exchange", Exchange end
+    local renown = QXWorldData.renowns:Get(name)
+    if renown and QXWorldData.renowns:HasCanClaimReward(renown.id) then
+        return "Claim", function(_, button) Renown.Claim(renown, button) end
+    end
 end
 
 --- All that the player has, as rewards, which know their pictures and texts; what can be used comes first.
@@ -22,6 +26,10 @@ local function Stock()
     for _, item in ipairs(InfoPlayerItem.all:ToTable()) do
         local held = QXWorldData.items:get_Item(item.name)
         if held > 0 then table.insert(UseOf(item.name) and usable or kept, RewardPlayerItem(item.name, held)) end
+    end
+    for _, track in ipairs(InfoPlayerRenown.infoPlayerRenownList:ToTable()) do
+        local held = QXWorldData.renowns:get_Item(track.name)
+        if held > 0 then table.insert(UseOf(track.name) and usable or kept, RewardPlayerRenown(track.name, held)) end
     end
     -- This list has gaps, and is nil when it is empty.
     local relics = QXWorldData.collections:GetCollectionList() or {}
@@ -74,6 +82,9 @@ function ItemPage:ShowChosen(thing)
     local card, use = self.card, UseOf(thing.name)
     Lobby.ShowGoods(card, thing)
     Lobby.Write(card:Find("Name"), thing.nameText)
+    if thing.clazz == RewardClazz.PlayerRenown then
+        Lobby.Write(card:Find("About"), Renown.Describe(QXWorldData.renowns:Get(thing.name)))
+    end
     self.many = math.min(thing.amount, mostAtOnce)
     card:Find("Buttons/Use"):SetActive(use ~= nil)
     card:Find("Buttons/UseMany"):SetActive(use == "Open" and self.many > 1)
