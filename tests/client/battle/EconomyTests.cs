@@ -88,4 +88,15 @@ public class EconomyTests
         MissionBattle.Run(0.1f);
         Assert.Equal(-0.4f, own.buffRecoverSpeedAdd);
     }
+
+    [Fact]
+    public void ANewPlayerIsToldOnceWhatACrowdDoes()
+    {
+        QXWorldData.userState.tutorial.Clear();
+        for (var i = 0; i < ConfigMisc._.UnitCountToPointDown + 1; i++)
+            MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, i % 3, 0, false, 0, true);
+        MissionBattle.Run(1);
+        var notices = KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text);
+        Assert.Single(notices, "More than 12 ships on your lanes: build points come back more slowly");
+    }
 }

@@ -17,11 +17,20 @@ public class CampaignTests
             MissionBattle.Enter(id);
             var lines = QXMissionDefine.missionList.missions[id].eventList.Split(';');
             Assert.Equal(lines.Length, MissionBattle.main.missionEvents.Count);
+            if (ToldTimeLimit(QXMissionDefine.missionList.missions[id].quest) is { } limit) Assert.Equal((id, limit), (id, QXBattle.gameTime));
             KestModalDialogManager.ExitAllWindow();
             for (var time = 0f; time < seconds && !QXBattle.isGameStop; time += 0.25f) Engine.Frame(0.25f);
             Mistakes.AssertNone(TestLog.TakeErrors().Select(error => $"mission {id}: {error}"));
         }
     }
+
+    /// <summary>What the box before a mission says about its time; null where time alone doesn't lose it.</summary>
+    private static int? ToldTimeLimit(QXMissionList.Quest quest) => quest switch
+    {
+        { loseQuest1: MissionLoseQuestType.WinInTime } => quest.loseQuestParam1,
+        { loseQuest2: MissionLoseQuestType.WinInTime, loseQuestParam2: > 0 } => quest.loseQuestParam2,
+        _ => null,
+    };
 
     [Fact]
     public void TheMissionsUseEveryEventAndQuestAndNoTwoInARowHaveOneGoal()

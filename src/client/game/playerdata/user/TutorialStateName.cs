@@ -55,6 +55,7 @@ public static class TutorialStateName
     public const string Mail = "ML";
     public const string PirateModeTips = "PMT";
     public const string CruiseFleet1Sail = "CF1S";
+    public const string Crowd = "Crowd";
     public const string FirstGrowth = "FG";
     public const string FirstGrowthClaim = "FGC";
     public const string SideMission_Base = "Base";

@@ -125,8 +125,17 @@ public partial class QX2BattleMain : BattleController
             foreach (var ai in lane)
                 if (ai.unit is not SimpleUnit { creator: CustomUnit }) crowd++;
         if (crowd < 0) return;
+        if (crowd > 0) TellOfCrowds();
         var loss = player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * 0.01f * crowd;
         player0Building.buffRecoverSpeedAdd = -Math.Min(loss, greatestLoss);
+    }
+
+    /// <summary>Once in a player's life, when it first happens to him.</summary>
+    private static void TellOfCrowds()
+    {
+        if (QXWorldData.userState.HasTutorial(TutorialStateName.Crowd)) return;
+        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene("CrowdSlowsPoints", ConfigMisc._.UnitCountToPointDown.value));
+        DataAPI.UserState_TutorialAdd(TutorialStateName.Crowd);
     }
 
     private void LockTurrets()
