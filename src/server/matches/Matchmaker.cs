@@ -34,7 +34,7 @@ public sealed class Matchmaker(Database database, Roles roles)
     public List<Contender> Exposed(MatchMode mode, string? roleId = null) => database.Query($"""
         SELECT roles.id, CAST(ifnull(data ->> '$.playerBase.level', 0) AS INTEGER), CAST(ifnull(fleet.value ->> 'id', 0) AS INTEGER),
             CAST(ifnull(fleet.value ->> 'r', 0) AS INTEGER)
-        FROM roles, json_each(data, $1) AS fleet
+        FROM roles, json_each(iif(json_valid(data), data, 'null'), $1) AS fleet
         WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}
         """, row => new Contender(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)), $"$.{mode.fleets}", roleId);
 

@@ -85,8 +85,8 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        DatabaseFile.KeepCopy(connection, path);
         connection.Dispose();
-        DatabaseFile.KeepCopy(path);
     }
 
     private void EmptyLog()

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using static Microsoft.Data.Sqlite.SqliteOpenMode;
 using static SQLitePCL.raw;
 
 namespace Server;
@@ -8,23 +9,27 @@ internal static class DatabaseFile
 {
     public static SqliteConnection Open(string path)
     {
-        if (!File.Exists(path) && FindDamage(Copy(path)) is not null) Create(path);
+        if (!File.Exists(path) && !File.Exists(Copy(path))) Create(path);
         else if (FindDamage(path) is { } damage) Replace(path, damage);
-        else KeepCopy(path);
-        return Connect(path);
+        var connection = Connect(path);
+        foreach (var line in DocumentCheck.Mend(connection, Copy(path))) Console.Error.WriteLine(line);
+        KeepCopy(connection, path);
+        return connection;
     }
 
     /// <summary>Renews the copy, unless what would be copied is damaged.</summary>
-    public static void KeepCopy(string path)
+    /// <param name="source">The open database: its file may have been deleted since.</param>
+    public static void KeepCopy(SqliteConnection source, string path)
     {
         var fresh = $"{path}.copying";
         try
         {
             File.Delete(fresh);
-            using (var source = Connect(path))
-            using (var copy = Connect(fresh))
-                source.BackupDatabase(copy);
-            if (FindDamage(fresh) is null) File.Move(fresh, Copy(path), overwrite: true);
+            DocumentCheck.Note(source);
+            using (var copy = Connect(fresh, ReadWriteCreate)) source.BackupDatabase(copy);
+            if (FindDamage(fresh) is not null) return;
+            using (var copy = Connect(fresh)) DocumentCheck.Mend(copy, Copy(path));
+            File.Move(fresh, Copy(path), overwrite: true);
         }
         catch (Exception error) when (error is SqliteException or IOException)
         {
@@ -32,40 +37,8 @@ internal static class DatabaseFile
         }
     }
 
-    private static string Copy(string path) => $"{path}.spare";
-
-    private static void Create(string path)
-    {
-        var fresh = $"{path}.new";
-        using (var blank = Connect(fresh))
-        using (var command = new SqliteCommand("VACUUM", blank))
-            command.ExecuteNonQuery();
-        PutInPlace(fresh, path);
-    }
-
-    /// <summary>The damaged file is kept under another name.</summary>
-    private static void Replace(string path, string damage)
-    {
-        var copy = Copy(path);
-        if (FindDamage(copy) is not null) throw new InvalidDataException($"{path} can't be used: {damage}");
-        Console.Error.WriteLine($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
-        if (File.Exists(path)) File.Copy(path, $"{path}.damaged", overwrite: true);
-        var fresh = $"{path}.new";
-        File.Copy(copy, fresh, overwrite: true);
-        PutInPlace(fresh, path);
-    }
-
-    /// <summary>The file gets its name once it is whole, so a start that is cut off leaves no half one.</summary>
-    private static void PutInPlace(string fresh, string path)
-    {
-        // What SQLite was still to write belongs to the file that was there before.
-        File.Delete($"{path}-wal");
-        File.Delete($"{path}-shm");
-        File.Move(fresh, path, overwrite: true);
-    }
-
     /// <returns>Null for a sound file.</returns>
-    private static string? FindDamage(string path)
+    public static string? FindDamage(string path)
     {
         if (!File.Exists(path)) return "it is missing";
         // SQLite would take a file that has lost its content for a new database.
@@ -82,9 +55,42 @@ internal static class DatabaseFile
         }
     }
 
-    private static SqliteConnection Connect(string path)
+    private static string Copy(string path) => $"{path}.spare";
+
+    private static void Create(string path)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        var fresh = $"{path}.new";
+        using (var blank = Connect(fresh, ReadWriteCreate))
+        using (var command = new SqliteCommand("VACUUM", blank))
+            command.ExecuteNonQuery();
+        PutInPlace(fresh, path);
+    }
+
+    /// <summary>The damaged file is kept under another name.</summary>
+    private static void Replace(string path, string damage)
+    {
+        var copy = Copy(path);
+        if (FindDamage(copy) is { } other) throw new InvalidDataException($"{path} can't be used: {damage}; nor can its copy: {other}");
+        Console.Error.WriteLine($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
+        if (File.Exists(path)) File.Copy(path, $"{path}.damaged", overwrite: true);
+        var fresh = $"{path}.new";
+        File.Copy(copy, fresh, overwrite: true);
+        PutInPlace(fresh, path);
+    }
+
+    /// <summary>The file gets its name once it is whole, so a start that is cut off leaves no half one.</summary>
+    private static void PutInPlace(string fresh, string path)
+    {
+        // What SQLite was still to write belongs to the file that was there before.
+        File.Delete($"{path}-wal");
+        File.Delete($"{path}-shm");
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <param name="mode">By default a missing file isn't made: it would pass for a new player's.</param>
+    public static SqliteConnection Connect(string path, SqliteOpenMode mode = ReadWrite)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = mode }.ToString());
         connection.Open();
         return connection;
     }

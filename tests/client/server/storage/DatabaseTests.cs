@@ -1,3 +1,4 @@
+using System.Text;
 using Server;
 
 namespace ClientTests;
@@ -5,6 +6,8 @@ namespace ClientTests;
 public sealed class DatabaseTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("database-").FullName;
+
+    private string file => $"{folder}/server.db";
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -32,6 +35,64 @@ public sealed class DatabaseTests : IDisposable
 
         using var third = new Database(wreck);
         Assert.Equal(left, third.Query("SELECT text FROM acts", row => row.GetString(0)).Count);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFileThatIsDeletedOrEmptiedWhileItIsOpenComesBackFromTheCopy(bool isEmptied)
+    {
+        using (var first = new Database(folder))
+        {
+            first.Execute("CREATE TABLE acts (text TEXT)");
+            Act(first);
+        }
+        using (var second = new Database(folder))
+        {
+            Act(second);
+            second.Transaction(() => Act(second));
+            if (isEmptied) File.WriteAllBytes(file, []);
+            else File.Delete(file);
+        }
+
+        using var third = new Database(folder);
+        Assert.Equal(3, third.Query("SELECT text FROM acts", row => row.GetString(0)).Count);
+    }
+
+    [Theory]
+    [InlineData("\"playerBase\":", "\"playerBase\";")]
+    [InlineData("\"playerBase\"", "\"playerCase\"")]
+    public void ADamagedRoleComesBackFromTheCopyWhereThatIsSound(string letters, string damaged)
+    {
+        var (lucky, unlucky) = (Create("Lucky"), Create("Unlucky"));
+        Replace(file, letters, damaged);
+        Replace($"{file}.spare", "\"Unlucky\"", "\"Unlocky\"");
+        Assert.Equal((lucky.data.ToString(), false), (Read(lucky), Read(unlucky) == unlucky.data.ToString()));
+
+        using (var database = new Database(folder)) database.Execute("UPDATE roles SET data = '{'");
+        Assert.Equal(lucky.data.ToString(), Read(lucky));
+    }
+
+    private Role Create(string name)
+    {
+        using var database = new Database(folder);
+        _ = new MatchRecords(database);
+        var data = Roles.NewData();
+        data.Set("nickName", name);
+        return new Roles(database).Create("", data);
+    }
+
+    private string Read(Role role)
+    {
+        using var database = new Database(folder);
+        return new Roles(database).Find(role.id)!.data.ToString();
+    }
+
+    private static void Replace(string file, string letters, string others)
+    {
+        var content = Encoding.Latin1.GetString(File.ReadAllBytes(file));
+        Assert.Contains(letters, content);
+        File.WriteAllBytes(file, Encoding.Latin1.GetBytes(content.Replace(letters, others)));
     }
 
     private static int Act(Database database) => database.Execute("INSERT INTO acts VALUES ($1)", "an act");
