@@ -34,12 +34,13 @@ public sealed class Mailbox(Role role)
         });
     }
 
-    /// <summary>The mails with their words in a language; those that have expired are thrown away.</summary>
-    public Json Read(string language)
-    {
-        foreach (var mail in mails.items.Where(IsExpired).ToList()) mails.RemoveItem(mail);
-        return Json.Array(mails.items.Select(mail => Worded(mail, language)));
-    }
+    // Those that have expired are only hidden: the clock may be wrong.
+    private IEnumerable<Json> valid => mails.items.Where(mail => ReadDateTimeTS(mail, "expirationTimeTS") >= DateTime.Now);
+
+    public int unopenedCount => valid.Count(mail => !ReadBool(mail, "open"));
+
+    /// <summary>The mails with their words in a language.</summary>
+    public Json Read(string language) => Json.Array(valid.Select(mail => Worded(mail, language)));
 
     public void Open(string id) => mails.Entry(id).Set("open", true);
     public void Delete(string id) => mails.RemoveItem(mails.Entry(id));
@@ -52,8 +53,6 @@ public sealed class Mailbox(Role role)
         mail.Set("claim", true);
         mail.Set("open", true);
     }
-
-    private static bool IsExpired(Json mail) => ReadDateTimeTS(mail, "expirationTimeTS") < DateTime.Now;
 
     private static Json Worded(Json mail, string language)
     {

@@ -22,11 +22,12 @@ public static class WeeklySettlement
     {
         var data = call.role.data;
         var now = DateTime.Now;
-        data.Ensure(settledAt, now.ToTimestamp());
-        var isDue = ReadDateTimeTS(data, settledAt) < StartOfWeek(now);
+        var isDue = data.PastTime(settledAt, now) < StartOfWeek(now);
         if (isDue) Settle(call.role, now);
+        var left = ReadDateTimeTS(data, runsUntil) - now;
         call.answer.Add("weekEnded", isDue);
-        call.answer.Add("weekGenericSettle", now < ReadDateTimeTS(data, runsUntil));
+        // More than the whole duration is left after the clock has been ahead.
+        call.answer.Add("weekGenericSettle", left > TimeSpan.Zero && left <= duration);
     }
 
     private static DateTime StartOfWeek(DateTime now) => (now - mondayMorning).GetLastMondayDate().Date + mondayMorning;

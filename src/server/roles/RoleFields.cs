@@ -13,6 +13,15 @@ public static class RoleFields
         return owner[name]!;
     }
 
+    /// <summary>When something was done; it is noted as done now if it never was, or by a clock that was ahead.</summary>
+    public static DateTime PastTime(this Json owner, string name, DateTime now)
+    {
+        var time = KestJSONObjectReader.ReadDateTimeTS(owner, name, DateTime.MaxValue);
+        if (time <= now) return time;
+        owner.Set(name, now.ToTimestamp());
+        return now;
+    }
+
     /// <summary>The entry of a list whose key is this number or text.</summary>
     public static Json? Find(this Json list, Json value, string key = "id") =>
         list.items.FirstOrDefault(entry => entry[key] is { } own && own.whole == value.whole && own.text == value.text);

@@ -41,6 +41,14 @@ public class MailTests
     }
 
     [Fact]
+    public void AnExpiredMailIsHiddenButKept()
+    {
+        Session.SignIn(role => role.Set("mails", Json.Parse("""[{"id": "old", "letter": "Gift1", "expirationTimeTS": "1000", "open": false}]""")));
+        Session.Await(mails.DTRL_MailGet());
+        Assert.Equal((0, false, 1), (mails.list.Count, QXWorldData.HasNewMail(), Session.stored["mails"]!.count));
+    }
+
+    [Fact]
     public void TheMaterialInASpecialPartsStarsComesBackByMail()
     {
         Veteran.Start(role =>

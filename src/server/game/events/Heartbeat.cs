@@ -13,7 +13,7 @@ public sealed class Heartbeat(RivalRaids raids, MatchRecords records)
         call.answer.Add("time", DateTime.Now.ToTimestamp());
         call.answer.Add("zoneCheckTime", KestNetworkTime.zoneCheckTime.ToTimestamp());
         call.answer.Add("gameTodayMinute", PlayTime.Count(call.role));
-        call.answer.Add("newMailCount", call.role.List("mails").Count(mail => !ReadBool(mail, "open")));
+        call.answer.Add("newMailCount", new Mailbox(call.role).unopenedCount);
         raids.CatchUp(call.role);
         call.answer.Add("pvpDefenceNoticeCount", records.CountNotices(MatchMode.cruise, call.role.id));
     }

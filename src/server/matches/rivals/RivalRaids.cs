@@ -17,8 +17,7 @@ public sealed class RivalRaids(Matchmaker matchmaker, MatchRecords records)
     public void CatchUp(Role role)
     {
         var now = DateTime.Now;
-        role.data.Ensure(reckonedUntil, now.ToTimestamp());
-        var away = now - ReadDateTimeTS(role.data, reckonedUntil);
+        var away = now - role.data.PastTime(reckonedUntil, now);
         var raids = (int)Math.Min(away / interval, mostRaids);
         if (raids < 1) return;
         role.data.Set(reckonedUntil, now.ToTimestamp());

@@ -148,7 +148,10 @@ public class P5v5Tests
     [Fact]
     public void TheArenaClosesWhileTheWeekIsSettled()
     {
-        Arena.Open([1], role => role.Set("weekSettlingTS", DateTime.Now.AddHours(1).ToJson()));
+        Arena.Open([1]);
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Set(Server.WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp());
+        Session.server.roles.Save(role);
         MissionBattle.RunScript("Lobby.Raise('Minute')");
         Finger.WaitUntil(() => Finger.Sees("P5v5/Settling"));
         Assert.False(Finger.Sees("P5v5/Attack"));

@@ -156,6 +156,18 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatHasOnceBeenAheadStopsNeitherWeeksNorRaids()
+    {
+        string[] fields = [WeeklySettlement.settledAt, "weekSettlingTS", RivalRaids.reckonedUntil];
+        var nextYear = DateTime.Now.AddYears(1).ToTimestamp();
+        Enter("Sailor", role => Array.ForEach(fields, field => role.Set(field, nextYear)));
+        Assert.False(Session.Await(DataAPI.ServerState_Get()).dataRsp!["weekGenericSettle"]!.flag);
+        var stored = Session.stored;
+        foreach (var field in (string[])[WeeklySettlement.settledAt, RivalRaids.reckonedUntil])
+            Assert.InRange(KestJSONObjectReader.ReadDateTimeTS(stored, field), DateTime.Today.AddDays(-1), DateTime.Now);
+    }
+
+    [Fact]
     public void AChinesePlayerMeetsRivalsWithChineseNames()
     {
         TestGame.language = Language.ChineseSimplified;
