@@ -18,11 +18,11 @@ public class CollectionTests
         return record;
     }
 
-    /// <summary>Puts a weapon in the place of the one that the design has of its kind.</summary>
-    private static DataPart Fit(DataCustomUnit design, string weapon)
+    /// <summary>Puts a weapon or a skill module in the place of the one that the design has of its kind.</summary>
+    private static DataPart Fit(DataCustomUnit design, string part)
     {
-        var record = Own(weapon);
-        var slot = PartDefine.GetSub(weapon) == PartSub.WeaponHeavy ? "Cannon1" : "Gun1";
+        var record = Own(part);
+        var slot = PartDefine.GetSub(part) switch { PartSub.WeaponHeavy => "Cannon1", PartSub.WeaponLight => "Gun1", _ => "Skill1" };
         design.slots.RemoveAll(taken => taken.name == slot);
         design.slots.Add(new() { name = slot, id = record.id });
         return record;
@@ -45,6 +45,39 @@ public class CollectionTests
         MissionBattle.Run(12);
         Assert.NotNull(Assert.Single(ship.model!.childModels).sceneObject.Get<SpriteRenderer>()!.sprite);
         Assert.InRange(foe.hp - foe.curHp, 50, 3000);
+    }
+
+    /// <summary>Alone on its lane, the ship chooses for itself where it stops.</summary>
+    [Theory]
+    [InlineData("Gun", "Alien_BattleShip Alien_Fortress turret")]
+    [InlineData("FlakGun", "Alien_BattleShip Alien_Fortress turret")]
+    [InlineData("Torch", "Alien_BattleShip Alien_Fortress turret")]
+    [InlineData("PulseEmitter", "Alien_BattleShip Alien_Fortress")]
+    [InlineData("NovaCore", "Alien_BattleShip Alien_Fortress turret")]
+    [InlineData("MS_S_DLMCB", "Alien_BattleShip Alien_Fortress")]
+    [InlineData("TorpedoRing", "Alien_BattleShip Alien_Fortress")]
+    [InlineData("MS_U_MCircle", "Alien_BattleShip Alien_Fortress")]
+    public void AnOwnDesignDrivesUpUntilItsPartReachesTheEnemy(string part, string enemies)
+    {
+        FiringRange.Begin();
+        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        design.slots.Clear();
+        design.rootId = Own("MF_Lancer").id;
+        Fit(design, part);
+        var turret = QXBattle.GetBaseTurret(1, FiringRange.lane)!;
+        turret.curHp = turret.hp = 1_000_000;
+        turret.forbidWeaponTime = 9999;
+        foreach (var name in enemies.Split(' '))
+        {
+            var foe = name == "turret" ? turret : FiringRange.Dummy(1, 0, name: name);
+            var watch = HitWatch.On(foe);
+            var ship = MissionBattle.main.CreateCustomUnit(0, design.id, FiringRange.lane, 0, 0)!;
+            bool IsReached() => watch.hits.Any(hit => hit.attacker == ship) || foe.buffList.buffs.Any(buff => buff.srcSkill?.unit == ship);
+            Assert.True(FiringRange.RunUntil(IsReached, 45), $"{name}, {Vector2.Distance(ship.position, foe.position)} away");
+            ship.Die();
+            if (foe != turret) foe.Die();
+            MissionBattle.Run(0.5f);
+        }
     }
 
     [Theory]

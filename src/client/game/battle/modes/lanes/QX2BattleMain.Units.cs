@@ -9,6 +9,12 @@ public partial class QX2BattleMain
     private const float eventOffset = 25;
     private const string superAI = nameof(QXUnitAI_Super);
 
+    /// <summary>The distance from an enemy's edge at which own designs stop.</summary>
+    private const float designDistance = 700;
+
+    /// <summary>Guns measure to the middle of their target, which lies farther away, and some sit far back on the hull.</summary>
+    private const float gunMargin = 350;
+
     private static bool isTutorial => gameMode == QXGameMode.Tutorial;
 
     /// <summary>A bought unit, at the start of a lane; none when there is no room for it.</summary>
@@ -60,10 +66,18 @@ public partial class QX2BattleMain
         if (UnitManager.IfSound(unit) == null) return null;
         if (unit.shield != null) unit.shield.Deactive(false);
         var aiName = QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI;
-        Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), aiName, buildPoint: -1);
+        var ai = Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), aiName, buildPoint: -1);
+        ai.attackDistanceSpecified = StopDistance(unit);
         GiveLaneBuffs(unit);
         if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
+    }
+
+    /// <summary>A design that has only guns for close combat goes nearer than others.</summary>
+    private static float StopDistance(CustomUnit unit)
+    {
+        var farthest = unit.sceneObject.GetAllInChildren<Weapon>().Max(weapon => (float?)weapon.fireDistance);
+        return farthest is { } reach ? Math.Min(designDistance, reach - gunMargin) : designDistance;
     }
 
     /// <summary>A unit that drives onto the field from anywhere, after a delay that the play speed doesn't shorten.</summary>
@@ -151,12 +165,13 @@ public partial class QX2BattleMain
     }
 
     /// <summary>The unit waits until it is all there, and then moves on.</summary>
-    private void Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
+    private QXUnitAI Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
     {
         var ai = Place(unit, lane, position, aiName, buildPoint);
         ai.PushCmd(QXUnitAI.InitStop, 0);
         unit.AppearEffect(() => QXBattle.LetGo(ai));
         QXBattle.AddUnit(unit, ai);
+        return ai;
     }
 
     private QXUnitAI Place(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)

@@ -102,6 +102,6 @@ public abstract class SustainedArea : MountedBullet
     private void Debuff(Unit struck)
     {
         if (m_DebuffName != "" && struck.buffList.Get(m_DebuffName) is null)
-            Buff.CreateAndAdd(struck, skill, m_DebuffName, BuffGetMode.Normal);
+            Buff.CreateAndAdd(struck, skill, m_DebuffName, m_DebuffName, BuffGetMode.Normal);
     }
 }
