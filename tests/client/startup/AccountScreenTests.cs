@@ -12,7 +12,7 @@ public class AccountScreenTests
     {
         FirstScene.StartAsGuest();
         FirstScene.PlayTrained();
-        var role = DataUser.instance!.id;
+        var (gid, role) = (DataUser.instance!.gid, DataUser.instance.id);
         Stage.Dialog("MessageBoxOption");
         Finger.Run(0.5f);
         Finger.Click("MessageBoxOption/Account");
@@ -42,6 +42,7 @@ public class AccountScreenTests
         FirstScene.Until(() => QXFirstLoadingState.stateDesc.Contains("no such account"));
         Finger.Find("FirstLoadingUserSignPanel/Guest");
         Assert.Null(TestServer.shared.roles.Find(role));
+        TestServer.ExpectGone(gid);
         Assert.True(Session.Await(UserGlobalServer.NewRegister(phone, email, KestSecurity.MD5Password("secret"))).isRspOK);
     }
 
@@ -89,11 +90,13 @@ public class AccountScreenTests
         FirstScene.StartAsGuest();
         Finger.Click("SignOut");
         Finger.Click("MessageBoxFirstLoadingYesNo/No");
-        Assert.NotEqual("", DataUser.Load().gid);
+        var gid = DataUser.Load().gid;
+        Assert.NotEqual("", gid);
         Finger.Click("SignOut");
         Finger.Click("MessageBoxFirstLoadingYesNo/Yes");
         FirstScene.Await("Guest");
         Assert.Equal("", DataUser.Load().gid);
+        TestServer.ExpectGone(gid);
     }
 
     [Theory]

@@ -94,7 +94,7 @@ public partial class QX2BattleMain
         return least;
     }
 
-    /// <summary>Leaving the tutorial leads back to the sign-in.</summary>
+    /// <summary>Leaving the tutorial leads back to the first menu; there is no lobby yet for a player without a ship.</summary>
     public void TutorialQuit()
     {
         if (QXBattle.isGameStop) return;
@@ -108,6 +108,6 @@ public partial class QX2BattleMain
     private static void ReturnToLobby_Toturial()
     {
         NetProblemGameStop.EndErrorCheck();
-        GameClient.SignOutIncludeUserAgent();
+        GameClient.LoginOut();
     }
 }
