@@ -59,6 +59,21 @@ public class NewPlayerTests
     }
 
     [Fact]
+    public void WhoLeavesTheFirstBattleKeepsHisAccount()
+    {
+        FirstScene.StartAsGuest();
+        FirstScene.Play();
+        var account = (DataUser.instance!.gid, DataUser.instance.id);
+        Novice.FollowUntil(() => Finger.Sees("ButtonTutorialQuit"));
+        Finger.Click("ButtonTutorialQuit");
+        Finger.Click("MessageBoxQuitTutorialBattle/Leave");
+        FirstScene.Until(() => !QXFirstLoadingState.gameInitAndLoginOK);
+        FirstScene.Play();
+        Assert.Equal(account, (DataUser.instance!.gid, DataUser.instance.id));
+        Assert.Equal(QXGameMode.Tutorial, QXSetting.gameMode);
+    }
+
+    [Fact]
     public void EachPageLeadsOnceToTheFirstMissionAndASkippedLessonIsOver()
     {
         Open("Base", missions: 0);
@@ -119,7 +134,7 @@ public class NewPlayerTests
     }
 
     [Theory]
-    [InlineData(4, "Human_Frigate", "Human_Fighter", "UnitUnlock", "FUUP")]
+    [InlineData(4, "Human_Frigate", "Human_Bomber", "UnitUnlock", "FUUP")]
     [InlineData(6, "Human_Boss1", "Human_Bomber", "FleetSkillUnitUnlock2", "SUUP")]
     public void BeforeSomeMissionsHeUnlocksAShipAndTakesItAlong(int mission, string unit, string replaced, string stage, string flag)
     {
@@ -133,6 +148,20 @@ public class NewPlayerTests
         Novice.FollowUntil(() => Finger.Sees("MessageBoxBattleInfo"));
         Lobby.Settle();
         Assert.False(KestUIGuide.isShown);
+    }
+
+    [Fact]
+    public void HeDecidesWhichShipMakesRoomForTheNewOne()
+    {
+        Open("Chapter1", 3, role => role["genericUnits"]!.items.Single(each => each["n"]!.text == "Human_Frigate").Set("l", 0), "FUUP");
+        Campaign.Arrive("Chapter1");
+        Campaign.Tap("Things/4");
+        Novice.FollowUntil(() => Novice.step == "UnitUnlock.4");
+        Finger.Run(1);
+        var slot = Finger.Find("Standard").GetAllInChildren<QX2FleetInUseSlot>().Single(slot => slot.slotId == 2);
+        Finger.Drag(Admiral.Card("Human_Frigate"), Finger.On(slot.sceneObject));
+        Assert.Equal(["Human_Fighter", "Human_Cruiser", "Human_Frigate", "Human_Bomber"], QXWorldData.fleetInUse.units);
+        Assert.NotEqual("UnitUnlock.4", Novice.step);
     }
 
     [Theory]

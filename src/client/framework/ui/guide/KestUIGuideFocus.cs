@@ -14,6 +14,9 @@ public sealed class KestUIGuideFocus
     public Vector2 size;
     public Vector2 pointerOffset;
 
+    /// <summary>The player may also drop what he drags on any other place in here; null where only the target counts.</summary>
+    public SceneObject? choice;
+
     /// <summary>How far the last measuring came, for the log.</summary>
     private string marker = "";
 

@@ -89,9 +89,9 @@ public class KestUIGuideMask : Component, IPointerClick, IPointerDown, IPointerU
     {
         if (!Takes(Drag) || !_drag) return;
         _drag = false;
-        var (source, goal) = (focus[0].target, focus[1].target);
+        var source = focus[0].target;
         e.dragged = e.pressed = source;
-        var isDropped = IsHit(goal, e) && PointerEvents.Pass<IDrop>(goal, e);
+        var isDropped = PointerEvents.Pass<IDrop>(GoalOf(e), e);
         PointerEvents.Pass<IEndDrag>(source, e);
         if (isDropped) Finish();
         else Tweens.Fade(_imageMask, _maskAlpha, dragFadeTime).Unscaled().Id(this);
@@ -123,14 +123,30 @@ public class KestUIGuideMask : Component, IPointerClick, IPointerDown, IPointerU
             if (hit.target.Get<KestUIGuideMask>() == null && PointerEvents.Pass<T>(hit.target, e)) return;
     }
 
+    /// <summary>What takes the drop; null beside the place that is asked for.</summary>
+    private SceneObject? GoalOf(PointerEvent e)
+    {
+        var goal = focus[1];
+        if (goal.choice == null) return IsHit(goal.target, e) ? goal.target : null;
+        foreach (var hit in HitsAt(e.position))
+            if (PointerEvents.TakerOf<IDrop>(hit.target) is { } taker && IsPartOf(taker, goal.choice)) return taker;
+        return null;
+    }
+
     private bool IsHit(SceneObject? target, PointerEvent e) => IsUnder(target, e.position);
 
     /// <summary>Whether the target, or anything below it in the tree, lies under a point of the screen.</summary>
     private bool IsUnder(SceneObject? target, Vector2 point)
     {
         foreach (var hit in HitsAt(point))
-            for (var at = hit.target; at != null; at = at.parent)
-                if (at == target) return true;
+            if (IsPartOf(hit.target, target)) return true;
+        return false;
+    }
+
+    private static bool IsPartOf(SceneObject part, SceneObject? whole)
+    {
+        for (var at = part; at != null; at = at.parent)
+            if (at == whole) return true;
         return false;
     }
 

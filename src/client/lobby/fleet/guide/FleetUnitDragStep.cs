@@ -1,20 +1,25 @@
 namespace Game;
 
-/// <summary>Leads a standard unit from the list into the fleet, and ends the step when it is there.</summary>
+/// <summary>Leads a standard unit from the list into the fleet; the player decides which one makes room.</summary>
 public abstract class FleetUnitDragStep : FleetGuideStep
 {
-    private int slotId;
+    /// <summary>The hand points at the first of these that the fleet has: a free place, then the ships that a beginner can best spare.</summary>
+    private static readonly string[] spare = ["", "Human_Bomber", "Human_SmallTank"];
 
     protected abstract string unit { get; }
 
-    /// <summary>The place that the unit is to take among those in use.</summary>
-    protected abstract int ChooseSlot(List<string> inUse);
-
     public override void OnFocusCheck(KestUIGuideFocus[] focus)
     {
-        slotId = ChooseSlot([.. QXWorldData.fleetInUse.units]);
-        AimDrag(focus, () => CardOf(unit), () => SlotOf(page.panelUnitInUseList, slotId));
+        var row = page.panelUnitInUseList;
+        AimDrag(focus, () => CardOf(unit), () => SlotOf(row, ChooseSlot()));
+        focus[1].choice = row;
     }
 
-    public override bool LeaveCondition() => QX2FleetUIEvent.arrangement.GetInUseSource(GenericType.Unit, slotId)?.name == unit;
+    public override bool LeaveCondition() => QXWorldData.fleetInUse.IsUnitInUse(unit);
+
+    private static int ChooseSlot()
+    {
+        var inUse = QXWorldData.fleetInUse.units;
+        return spare.Select(name => inUse.IndexOf(name)).FirstOrDefault(slot => slot >= 0, inUse.Count - 1);
+    }
 }
