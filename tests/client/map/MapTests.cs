@@ -69,6 +69,19 @@ public class MapTests
     }
 
     [Fact]
+    public void AfterTheStoryTheWayToBattleLeadsToTheHardMissions()
+    {
+        Lobby.Open(prepare: Campaign.After(new string('3', 75)));
+        Assert.Equal("Hard mission 1-1", Finger.Read("Campaign/Mission"));
+        Finger.Click("Campaign/Battle");
+        Campaign.Arrive("Chapter1");
+        Assert.Equal("Hard 1-1 First contact", Finger.Read("MessageBoxBattleInfo/Frame/Title"));
+        Assert.StartsWith("Enemies of level ", Finger.Read("MessageBoxBattleInfo/Recommend"));
+        Lobby.Show("Chapter2");
+        Assert.False(Finger.Sees("Difficulty"));
+    }
+
+    [Fact]
     public void ThePiratesBoxIsFoundAgainBehindTheLineUp()
     {
         Lobby.Open("World", data: "BattlePirateInfo", prepare: Campaign.After("333"));

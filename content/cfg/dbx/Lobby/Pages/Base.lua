@@ -2,6 +2,7 @@
 BasePage = Lobby.Class()
 
 local starsOfMission = 3
+local normal, hard = 0, 1
 
 function BasePage:Init()
     self.tiles = {}
@@ -48,15 +49,25 @@ function BasePage:ShowFleet()
     end
 end
 
-function BasePage:ShowCampaign()
+-- The first mission that can be won for the first time: one of the story, and after it one of the hard missions.
+local function Front()
     local passes, last = QXWorldData.missionPass, QXMissionDefine.misssionCount
-    self.mission = 1
-    while self.mission < last and passes:IsPassNormal(self.mission) do self.mission = self.mission + 1 end
-    local title = passes:IsPassNormal(self.mission) and KestLocalization.GetUI("Home", "AllWon")
-        or KestLocalization.FormatUIType("Home", "Next", QXUtils.GetMissionIdStr(self.mission))
+    for difficulty = normal, hard do
+        for id = 1, last do
+            if passes:IsOpen(id, difficulty) and not passes:IsPass(id, difficulty) then return id, difficulty end
+        end
+    end
+    return last, normal
+end
+
+function BasePage:ShowCampaign()
+    self.mission, self.difficulty = Front()
+    local passes = QXWorldData.missionPass
+    local title = passes:IsPass(self.mission, self.difficulty) and KestLocalization.GetUI("Home", "AllWon")
+        or KestLocalization.FormatUIType("Home", self.difficulty == hard and "NextHard" or "Next", QXUtils.GetMissionIdStr(self.mission))
     Lobby.Write(self.object:Find("Campaign/Mission"), title)
     Lobby.Write(self.object:Find("Campaign/Stars"),
-        KestLocalization.FormatUIType("Home", "Stars", passes:GetTotalStarCount(0), last * starsOfMission))
+        KestLocalization.FormatUIType("Home", "Stars", passes:GetTotalStarCount(normal), QXMissionDefine.misssionCount * starsOfMission))
 end
 
 function BasePage:OnWay(name)
@@ -73,7 +84,8 @@ function BasePage:OnBattle()
     if GlobalTutorial.TestWindowDisable("World", self.object:Find("Campaign/Battle").uiRect) then return end
     QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
     local info = BattleEnterInfo()
-    info.id, info.mode = self.mission, "Mission"
+    info.id, info.diffcult, info.mode = self.mission, self.difficulty, "Mission"
     -- Before the first two missions the officer explains the map, which their box would cover.
-    Lobby.Show(QXUtils.GetChapterName(self.mission), self.mission > 2 and "BattleInfo" or "", info)
+    local isExplained = self.difficulty == normal and self.mission <= 2
+    Lobby.Show(QXUtils.GetChapterName(self.mission), isExplained and "" or "BattleInfo", info)
 end

@@ -13,16 +13,22 @@ function ChapterPage:Init() self.chapter = tonumber(self.object.name:match("%d+"
 function ChapterPage:ApplyFromBridge(bridge) self.map = ChapterMap.Build(bridge.goWorldObject, self.chapter) end
 function ChapterPage:Difficulty() return QXUtils.GetChosenDifficulty(self.chapter) end
 
+-- Hard missions open with the last one of a whole chapter, which one that is still short will never have.
+function ChapterPage:HasHardMissions() return self.chapter * QXConst.missionsInChapter <= QXMissionDefine.misssionCount end
+
 function ChapterPage:Show(call)
     local battle = call.data
     if battle and self.map:Has(battle.id) then self:Choose(battle.diffcult) end
     if not QXWorldData.missionPass:IsDifficultModeOpen(self.chapter, hard) then self:Choose(normal) end
     QXSetting.SetHardMode(self:Difficulty() == hard)
 
-    MenuEntry():SetActive(true)
-    Lobby.OnClick(MenuEntry(), function() self:OnDifficulty(MenuEntry()) end)
-    local switch = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button.sceneObject) end, nil, QXAudio.None)
-    self.page:ShowPageImp({ switch }, nil, "", nil, call.newOpenOrGoBack)
+    local labels = {}
+    MenuEntry():SetActive(self:HasHardMissions())
+    if self:HasHardMissions() then
+        Lobby.OnClick(MenuEntry(), function() self:OnDifficulty(MenuEntry()) end)
+        labels[1] = SPageLabelButtonInfo("Difficulty", function(button) self:OnDifficulty(button.sceneObject) end, nil, QXAudio.None)
+    end
+    self.page:ShowPageImp(labels, nil, "", nil, call.newOpenOrGoBack)
     self.map:ShowProgress(self:Difficulty())
     self:Focus(battle, call.subLabel == battleBox, call.newOpenOrGoBack)
     if call.subLabel == battleBox then

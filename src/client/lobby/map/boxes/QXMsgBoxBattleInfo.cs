@@ -46,10 +46,15 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     protected override int fuelCost => ConfigMisc._.BattleFuelCost;
     protected override int tokenCost => ConfigMisc._.BattleFastFightTokenCost;
 
+    protected override string levelLabel => isHard ? "EnemyLevel" : base.levelLabel;
+
     private int battlesLeft => Math.Max(ConfigMisc._.MissionBattleCount - missionCounters.Get(bigMissionId), 0);
 
     /// <summary>The pirates of a chapter's map, who have no stars, no entry in the tables and need no level.</summary>
     private bool isGenerated => _enterInfo.id == 0;
+
+    /// <summary>Hard missions ask for no base level, so the box tells how strong the enemy is.</summary>
+    private bool isHard => _enterInfo.diffcult > 0 && !isGenerated;
 
     private int stars => missionPass.GetStarCount(_enterInfo.id, _enterInfo.diffcult);
     private int placeInGroup => (_enterInfo.id + missionsInGroup - 1) % missionsInGroup;
@@ -81,7 +86,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         bigMissionId = QXUtils.GetBigMissionId(enterInfo.mode, enterInfo.diffcult, enterInfo.id);
 
         textTitle.text = $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
-        Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, md.Recommend);
+        Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, isHard ? md.level : md.Recommend);
         foreach (var (i, star) in imageStars.Index()) star.sprite = i < stars ? starOn : starOff;
         ShowQuests(md.quest);
         ShowStageMarks();
