@@ -11,3 +11,13 @@ Lobby.On("GoBack", function()
 end)
 
 Lobby.ToDo("FleetView", function() return QXWorldData.units:HasReady() end)
+
+-- A ship of the fleet whose stat points have not all been given marks the shipyard.
+Lobby.ToDo("UnitEditor", function()
+    local catalogue, ships = QXWorldData.player.sourceList, QXWorldData.fleetInUse.customUnits
+    for slot = 0, #ships - 1 do
+        local entry = ships[slot] > 0 and catalogue:GetCustomUnitSource(ships[slot])
+        local growth = entry and entry.unit and entry.unit.statPointGrowth
+        if growth and growth.freeLeft > 0 then return true end
+    end
+end)
