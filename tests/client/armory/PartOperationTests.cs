@@ -18,6 +18,8 @@ public class PartOperationTests
         Open(prepare: role => role["account"]!.Set("moneyStr", $"{Enumerable.Range(1, 3).Sum(sample().GetLevelUpMoneyCost)}"));
         Tap(plain);
         Click("Operations/LevelUp10");
+        Assert.Equal(1, QXWorldData.parts.Get(plain)!.level);
+        Click("MessageBoxYesNo/Yes");
 
         Assert.Equal((4, 0), (QXWorldData.parts.Get(plain)!.level, (int)QXWorldData.account.money));
         Assert.Equal("4", Finger.Read("Head/Level/Number"));

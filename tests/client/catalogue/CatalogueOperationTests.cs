@@ -16,13 +16,15 @@ public class CatalogueOperationTests
     [Theory]
     [InlineData(30, 50_000, 11)]
     [InlineData(5, 50_000, 5)]
-    [InlineData(30, 500, 0)]
-    public void TenLevelsStopAtTheBaseAndAtTheMoney(int baseLevel, int money, int expected)
+    [InlineData(30, 500, 0, true)]
+    public void TenLevelsStopAtTheBaseAndAtTheMoneyAndAskWhenTheyAreDear(int baseLevel, int money, int expected, bool asks = false)
     {
         Inspect(ship, role => Admiral.Prepare(role, baseLevel, money));
         var entry = Admiral.catalogue.GetUnitSource(ship)!;
         var hp = entry.unit!.hp;
         Finger.Click("LevelUp10");
+        Assert.Equal(asks, KestModalDialogManager.IsWindowInShown("MessageBoxYesNo"));
+        if (asks) Finger.Click("MessageBoxYesNo/Yes");
 
         var spent = Enumerable.Range(1, entry.level - 1).Sum(entry.GetLevelUpMoneyCost);
         if (expected > 0) Assert.Equal(expected, entry.level);

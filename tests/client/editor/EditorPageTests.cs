@@ -80,11 +80,24 @@ public class EditorPageTests
         Assert.Equal([0, 0, 0, 0, 0], storedShip.Ints("spAdds"));
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void PointsThatAreLeftMarkTheShipyard(int hullLevel, bool isMarked)
+    {
+        Lobby.Open(prepare: role => role.Field("parts").items.First().Set("l", hullLevel));
+        Finger.Run(0.5f);
+        Assert.Equal(isMarked, Finger.Find("Ways/UnitEditor/ToDo").Get<ToDoTipsPoint>()!.curType > ToDoTipsType.None);
+    }
+
     [Fact]
     public void UpgradingAllShowsTheNewLevelsAtOnceAndThenSaysWhyItCannotGoOn()
     {
         Shipwright.Open("Weapon");
+        var label = Finger.Find("UpgradeLayer/Text").Get<Text>()!;
+        Assert.NotEqual(Color.grey, label.color);
         Click("UpgradeLayer", "MessageBoxYesNo/Yes");
+        Assert.Equal(Color.grey, label.color);
         var level = QXWorldData.parts.Get(fittedCannon)!.level;
         Assert.True(level > 1);
         Assert.Equal($"{level}", Button(fittedCannon).Get<PartGridDragButton>()!.textLevel.text);

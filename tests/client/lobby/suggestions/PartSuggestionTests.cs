@@ -93,7 +93,10 @@ public class PartSuggestionTests
         Finger.Click("MessageBoxFleetSuggest/Install");
         Assert.Equal("All new parts are installed", Finger.Read("Parts/Heading"));
         Assert.Contains(Recruit.design.allParts, part => part.id == 20 && part.level == 3);
+        var money = QXWorldData.account.money;
+        var offer = Finger.Read("Levels/Desc");
         Finger.Click("MessageBoxFleetSuggest/Upgrade");
+        Assert.Contains($"{ConfigInlineIcon.Get("Money")}{money - QXWorldData.account.money} ", offer);
         Finger.WaitUntil(() => !KestModalDialogManager.inModel);
         Assert.Equal("<color=grey>Upgrade all</color>", upgradeAll.text);
 

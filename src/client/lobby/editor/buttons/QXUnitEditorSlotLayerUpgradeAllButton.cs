@@ -5,7 +5,11 @@ public class QXUnitEditorSlotLayerUpgradeAllButton : QXUnitEditorUnitMainUpgrade
 {
     private CoreFleetSuggestUpgradeCustomUnit? upgrade;
 
-    public override void SceneInit() => QXUnitEditorUIEvent.onSlotLayerChange += OnSlotLayerChange;
+    public override void SceneInit()
+    {
+        base.SceneInit();
+        QXUnitEditorUIEvent.onSlotLayerChange += OnSlotLayerChange;
+    }
 
     public void OnSlotLayerChange(int unitId, SlotLayer slotLayer) => sceneObject.SetActive(slotLayer != SlotLayer.None);
 

@@ -12,6 +12,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
     {
         maxLevelAdd = levelAdd;
         onClick += onClickPost;
+        if (levelAdd > 1) question = Question;
     }
 
     protected override bool Check(PartInfoOperButton button, Part part)
@@ -29,10 +30,21 @@ public class PartInfoOperButtonInfoLevel : PartOperation
     {
         button.ClickRspMode_Time(requestPause);
         var data = part.dataPart!;
-        var (levels, price) = AffordableLevels(data.level, ConfigCommon._.PartMaxLevel, maxLevelAdd, data.GetLevelUpMoneyCost);
+        var (levels, price) = StepOf(data);
         if (levels == 0 || !GameClient.ANRequestManager.isReady) return;
         if (DataAPI.Parts_LevelUp(data, levels, new AccountChange(AccountType.Money, price)) is null) return;
         part.SetLevel(data.level);
         Recalc(part);
+    }
+
+    private (int levels, int price) StepOf(DataPart part) =>
+        AffordableLevels(part.level, ConfigCommon._.PartMaxLevel, maxLevelAdd, part.GetLevelUpMoneyCost);
+
+    /// <summary>None where the tutorial keeps the button locked, which the click then says.</summary>
+    private string? Question(KestButton button)
+    {
+        var part = ((PartInfoOperButton)button).panelPartInfo.part;
+        if (part == null || GlobalTutorial.IsWindowDisable($"PartOperButton.{lockName}")) return null;
+        return AskIfDear(part.dataPart!.level, StepOf(part.dataPart));
     }
 }

@@ -23,7 +23,7 @@ public class QXFleetSuggestFleetUpgradePanel : Component
 
     public void Init()
     {
-        textDesc.text = KestLocalization.GetUI("FleetSuggest", IsEmpty() ? "AutoUpgradeDesc_No" : "AutoUpgradeDesc_Yes");
+        textDesc.text = IsEmpty() ? KestLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_No") : Offer();
         buttonUpgrade.sceneObject.SetActive(!IsEmpty());
         buttonUpgrade.UpdateState();
     }
@@ -53,5 +53,12 @@ public class QXFleetSuggestFleetUpgradePanel : Component
         var request = fleetSuggestUpgrade.Commit();
         Refresh();
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+    }
+
+    /// <summary>Names the price of what a click would buy now.</summary>
+    private static string Offer()
+    {
+        fleetSuggestUpgrade.Do(out _, out _, out _);
+        return KestLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_Yes", fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.moneyCost);
     }
 }

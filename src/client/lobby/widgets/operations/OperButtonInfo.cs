@@ -19,11 +19,17 @@ public class OperButtonInfo
 
     /// <summary>Whether it can be done now; if not, it leaves the reason in the button's errorMsg.</summary>
     public Func<KestButton, bool>? onCheck;
+
+    /// <summary>What the player is asked first; null, or a null answer, for what is done at once.</summary>
+    public Func<KestButton, string?>? question;
     public QXAudio audioClick = QXAudio.UIButtonClick;
     public QXAudio audioError = QXAudio.UIError;
 
     /// <summary>How long a button stays grey after it has sent a request.</summary>
     protected const float requestPause = 0.2f;
+
+    /// <summary>Several levels at once are dear when they take more than one part in so many of the player's money.</summary>
+    private const int dearPart = 4;
 
     /// <summary>For checks: gives the button a message of the scene's texts as its reason, and says no.</summary>
     protected static bool Refuse(KestButton button, string message)
@@ -49,4 +55,11 @@ public class OperButtonInfo
         }
         return (levels, price);
     }
+
+    /// <summary>Asks about several levels at once when they are dear.</summary>
+    /// <param name="level">Before they are added.</param>
+    protected static string? AskIfDear(int level, (int levels, int price) step) =>
+        step.price > QXWorldData.account.money / dearPart
+            ? KestLocalization.FormatSceneType("Msg", "LevelUpConfirm", step.price, level + step.levels)
+            : null;
 }

@@ -31,12 +31,28 @@ public abstract class OperationButton : KestNetButton
             imageIcon.sprite = IconCacheManager.GetIcon(icons, iconFolder + info.name) ?? IconCacheManager.GetIcon(icons, info.name);
         if (textTitle != null) textTitle.text = TitleOf(info.name);
         if (textTips != null) textTips.text = "";
-        if (info.onClickAsyncResult is null) AddListener(info.onClick + OnClickPostRefresh, info.onCheck, OnClickError);
+        var act = info.onClick + OnClickPostRefresh;
+        if (info.question is not null) AddListener(_ => AskOrAct(info, act), info.onCheck, OnClickError);
+        else if (info.onClickAsyncResult is null) AddListener(act, info.onCheck, OnClickError);
         else AddListenerAysncResult(info.onClick, info.onClickAsyncResult + OnClickPostRefresh, info.onCheck, OnClickError);
-        (clickAudio, errorAudio) = (info.audioClick, info.audioError);
+        (clickAudio, errorAudio) = (info.question is null ? info.audioClick : QXAudio.None, info.audioError);
         // A button that is used again must not keep the reason or the wait of its last operation.
         errorMsg = "";
         ClickRspMode_No();
         UpdateState();
+    }
+
+    private void AskOrAct(OperButtonInfo info, Action<KestButton> act)
+    {
+        if (info.question!(this) is not { } question)
+        {
+            QXAudioPlayer.PlayOneShot(info.audioClick);
+            act(this);
+            return;
+        }
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
+        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(question).ShowYes("UpgradeAllConfirm").ShowNo("Cancel")
+            .SetExitAudio(ModalDialogExitCode.Yes, info.audioClick.ToString())
+            .SetExitCallback(ModalDialogExitCode.Yes, _ => act(this));
     }
 }

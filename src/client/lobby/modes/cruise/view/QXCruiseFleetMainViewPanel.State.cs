@@ -67,6 +67,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
         ShowButtons(panelInCruiseButtons, animPlay);
         ShowBattlePrice();
         ShowFastBattlePrice(Math.Max(FastFightsOf(fleet), 1));
+        ShowEvasionPrice(fleet.battleCount);
         buttonBattle.UpdateState();
         buttonReturn.UpdateState();
         buttonFastBattle.UpdateState();
@@ -113,5 +114,14 @@ public sealed partial class QXCruiseFleetMainViewPanel
         var fuel = fuelCost > 0 ? BattleChecks.Price("Fuel", fights * fuelCost, playerInfo.fuel < fuelCost) + "  " : "";
         buttonFastBattle.textTips!.text = fuel + BattleChecks.Price(token, fights * tokenCost, items[token] < tokenCost);
         buttonFastBattle.textTitle!.text = $"{KestLocalization.GetUI("CruiseButton", "FastBattle")} x{fights}";
+    }
+
+    /// <summary>An evasion costs a random number of the battles that are left.</summary>
+    private void ShowEvasionPrice(int battlesLeft)
+    {
+        var price = ConfigCruise._.GiveUpPunishmentBattleReduceCount;
+        var (least, most) = (Math.Min(price.min, battlesLeft), Math.Min(price.max, battlesLeft));
+        var range = least == most ? $"{most}" : $"{least}–{most}";
+        buttonGiveUp.textTips!.text = battlesLeft > 0 ? KestLocalization.FormatUIType("CruiseButton", "EvadeCost", range) : "";
     }
 }
