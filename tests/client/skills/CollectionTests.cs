@@ -154,6 +154,8 @@ public class CollectionTests
                 Assert.Equal((name, 4), (name, record.affixIds.Count));
                 EngineObject.DestroyNow(Part.CreateSinglePartForShow(record)!.sceneObject);
             }
+        // A kind of part for which there are too few suffixes gets prefixes instead, and says so.
+        Mistakes.AssertNone(TestLog.warnings.Distinct());
     }
 
     [Theory]
