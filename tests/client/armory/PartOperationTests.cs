@@ -278,6 +278,7 @@ public class PartOperationTests
     }
 
     [Fact]
+    [Trait("Category", "GameContent")]
     public void EveryPartFitsThePopUpAndLeavesNothingBehind()
     {
         Open(prepare: AddAllKinds);

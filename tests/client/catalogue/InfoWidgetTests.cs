@@ -43,6 +43,7 @@ public class InfoWidgetTests
     }
 
     [Fact]
+    [Trait("Category", "GameContent")]
     public void EveryTextAndPictureTakesEveryEntry()
     {
         Lobby.Open(prepare: Admiral.Prepare);

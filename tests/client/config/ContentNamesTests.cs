@@ -6,6 +6,7 @@ using KestLua;
 namespace ClientTests.Config;
 
 /// <summary>Whatever a table, a script or a scene of the game names is there.</summary>
+[Trait("Category", "GameContent")]
 public sealed partial class ContentNamesTests
 {
     private readonly List<string> mistakes = [];

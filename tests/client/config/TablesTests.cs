@@ -3,6 +3,7 @@ using System.Xml;
 namespace ClientTests.Config;
 
 /// <summary>The tables that come with the game, loaded as at its start.</summary>
+[Trait("Category", "GameContent")]
 public sealed class TablesTests : IDisposable
 {
     private readonly List<string> errors = [];

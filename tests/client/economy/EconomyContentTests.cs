@@ -1,6 +1,7 @@
 namespace ClientTests.Economy;
 
 /// <summary>Whatever the game's tables give or ask for can be made, and has its picture and texts in both languages.</summary>
+[Trait("Category", "GameContent")]
 public sealed class EconomyContentTests : IDisposable
 {
     private const int highestCLevel = 100;

@@ -34,6 +34,7 @@ public class LocalizationTests
 
     /// <summary>A text that one language lacks, or whose places for values differ, is found here and not by a player.</summary>
     [Fact]
+    [Trait("Category", "GameContent")]
     public void EveryLanguageHasEveryText()
     {
         static SortedSet<string> Texts(string language) =>

@@ -123,6 +123,7 @@ public class MapTests
     }
 
     [Fact]
+    [Trait("Category", "GameContent")]
     public void EveryMissionFillsItsBoxAndShowsWhoWaits()
     {
         Campaign.Open("Chapter1", "3");

@@ -1,5 +1,6 @@
 namespace ClientTests;
 
+[Trait("Category", "GameContent")]
 public class CampaignTests
 {
     /// <summary>Far enough into a battle for its first waves and bosses.</summary>

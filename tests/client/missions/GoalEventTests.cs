@@ -83,6 +83,7 @@ public class GoalEventTests
     }
 
     [Fact]
+    [Trait("Category", "GameContent")]
     public void EveryWeatherCastsItsSkill()
     {
         var kinds = typeof(MEEnDust).Assembly.GetTypes().Where(type => type.Name.StartsWith("MEEn"));

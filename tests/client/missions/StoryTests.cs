@@ -10,6 +10,7 @@ public class StoryTests
     }
 
     [Theory, InlineData("english"), InlineData("chinese")]
+    [Trait("Category", "GameContent")]
     public void EveryLineHasItsSpeakerAndItsPicture(string language)
     {
         var stages = Load(language).stages;

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace ClientTests.Skills;
 
 /// <summary>What a player collects works, and tells him what it does.</summary>
+[Trait("Category", "GameContent")]
 public class CollectionTests
 {
     private static IEnumerable<string> Files(string folder) => Directory.GetFiles(Path.Combine(Content.folder, "Data", folder));

@@ -1,6 +1,7 @@
 namespace ClientTests.Skills;
 
 /// <summary>Every skill of the game's tables acts in a small battle, and takes back what it gave.</summary>
+[Trait("Category", "GameContent")]
 public class SkillRecordTests
 {
     public enum Effect

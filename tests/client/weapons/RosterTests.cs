@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace ClientTests;
 
 /// <summary>Every unit and every shot of the content does something in a battle, and leaves nothing behind.</summary>
+[Trait("Category", "GameContent")]
 public class RosterTests
 {
     private readonly List<string> mistakes = [];

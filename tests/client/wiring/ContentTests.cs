@@ -1,6 +1,7 @@
 namespace ClientTests;
 
 /// <summary>The game's templates, scripts, code and texts fit together; and the checks that say so find what is planted.</summary>
+[Trait("Category", "GameContent")]
 public class ContentTests
 {
     private static readonly TextKeys english = new(TextKeys.SourcesOf("english"));

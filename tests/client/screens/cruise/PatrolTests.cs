@@ -204,6 +204,7 @@ public sealed class PatrolTests
     [InlineData(QXCruiseMode.Guerrilla)]
     [InlineData(QXCruiseMode.Normal)]
     [InlineData(QXCruiseMode.Boss)]
+    [Trait("Category", "GameContent")]
     public void EveryEnemyFillsItsSlotsAndHasAName(QXCruiseMode mode)
     {
         TestGame.Start(prepare: role =>
