@@ -46,6 +46,34 @@ public sealed class OutageTests : IDisposable
         Assert.Contains("Seen", QXWorldData.userState.dialog);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AResultThatTheServerCouldNotStoreArrivesWithALaterLogin(bool isOfAnOlderVersion)
+    {
+        using var database = new Server.Database(server.folder);
+        database.Execute("""
+            CREATE TRIGGER full BEFORE UPDATE ON roles WHEN OLD.data ->> '$.account.moneyStr' <> NEW.data ->> '$.account.moneyStr'
+            BEGIN SELECT RAISE(ABORT, 'the disk is full'); END
+            """);
+        var money = QXWorldData.account.money;
+        MissionBattle.RunScript("""BattleReport.Send("mission.win", { RewardAccount(AccountType.Money, 50) }, function() end)""");
+        Session.Until(() => GameClient.isLoginError);
+        Assert.Equal(RspCode.SystemError, GameClient.errorRspCode);
+        var kept = Directory.GetFiles(KestPersistentFile.dataPath, "BattleReport*").Single();
+        if (isOfAnOlderVersion) File.Move(kept, $"{KestPersistentFile.dataPath}/BattleReport.jd");
+
+        GameClient.Login();
+        Session.Until(() => GameClient.isLoginOK);
+        Assert.Equal(money, QXWorldData.account.money);
+        database.Execute("DROP TRIGGER full");
+        Session.Relogin();
+        Session.Relogin();
+        Assert.Equal(money + 50, QXWorldData.account.money);
+        Assert.Empty(Directory.GetFiles(KestPersistentFile.dataPath, "BattleReport*"));
+        TestLog.TakeErrors();
+    }
+
     [Fact]
     public void ABattleStandsStillUntilThePlayerIsLoggedInAgain()
     {

@@ -4,29 +4,41 @@
 BattleReport = {}
 
 local counter = "BattleReports"
-local file, ending = "BattleReport", "j"
+local ending = "j"
+-- Older versions of the game kept one report for all roles of a device.
+local formerFile = "BattleReport"
 local isPending = false
+
+-- Each role has its own, or else the next player's battle would overwrite it. An id comes from outside, a file name mustn't.
+local function OwnFile() return "BattleReport-" .. DataUser.instance.id:gsub("%W", "") end
+
+-- A disk that takes nothing more costs the safety, but neither the battle nor the login.
+local function Try(change, ...)
+    local isDone, message = pcall(change, ...)
+    if not isDone then KestLog.Error("The result of a battle can't be kept: " .. tostring(message)) end
+end
 
 local function Keep(event, body)
     local kept = body:Clone()
     kept:Remove("token")
-    KestPersistentFile.Save(file, ending, event .. " " .. kept:ToString())
-    isPending = true
+    Try(KestPersistentFile.Save, OwnFile(), ending, event .. " " .. kept:ToString())
 end
 
---- The event and the body of the report that this player has left, if there is one.
+--- The report that this player has left, if there is one: its file, event and body.
 local function Kept()
-    if not KestPersistentFile.Exists(file, ending) then return end
-    local event, text = (KestPersistentFile.Load(file, ending) or ""):match("^(%S+) (.*)$")
-    local body = event and Json.Parse(text)
-    if body and KestJSONObjectReader.ReadStr(body, "id") == DataUser.instance.id then return event, body end
+    for _, file in ipairs({ OwnFile(), formerFile }) do
+        if KestPersistentFile.Exists(file, ending) then
+            local event, text = (KestPersistentFile.Load(file, ending) or ""):match("^(%S+) (.*)$")
+            local body = event and Json.Parse(text)
+            if body and KestJSONObjectReader.ReadStr(body, "id") == DataUser.instance.id then return file, event, body end
+        end
+    end
 end
 
--- What the server has refused, it would refuse again; the codes below 0 say that no answer came.
-local function OnEnd(request)
-    if request.rspCode < 0 then return end
-    KestPersistentFile.Delete(file, ending)
-    isPending = false
+-- What a server has taken or judged is over: it would judge the same again. After all other errors the next login tries anew.
+local function IsOver(request)
+    local code = request.rspCode
+    return code == RspCode.Succ or code == RspCode.ClientError or code >= RspCode.GameError
 end
 
 --- Gives the player some rewards; `write(body)` applies what else the battle changes.
@@ -38,6 +50,13 @@ function BattleReport.Send(event, rewards, write)
     number.setInt, number.valueInt = true, QXWorldData.states:GetInt(counter) + 1
     QXWorldData.states:AS_SetValue(number, body)
     Keep(event, body)
+    isPending = true
+    local file = OwnFile()
+    local function OnEnd(request)
+        if not IsOver(request) then return end
+        isPending = false
+        Try(KestPersistentFile.Delete, file, ending)
+    end
     GameClient.ANRequestManager:Add(event, body):AddRspSucc(OnEnd):AddRspFail(OnEnd)
 end
 
@@ -50,17 +69,19 @@ function BattleReport.WhenSettled(action)
 end
 
 --- The task of a login that sends a kept report; it comes before the pulls, which then bring what the report has changed.
+--- One that fails again waits for the next login, and this one goes on.
 function BattleReport.RepeatTask()
-    local event, body = Kept()
+    local file, event, body = Kept()
     local request
-    isPending = event ~= nil
+    isPending = file ~= nil
     return LoadTaskSimpleUpdateSync("report", function()
         if not isPending then return LoadTaskSimpleUpdateSync.State_Complete end
         if not request then
             body:Set("token", GameClient.GenReqJson():get_Item("token"))
-            request = GameClient.RTRequestManager:StartParallel(event, body):AddRspSucc(OnEnd):AddRspFail(OnEnd)
+            request = GameClient.RTRequestManager:StartParallel(event, body)
         elseif request.isRsp then
-            GameClient.SetServerRspError(request.rspCode, event)
+            isPending = false
+            if IsOver(request) then Try(KestPersistentFile.Delete, file, ending) end
         end
         return LoadTaskSimpleUpdateSync.State_Doing
     end)
