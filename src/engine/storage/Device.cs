@@ -27,11 +27,15 @@ public static class Device
         get
         {
             if (TwinFile.Read(idFile)?.Trim() is { Length: 32 } known && known.All(char.IsAsciiHexDigitLower)) return known;
+            TwinFile.SetAside(idFile);
             var made = Guid.NewGuid().ToString("N");
             TwinFile.Write(idFile, made);
             return made;
         }
     }
+
+    /// <summary>The file of an earlier id, which was damaged and has been replaced; null if that never happened.</summary>
+    public static string? damagedId => Path.Combine(Storage.dataFolder, TwinFile.Damaged(idFile)) is var file && File.Exists(file) ? file : null;
 
     public static string model { get; } = ReadModel();
     public static string name => Environment.MachineName;

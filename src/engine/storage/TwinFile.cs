@@ -22,6 +22,16 @@ public static class TwinFile
         Storage.Write(path, WithCheck(text));
     }
 
+    /// <summary>Renames copies that are of no use, so that they can still be mended when new ones have taken their place.</summary>
+    public static void SetAside(string path)
+    {
+        foreach (var copy in (string[])[path, Spare(path)])
+            if (Path.Combine(Storage.dataFolder, copy) is var file && File.Exists(file)) File.Move(file, Damaged(file), overwrite: true);
+    }
+
+    /// <summary>The name that <see cref="SetAside"/> gives a file.</summary>
+    public static string Damaged(string path) => $"{path}.damaged";
+
     private static string Spare(string path) => $"{path}.spare";
 
     private static string? ReadFile(string path) =>

@@ -14,6 +14,9 @@ public static unsafe class GameWindow
     private static bool isHidden;
     private static volatile bool isSignalled;
 
+    /// <summary>Why the window couldn't be opened.</summary>
+    private static string failure = "";
+
     /// <summary>Serves while there is no window.</summary>
     private static string ownClipboard = "";
 
@@ -47,10 +50,21 @@ public static unsafe class GameWindow
         SDL_StartTextInput(window);
     }
 
+    /// <summary>Tells on the terminal and in a box why the game ends before it has a window.</summary>
+    public static void Complain(string text)
+    {
+        Console.Error.WriteLine(text);
+        ShowBox(text);
+    }
+
     /// <summary>Runs frames until the game ends, and returns its exit code.</summary>
     public static int Run(string title)
     {
-        if (!Open(title)) return 1;
+        if (!Open(title))
+        {
+            ShowBox(failure);
+            return 1;
+        }
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
         var clock = Stopwatch.StartNew();
@@ -74,6 +88,10 @@ public static unsafe class GameWindow
         Close();
         return Engine.exitCode ?? 0;
     }
+
+    /// <summary>It stays until it is closed; without a display there is none.</summary>
+    private static void ShowBox(string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Application.name, text, null);
 
     /// <summary>The first signal ends the game in good order, as closing the window does; a second one ends a game that hangs.</summary>
     private static void AskToQuit(PosixSignalContext signal) => (signal.Cancel, isSignalled) = (!isSignalled, true);
@@ -109,7 +127,8 @@ public static unsafe class GameWindow
 
     private static bool Fail(string what)
     {
-        Console.Error.WriteLine($"{what}: {SDL_GetError()}");
+        failure = $"{what}: {SDL_GetError()}";
+        Console.Error.WriteLine(failure);
         return false;
     }
 

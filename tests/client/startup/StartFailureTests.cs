@@ -20,6 +20,41 @@ public class StartFailureTests
     }
 
     [Fact]
+    public void AnAnswerThatLacksSomethingIsNotTakenForANewVersion()
+    {
+        using var entry = new ScriptedWeb("""{"rspCode": 0, "publicService": {"url": {"urdata": "http://localhost"} } }""");
+        FirstScene.Start(entry.url);
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        Assert.Contains("urindex", Finger.Read($"{reset}/Message"));
+        TestLog.TakeErrors();
+    }
+
+    [Theory]
+    [InlineData("User.xd")]
+    [InlineData("device-id")]
+    public void AGuestWhoseAccountIsDamagedForGoodIsToldAndItsFilesAreKept(string name)
+    {
+        var folder = Directory.CreateTempSubdirectory("guest-");
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Await("Play");
+        string[] files = [$"{folder.FullName}/{name}", $"{folder.FullName}/{name}.spare"];
+        foreach (var file in files) File.WriteAllText(file, "what is left");
+
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Await("MessageBoxOK");
+        Assert.Contains($"{name}.damaged", Finger.Read("MessageBoxOK/Message"));
+        Assert.All(files, file => Assert.Equal("what is left", File.ReadAllText($"{file}.damaged")));
+        Assert.True(File.Exists($"{folder.FullName}/User.xd.damaged"));
+        Finger.Click("MessageBoxOK/OK");
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Await("Play");
+        TestLog.TakeErrors();
+        Engine.Restart();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void ADataFolderThatTakesNothingIsNamed()
     {
         var file = Path.GetTempFileName();

@@ -47,6 +47,7 @@ public sealed class EntryInfo : KestStdWebServiceRequest
         {
             rspCode = RspCodeBasic.RspDataParseError;
             rspState = RspState.RspFail;
+            remark = error.Message;
             KestLog.MError(logTag, $"Load fail: {error.Message}", error.StackTrace);
         }
     }

@@ -53,7 +53,8 @@ public sealed partial class QXFirstLoading
             KestLog.Warning($"EntryInfoRequest fail,try again,errorCode={entryInfo.rspCode}");
             yield return Wait.frame;
         }
-        StopAndOfferReset("Connecting", "EntryConnect", $"{RspCodeBasic.GetMsg(entryInfo.rspCode)}({entryInfo.rspCode})");
+        if (entryInfo.rspCode == RspCodeBasic.RspDataParseError) StopAndOfferReset("EntryAnswer", "EntryAnswer", entryInfo.remark);
+        else StopAndOfferReset("Connecting", "EntryConnect", $"{RspCodeBasic.GetMsg(entryInfo.rspCode)}({entryInfo.rspCode})");
     }
 
     /// <summary>False when another try might bring a better answer.</summary>
@@ -68,7 +69,7 @@ public sealed partial class QXFirstLoading
             case RspCodeBasic.ClientError:
                 Stop(RedReason(entryInfo.rspCode));
                 return true;
-            case RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError:
+            case RspCodeBasic.ClientVersionExpired:
                 KestModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
                 Stop("");
                 return true;

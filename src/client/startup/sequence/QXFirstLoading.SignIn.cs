@@ -15,11 +15,19 @@ public sealed partial class QXFirstLoading
 
     private static void SignEvent(string title) => KestLogEvent.Event("UserSign", title, "");
 
-    private IEnumerable<Wait> SignIn()
+    private IEnumerable<Wait> LoadAccount()
     {
         state = State_UserSignAuto;
         ClearProgress();
         DataUser.LoadLocalData();
+        if (DataUser.damagedFile is not { } file) yield break;
+        var box = KestModalDialogManager.ShowWindow_MessageBoxOK()!.ShowMsgWithText(KestLocalization.FormatUIType("InitUI", "DamagedAccount", file));
+        yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(box));
+        DataUser.damagedFile = null;
+    }
+
+    private IEnumerable<Wait> SignIn()
+    {
         UserAgentTool.Reset();
         userAgentPlatformName = null;
         if (KestAppTool.userAgentModeIsOwnAccountOnly || ClientDebugManager.disableUserAgent)
@@ -66,6 +74,7 @@ public sealed partial class QXFirstLoading
             yield break;
         }
         KestLog.Debug($"SaveSignIn fail (user error) :{request.rspCode}");
+        if (request.rspCode == RspCode.UserError_DeviceIdUnmatch && Device.damagedId is { } file) DataUser.SetAside(file);
         foreach (var wait in ForgetAccount(message, refusalSeconds)) yield return wait;
     }
 

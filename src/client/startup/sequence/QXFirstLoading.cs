@@ -68,7 +68,7 @@ public sealed partial class QXFirstLoading : Component
         while (!isGameStartError && !gameInitAndLoginOK)
         {
             startsOver = false;
-            var pass = InTurn(SignIn, SignInWithAgent, FinishSignIn, ChooseServer, ChooseRole, MainServerConnect, LogIn);
+            var pass = InTurn(LoadAccount, SignIn, SignInWithAgent, FinishSignIn, ChooseServer, ChooseRole, MainServerConnect, LogIn);
             foreach (var wait in pass) yield return wait;
         }
     }

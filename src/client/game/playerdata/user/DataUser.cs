@@ -44,12 +44,16 @@ public class DataUser
     static DataUser() => Engine.OnReset(() =>
     {
         instance = null;
+        damagedFile = null;
         serverId = 0;
         loginEntryInfo = mainEntryInfo = null;
     });
 
     /// <summary>Null until it has been loaded.</summary>
     public static DataUser? instance { get; set; }
+
+    /// <summary>The file for whose damage the saved account can't be used; null once the player has been told.</summary>
+    public static string? damagedFile { get; set; }
 
     public static int serverId { get; set; }
 
@@ -75,12 +79,21 @@ public class DataUser
     /// <summary>The saved record, or a new one when there is none that can be read.</summary>
     public static DataUser Load()
     {
-        var user = (File.Exists(path) ? Read(path) ?? Read(sparePath) : null) ?? new DataUser();
+        var user = Read(path) ?? Read(sparePath);
+        if (user is null && (File.Exists(path) || File.Exists(sparePath))) SetAside(TwinFile.Damaged(path));
+        user ??= new DataUser();
         if (UserAgentTool.isUserAgentEnable) user.loginMode = UserLoginMode.UserAgent;
         return user;
     }
 
     public static void LoadLocalData() => instance = Load();
+
+    /// <summary>Keeps a record that can't be used, for whoever can mend the damaged file.</summary>
+    public static void SetAside(string damagedFile)
+    {
+        TwinFile.SetAside(path);
+        DataUser.damagedFile = damagedFile;
+    }
 
     public static void Apply(ServerEntryInfo entryInfo)
     {
@@ -114,8 +127,8 @@ public class DataUser
 
     private void Forget()
     {
-        if (File.Exists(path)) File.Delete(path);
         if (File.Exists(sparePath)) File.Delete(sparePath);
+        if (File.Exists(path)) File.Delete(path);
         gid = id = "";
         KestSavingFile.SetSaveSlot("");
     }
