@@ -7,8 +7,8 @@ public class QXUnitEditorSlotLayerUpgradeAllButton : QXUnitEditorUnitMainUpgrade
 
     public override void SceneInit()
     {
-        base.SceneInit();
         QXUnitEditorUIEvent.onSlotLayerChange += OnSlotLayerChange;
+        base.SceneInit();
     }
 
     public void OnSlotLayerChange(int unitId, SlotLayer slotLayer) => sceneObject.SetActive(slotLayer != SlotLayer.None);

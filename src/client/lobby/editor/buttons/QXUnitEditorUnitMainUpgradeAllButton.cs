@@ -1,18 +1,25 @@
+using KestUI;
+
 namespace Game;
 
-/// <summary>Raises all parts of the ship as far as money and power go, after asking the player; it is grey while none can rise.</summary>
+/// <summary>Raises all parts of the ship as far as money and power go, after asking the player; it is dark while none can rise.</summary>
 public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
 {
-    private Text? label;
-    private Color ink;
+    private KestNetButton button = null!;
 
-    /// <summary>The player's money when the label got its colour.</summary>
+    /// <summary>The player's money at the last check.</summary>
     private int checkedMoney;
 
     public override void SceneInit()
     {
-        QXUnitEditorUIEvent.onUnitRecalc += _ => ShowWhetherPossible();
-        QXUnitEditorUIEvent.onSlotLayerChange += (_, _) => ShowWhetherPossible();
+        QXUnitEditorUIEvent.onUnitRecalc += _ => Check();
+        QXUnitEditorUIEvent.onSlotLayerChange += (_, _) => Check();
+    }
+
+    protected override void OnCreate()
+    {
+        button = sceneObject.GetOrAdd<KestNetButton>();
+        button.AddListener(_ => OnClick(), CanUpgrade, QXUIUtils.ButtonClickError);
     }
 
     protected virtual CoreFleetSuggestUpgradeCustomUnit PlannerFor(CustomUnit ship) => new(ship);
@@ -25,7 +32,6 @@ public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
             QXUIUtils.Refuse(refusal, rect);
             return;
         }
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
         KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(question).ShowYes("UpgradeAllConfirm").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, nameof(QXAudio.UILevelUp))
             .SetExitCallback(ModalDialogExitCode.Yes, _ => Commit(planner));
@@ -34,19 +40,20 @@ public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
     // Of all that decides whether a part can rise, only the money changes without an event.
     protected override void OnStep()
     {
-        if (GameClient.isLoginOK && QXWorldData.account.money != checkedMoney) ShowWhetherPossible();
+        if (GameClient.isLoginOK && QXWorldData.account.money != checkedMoney) button.UpdateState();
     }
 
-    private void ShowWhetherPossible()
+    private void Check()
     {
-        if (label == null)
-        {
-            label = sceneObject.GetInChildren<Text>(true)!;
-            ink = label.color;
-        }
+        if (isActiveAndEnabled) button.UpdateState();
+    }
+
+    private bool CanUpgrade(KestButton asking)
+    {
         checkedMoney = QXWorldData.account.money;
-        var isPossible = QXUnitEditorUIEvent.FindUnit() is { } ship && PlannerFor(ship).CanUpgrade(out _, out _);
-        label.color = isPossible ? ink : Color.grey;
+        // Not by the planner of the click, whose plan may be waiting for the player's yes.
+        return QXUnitEditorUIEvent.FindUnit() is { } ship
+            && new CoreFleetSuggestUpgradeCustomUnit(ship).CanUpgrade(out asking.errorMsg, out _);
     }
 
     private static void Commit(CoreFleetSuggestUpgradeCustomUnit planner)

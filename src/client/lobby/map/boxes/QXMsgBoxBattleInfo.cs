@@ -83,6 +83,8 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         GlobalPlayer.InitDefault();
         enterBattle = false;
         md = QXMissionDefine.Get(enterInfo.mode, enterInfo.id, enterInfo.diffcult);
+        // The record still has the levels of the difficulty that was fought last.
+        if (!isGenerated) md.SetDiffcult(enterInfo.diffcult);
         bigMissionId = QXUtils.GetBigMissionId(enterInfo.mode, enterInfo.diffcult, enterInfo.id);
 
         textTitle.text = $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
