@@ -93,10 +93,11 @@ public class EconomyTests
     public void ANewPlayerIsToldOnceWhatACrowdDoes()
     {
         QXWorldData.userState.tutorial.Clear();
+        QXWorldData.userState.tutorial.Add(TutorialStateName.Mission1Tutorial);
         for (var i = 0; i < ConfigMisc._.UnitCountToPointDown + 1; i++)
             MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, i % 3, 0, false, 0, true);
         MissionBattle.Run(1);
         var notices = KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text);
-        Assert.Single(notices, "More than 12 ships on your lanes: build points come back more slowly");
+        Assert.Single(notices, "Over 12 ships: build points come back more slowly");
     }
 }

@@ -18,6 +18,9 @@ public abstract partial class TutorialEvent(string flag) : MissionEvent
 
     public string tutorialStateName { get; protected set; } = flag;
 
+    /// <summary>Somebody's lines are on the screen.</summary>
+    public bool isSpeaking => !noToturial && dialogMain.sceneObject.activeSelf;
+
     protected static QX2BattleMain main => QX2BattleMain.instance!;
     protected static QX2PlayerBuilding building => main.player0Building;
     protected static QX2BattlePlayUI playUI => main.uiPlay!;

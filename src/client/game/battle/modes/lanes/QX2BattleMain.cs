@@ -130,10 +130,11 @@ public partial class QX2BattleMain : BattleController
         player0Building.buffRecoverSpeedAdd = -Math.Min(loss, greatestLoss);
     }
 
-    /// <summary>Once in a player's life, when it first happens to him.</summary>
-    private static void TellOfCrowds()
+    /// <summary>Once in a player's life: when it first happens to him, and nobody's words cover the notice.</summary>
+    private void TellOfCrowds()
     {
         if (QXWorldData.userState.HasTutorial(TutorialStateName.Crowd)) return;
+        if (missionEvents.Exists(static mission => mission is TutorialEvent { isSpeaking: true })) return;
         KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene("CrowdSlowsPoints", ConfigMisc._.UnitCountToPointDown.value));
         DataAPI.UserState_TutorialAdd(TutorialStateName.Crowd);
     }
