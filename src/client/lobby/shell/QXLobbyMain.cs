@@ -123,6 +123,8 @@ public sealed partial class QXLobbyMain : Component
             KestAppTool.AnalyticsEvent("tutorial_first_boot", "tutorial", "1");
             // The player comes back to the galaxy, and a page that is made while the lobby sleeps would miss its first steps.
             pageManager.GetPage("World");
+            // A new login while he reads the story would open the lobby.
+            GameClient.onGameRecalc = null;
             // The tutorial switches the lobby off, which would end a routine of the lobby's own.
             KestFacade.Init().managerNode.GetOrAdd<RoutineHost>().StartRoutine(ScreenLoading.BootTutorial(Uncover));
             yield break;
