@@ -32,10 +32,10 @@ internal static class OnlineGame
     {
         luck = new Random(Engine.seed);
         BuiltInResources.Open(content);
-        var loader = QuickStart.Load("Default", frame: 0);
         Until(() => !server.isStarting);
         DeploymentKeys.Use(folder);
-        Run(loader, QuickStart.SignIn(server.entryUrl!));
+        var loader = QuickStart.Begin("Default");
+        Run(loader, QuickStart.SignIn(loader, server.entryUrl!));
         // Preparing may need the tables, which are loaded by now.
         prepare?.Invoke(role);
         CreateRole(role);

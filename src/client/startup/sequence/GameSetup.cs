@@ -3,10 +3,42 @@ namespace Game;
 /// <summary>The steps of the start-up that need no screen, in their order; tests and benches start the game with them.</summary>
 internal static class GameSetup
 {
-    internal static void LoadBuiltInTexts(string languageChoice)
+    private const string resourceManagerName = "ResourceManager";
+
+    /// <summary>The texts come first, since they are needed to tell of a failure.</summary>
+    internal static void StartLog(string languageChoice)
     {
         KestLocalization.InitEnv(languageChoice, [nameof(Common.Story), nameof(Common.Shop), nameof(Common.Book)]);
         KestLocalization.LoadFromResources();
+        KestAppTool.InitChlCfg();
+        KestLog.Init();
+        KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
+    }
+
+    /// <summary>Starts the services of the channel; <see cref="KestAppTool.IsInitOK"/> tells when they are ready.</summary>
+    internal static void StartChannel()
+    {
+        KestLog.Debug("AppCofigure: KestAppTool.InitSystemUtils()");
+        KestAppTool.SystemUtilsInit();
+        KestLog.Debug("AppCofigure: KestAppTool.AnalyticsInit()");
+        KestAppTool.AnalyticsInit();
+        KestLog.Debug("AppCofigure: KestAppTool.AutoAdsInit()");
+        KestAppTool.AutoAdsInit();
+        KestAppTool.AutoAdsApplyFromAppConfig("AdsInterstitialWeight", "AdsRewardedVideoWeight", "AdsWeightRandom");
+        KestAppTool.AutoAdsPrepareInterstitial();
+        KestAppTool.AutoAdsPrepareRewardedVideo();
+        KestLog.Debug("AppCofigure: UserAgentTool.Init");
+        UserAgentTool.Init();
+        UserSocialPlatform.socialPlatformEnable = false;
+        UserSocialPlatform.socialPlatformType = OperatingSystem.IsIOS() ? "AppleGameCenter" : "";
+    }
+
+    internal static void AddResourceManager()
+    {
+        var facade = KestFacade.Init();
+        if (facade.HasManager(resourceManagerName)) return;
+        if (KestURConfig.devMode) facade.AddManager<KestResourceManager_Resources>(resourceManagerName);
+        else facade.AddManager<KestResourceManager_Updatable>(resourceManagerName);
     }
 
     /// <summary>
@@ -38,18 +70,11 @@ internal static class GameSetup
         return true;
     }
 
-    internal static void StartSounds()
+    /// <summary>What scripts and sounds need once in a run.</summary>
+    internal static void NewGame()
     {
-        var clips = KestAudioClipManager.CreateManager();
-        clips.LoadFromResourceManager("Audio/Game");
-        clips.LoadFromResourceManager($"Audio/Voice/{KestLocalization.langResPathName}");
-        KestUISoundPlayer.Create(clips, "GlobalObject/KestUISoundPlayer");
-        KestUISoundId.None = nameof(QXAudio.None);
-        KestUISoundId.Click = nameof(QXAudio.UIButtonClick);
-        KestUISoundId.Error = nameof(QXAudio.UIError);
-        KestUISoundId.Yes = nameof(QXAudio.UIRight);
-        KestUISoundId.Close = KestUISoundId.No = nameof(QXAudio.UICancel);
-        QXAudioPlayer.Create(clips);
+        KestLuaClient.Call("Game_New_FirstTimeOnly");
+        StartSounds();
     }
 
     /// <summary>Forgets what an earlier login has left behind, and makes the managers that outlast scenes.</summary>
@@ -79,6 +104,16 @@ internal static class GameSetup
         KestLocalization.SetInlineIconConfig(ConfigInlineIcon._);
         InlineManager.Init();
         KestLuaClient.Call("Game_New_Load_FirstTimeOnly");
+        KestLuaClient.Call("Game_New_GlobalLoaded_FirstTimeOnly");
+    }
+
+    /// <summary>The last step before the lobby's scene.</summary>
+    internal static void OnGameLoaded()
+    {
+        QualityEffectManager.ResObjectLoad();
+        KestLuaClient.Call("Game_Init_Load");
+        Common.InitScene(GameState.Loading, "");
+        KestLuaClient.Call("Game_Init_ResLoaded");
     }
 
     internal static void Connect(string url)
@@ -87,5 +122,19 @@ internal static class GameSetup
         cfg.Load("MainSocketIO", ServerINI.instance);
         KestLog.Debug($"#MainServerConnect# OK : url={url},cfg=\n{cfg}");
         GameClient.IOClient.Connect(cfg, url);
+    }
+
+    private static void StartSounds()
+    {
+        var clips = KestAudioClipManager.CreateManager();
+        clips.LoadFromResourceManager("Audio/Game");
+        clips.LoadFromResourceManager($"Audio/Voice/{KestLocalization.langResPathName}");
+        KestUISoundPlayer.Create(clips, "GlobalObject/KestUISoundPlayer");
+        KestUISoundId.None = nameof(QXAudio.None);
+        KestUISoundId.Click = nameof(QXAudio.UIButtonClick);
+        KestUISoundId.Error = nameof(QXAudio.UIError);
+        KestUISoundId.Yes = nameof(QXAudio.UIRight);
+        KestUISoundId.Close = KestUISoundId.No = nameof(QXAudio.UICancel);
+        QXAudioPlayer.Create(clips);
     }
 }

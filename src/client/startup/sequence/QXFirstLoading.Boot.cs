@@ -20,12 +20,8 @@ public sealed partial class QXFirstLoading
     private static void AppSystemConfigSetup_FirstTimeOnly()
     {
         if (appBasicConfigInit) return;
-        // The texts come first, since they are needed to tell of a failure.
         QXOption.languageChoice.Load("Default");
-        GameSetup.LoadBuiltInTexts(QXOption.languageChoice);
-        KestAppTool.InitChlCfg();
-        KestLog.Init();
-        KestLog.getLuaStackCallback = KestLuaClient.GetStackTrack;
+        GameSetup.StartLog(QXOption.languageChoice);
         appBasicConfigInit = true;
     }
 
@@ -59,19 +55,7 @@ public sealed partial class QXFirstLoading
     {
         if (appChlModuleInit) return;
         appChlModuleInit = true;
-        KestLog.Debug("AppCofigure: KestAppTool.InitSystemUtils()");
-        KestAppTool.SystemUtilsInit();
-        KestLog.Debug("AppCofigure: KestAppTool.AnalyticsInit()");
-        KestAppTool.AnalyticsInit();
-        KestLog.Debug("AppCofigure: KestAppTool.AutoAdsInit()");
-        KestAppTool.AutoAdsInit();
-        KestAppTool.AutoAdsApplyFromAppConfig("AdsInterstitialWeight", "AdsRewardedVideoWeight", "AdsWeightRandom");
-        KestAppTool.AutoAdsPrepareInterstitial();
-        KestAppTool.AutoAdsPrepareRewardedVideo();
-        KestLog.Debug("AppCofigure: UserAgentTool.Init");
-        UserAgentTool.Init();
-        UserSocialPlatform.socialPlatformEnable = false;
-        UserSocialPlatform.socialPlatformType = OperatingSystem.IsIOS() ? "AppleGameCenter" : "";
+        GameSetup.StartChannel();
         if (newInstallForEvent) KestAppTool.AnalyticsSetNewInstall();
         LoadingAnalyticsEvent("appCofigure");
     }
@@ -84,7 +68,6 @@ public sealed partial class QXFirstLoading
             Common.InitOption();
             stateDesc = StateText("Connecting");
             GameClient.Create();
-            KestFacade.Init();
             gameNewBasic = true;
         }
         screen.textDoNotQuitTips.text = KestLocalization.GetUI("InitUI", "DoNotQuit");

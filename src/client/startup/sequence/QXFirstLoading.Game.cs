@@ -54,8 +54,7 @@ public sealed partial class QXFirstLoading
         if (gameNew) return;
         LoadingAnalyticsEvent("gameNew");
         stateDesc = StateText("GameNew");
-        KestLuaClient.Call("Game_New_FirstTimeOnly");
-        GameSetup.StartSounds();
+        GameSetup.NewGame();
         gameNew = true;
         LogStep("GameNew");
     }

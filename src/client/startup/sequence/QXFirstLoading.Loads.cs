@@ -46,8 +46,6 @@ public sealed partial class QXFirstLoading
             yield break;
         }
         GameSetup.OnTablesLoaded();
-        yield return Wait.frame;
-        KestLuaClient.Call("Game_New_GlobalLoaded_FirstTimeOnly");
         progress += configShare / 2;
         gameNewLoad = true;
         LogStep("Game_New_LoadAsync-Config");
@@ -63,13 +61,9 @@ public sealed partial class QXFirstLoading
     {
         LoadingAnalyticsEvent("gameInitLoad");
         stateDesc = StateText("GameInitLoad");
-        QualityEffectManager.ResObjectLoad();
-        progress += initShare / 3;
         yield return Wait.frame;
-        KestLuaClient.Call("Game_Init_Load");
-        Common.InitScene(GameState.Loading, "");
-        KestLuaClient.Call("Game_Init_ResLoaded");
-        progress += initShare * 2 / 3;
+        GameSetup.OnGameLoaded();
+        progress += initShare;
         LogStep("Game_Init_Load");
     }
 

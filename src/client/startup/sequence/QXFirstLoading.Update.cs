@@ -8,7 +8,6 @@ public sealed partial class QXFirstLoading
 {
     private const string updaterName = "URFileUpdater";
     private const string bundleManagerName = "AssetBundleManager";
-    private const string resourceManagerName = "ResourceManager";
     private const int filesPerDot = 6;
     private const long kilobyte = 1 << 10, megabyte = 1 << 20, gigabyte = 1 << 30;
 
@@ -104,7 +103,7 @@ public sealed partial class QXFirstLoading
         urInit = true;
     }
 
-    private IEnumerable<Wait> LoadAB() => InTurn(OpenBundles, Now(AddResourceManager));
+    private IEnumerable<Wait> LoadAB() => InTurn(OpenBundles, Now(GameSetup.AddResourceManager));
 
     private IEnumerable<Wait> OpenBundles()
     {
@@ -127,12 +126,5 @@ public sealed partial class QXFirstLoading
         }
         KestLogEvent.Event("Loading", $"LoadAssetBundle-Time:{TimeText(watchStep)}", "");
         LogStep("ResLoad-LoadAssetBundle");
-    }
-
-    private static void AddResourceManager()
-    {
-        if (facade.HasManager(resourceManagerName)) return;
-        if (KestURConfig.devMode) facade.AddManager<KestResourceManager_Resources>(resourceManagerName);
-        else facade.AddManager<KestResourceManager_Updatable>(resourceManagerName);
     }
 }
