@@ -22,6 +22,9 @@ public sealed class OutageTests : IDisposable
 
     private static void AddScreens() => SceneObject.Instantiate(Assets.Load<SceneObject>("GUI/Overlay")!);
 
+    private static void ReportWin() =>
+        MissionBattle.RunScript("""BattleReport.Send("mission.win", { RewardAccount(AccountType.Money, 50) }, function() end)""");
+
     /// <summary>Returns when the process stands still, which it does some time after the signal.</summary>
     private void Freeze()
     {
@@ -57,7 +60,7 @@ public sealed class OutageTests : IDisposable
             BEGIN SELECT RAISE(ABORT, 'the disk is full'); END
             """);
         var money = QXWorldData.account.money;
-        MissionBattle.RunScript("""BattleReport.Send("mission.win", { RewardAccount(AccountType.Money, 50) }, function() end)""");
+        ReportWin();
         Session.Until(() => GameClient.isLoginError);
         Assert.Equal(RspCode.SystemError, GameClient.errorRspCode);
         var kept = Directory.GetFiles(KestPersistentFile.dataPath, "BattleReport*").Single();
@@ -72,6 +75,16 @@ public sealed class OutageTests : IDisposable
         Assert.Equal(money + 50, QXWorldData.account.money);
         Assert.Empty(Directory.GetFiles(KestPersistentFile.dataPath, "BattleReport*"));
         TestLog.TakeErrors();
+    }
+
+    [Fact]
+    public void AResultThatCannotBeKeptIsSentAllTheSame()
+    {
+        Directory.CreateDirectory($"{KestPersistentFile.dataPath}/BattleReport-{DataUser.instance!.id}.jd.new");
+        var money = QXWorldData.account.money;
+        ReportWin();
+        Assert.Equal($"{money + 50}", Session.stored["account"]!["moneyStr"]!.text);
+        TestLog.Expect("can't be kept");
     }
 
     [Fact]

@@ -51,6 +51,12 @@ public class UpkeepTests
         Pass(2 * 60);
         counters.Refresh();
         Assert.Equal(0, counters.Get(7));
+        const int year = 365 * 24 * 60;
+        Pass(year);
+        counters.AS_Set(7, 2, new Json());
+        Pass(-year);
+        counters.Refresh();
+        Assert.Equal(0, counters.Get(7));
         counters.AS_Set(8, 1, body);
         Assert.Equal("missionCounterSets:[{id:0,m:8,oldm:-1,c:1,oldc:0,t:?,oldt:}]", Veteran.Brief(body));
     }

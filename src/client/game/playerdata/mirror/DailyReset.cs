@@ -10,9 +10,10 @@ internal static class DailyReset
     public static int SecondOf(float serverHour) =>
         Numbers.Truncate(KestNetworkTime.serverZoneDiffCircleRefresh + serverHour * secondsOfHour) % secondsOfDay;
 
-    /// <summary>The first reset after a time.</summary>
+    /// <summary>The first reset after a time; for one that only a wrong clock can have noted, it is long over.</summary>
     public static DateTime After(DateTime time, int secondOfDay)
     {
+        if (time > KestNetworkTime.time.AddDays(1)) return DateTime.UnixEpoch;
         var sameDay = time.Date.AddSeconds(secondOfDay);
         return sameDay > time ? sameDay : sameDay.AddDays(1);
     }
