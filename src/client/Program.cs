@@ -11,7 +11,8 @@ public static class Program
         CompileAhead();
         Engine.Restart(Environment.TickCount);
         GameFolders.Use();
-        if (!GameFolders.Claim()) return Refuse("The game is already running. Please go on in its window.", "游戏已在运行，请切换到它的窗口。", Storage.dataFolder);
+        if (!GameFolders.Claim())
+            return Refuse("The game is already running. Please go on in its window.", "游戏已在运行，请切换到它的窗口。", Storage.dataFolder);
         ConsoleLog.Start();
         try
         {

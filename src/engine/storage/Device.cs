@@ -35,7 +35,8 @@ public static class Device
     }
 
     /// <summary>The file of an earlier id, which was damaged and has been replaced; null if that never happened.</summary>
-    public static string? damagedId => Path.Combine(Storage.dataFolder, TwinFile.Damaged(idFile)) is var file && File.Exists(file) ? file : null;
+    public static string? damagedId =>
+        Path.Combine(Storage.dataFolder, TwinFile.Damaged(idFile)) is var file && File.Exists(file) ? file : null;
 
     public static string model { get; } = ReadModel();
     public static string name => Environment.MachineName;

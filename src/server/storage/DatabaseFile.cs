@@ -90,7 +90,8 @@ internal static class DatabaseFile
     /// <param name="mode">By default a missing file isn't made: it would pass for a new player's.</param>
     public static SqliteConnection Connect(string path, SqliteOpenMode mode = ReadWrite)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = mode }.ToString());
+        var access = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = mode };
+        var connection = new SqliteConnection(access.ToString());
         connection.Open();
         return connection;
     }

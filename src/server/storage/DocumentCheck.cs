@@ -41,7 +41,10 @@ internal static class DocumentCheck
     {
         if (!Prepare(connection)) return;
         foreach (var (table, _, json) in places)
-            Read(connection, $"INSERT OR IGNORE INTO checksums SELECT id, checksum({json}) FROM {table} WHERE json_valid({json})");
+            Read(connection, $"""
+                INSERT INTO checksums SELECT id, checksum({json}) FROM {table}
+                WHERE id NOT IN (SELECT id FROM checksums) AND json_valid({json})
+                """);
     }
 
     /// <returns>What was broken, and what has become of it.</returns>
@@ -52,7 +55,8 @@ internal static class DocumentCheck
         if (Attach(connection, copyPath))
         {
             foreach (var place in places)
-                told.AddRange(TakeFromCopy(connection, place).Select(id => $"{id} in {place.table} was damaged, so its copy takes its place"));
+                foreach (var id in TakeFromCopy(connection, place))
+                    told.Add($"{id} in {place.table} was damaged, so its copy takes its place");
             Read(connection, "DETACH copy");
         }
         // Without its fleets a battle that is over can't be shown, but it would stop the list of all others.

@@ -43,7 +43,8 @@ public class MailTests
     [Fact]
     public void AnExpiredMailIsHiddenButKept()
     {
-        Session.SignIn(role => role.Set("mails", Json.Parse("""[{"id": "old", "letter": "Gift1", "expirationTimeTS": "1000", "open": false}]""")));
+        var mail = """{"id": "old", "letter": "Gift1", "expirationTimeTS": "1000", "open": false}""";
+        Session.SignIn(role => role.Set("mails", Json.Parse($"[{mail}]")));
         Session.Await(mails.DTRL_MailGet());
         Assert.Equal((0, false, 1), (mails.list.Count, QXWorldData.HasNewMail(), Session.stored["mails"]!.count));
     }

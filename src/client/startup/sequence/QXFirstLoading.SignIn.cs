@@ -21,7 +21,8 @@ public sealed partial class QXFirstLoading
         ClearProgress();
         DataUser.LoadLocalData();
         if (DataUser.damagedFile is not { } file) yield break;
-        var box = KestModalDialogManager.ShowWindow_MessageBoxOK()!.ShowMsgWithText(KestLocalization.FormatUIType("InitUI", "DamagedAccount", file));
+        var message = KestLocalization.FormatUIType("InitUI", "DamagedAccount", file);
+        var box = KestModalDialogManager.ShowWindow_MessageBoxOK()!.ShowMsgWithText(message);
         yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(box));
         DataUser.damagedFile = null;
     }
