@@ -98,14 +98,15 @@ public class PilotTests
 
     [Theory]
     [InlineData(50_000, 10)]
-    [InlineData(900, 4)]
-    public void TrainingEndsAtTheLevelOfTheBaseOrWithTheMoney(int purse, int level)
+    [InlineData(900, 4, true)]
+    public void TrainingEndsAtTheLevelOfTheBaseOrWithTheMoneyAndAsksWhenItIsDear(int purse, int level, bool asks = false)
     {
         Open(purse);
         Finger.Click("Seat1");
         Finger.Run(0.5f);
 
         Finger.Click(Finger.Find("PopupDriverInfoWindow/Operations").children[0]);
+        if (asks) Finger.Click("MessageBoxYesNo/Yes");
 
         Assert.Equal($"{level}", Finger.Read("Seat1/Number"));
         Session.Settle();
