@@ -78,15 +78,22 @@ public class EconomyTests
     }
 
     [Fact]
-    public void ACrowdSlowsTheRecoveryDown()
+    public void ACrowdSlowsTheRecoveryDownOnlyWhileItIsThere()
     {
-        var most = ConfigMisc._.UnitCountToPointDown.value;
-        for (var i = 0; i < most + 1; i++) MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, i % 3, 0, false, 0, true);
-        MissionBattle.Run(0.1f);
-        Assert.Equal(-own.recoverSpeed * ConfigMisc._.PointDownPercent / 100, own.buffRecoverSpeedAdd, 0.0001f);
-        for (var i = 0; i < 100; i++) MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, i % 3, 0, false, 0, true);
-        MissionBattle.Run(0.1f);
-        Assert.Equal(-0.4f, own.buffRecoverSpeedAdd);
+        const float supplies = 0.2f;
+        var usual = own.fullRecoverSpeed;
+        own.buffRecoverSpeedAdd = supplies;
+        Assert.Equal(own.recoverSpeed * ConfigMisc._.PointDownPercent / 100, LossWith(ConfigMisc._.UnitCountToPointDown + 1), 0.0001f);
+        Assert.Equal(0.4f, LossWith(100), 0.0001f);
+        foreach (var ai in QXBattle.chlUnits![0].SelectMany(lane => lane).ToList()) ai.unit.Die();
+        Assert.Equal(0, LossWith(0), 0.0001f);
+
+        float LossWith(int crowd)
+        {
+            while (ships < crowd) MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, ships % 3, 0, false, 0, true);
+            MissionBattle.Run(0.5f);
+            return usual + supplies - own.fullRecoverSpeed;
+        }
     }
 
     [Fact]

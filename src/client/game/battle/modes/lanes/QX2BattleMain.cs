@@ -120,14 +120,13 @@ public partial class QX2BattleMain : BattleController
     private void SlowDownCrowds()
     {
         const float greatestLoss = 0.4f;
-        var crowd = -ConfigMisc._.UnitCountToPointDown;
+        var crowd = -ConfigMisc._.UnitCountToPointDown.value;
         foreach (var lane in QXBattle.chlUnits![0])
             foreach (var ai in lane)
                 if (ai.unit is not SimpleUnit { creator: CustomUnit }) crowd++;
-        if (crowd < 0) return;
         if (crowd > 0) TellOfCrowds();
-        var loss = player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * 0.01f * crowd;
-        player0Building.buffRecoverSpeedAdd = -Math.Min(loss, greatestLoss);
+        var loss = player0Building.recoverSpeed * ConfigMisc._.PointDownPercent * 0.01f * Math.Max(crowd, 0);
+        player0Building.crowdRecoverSpeedLoss = Math.Min(loss, greatestLoss);
     }
 
     /// <summary>Once in a player's life: when it first happens to him, and nobody's words cover the notice.</summary>

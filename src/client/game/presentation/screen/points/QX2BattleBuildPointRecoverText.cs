@@ -5,9 +5,5 @@ public sealed class QX2BattleBuildPointRecoverText : RecoverText
 {
     private const float fullSpeed = 2.5f;
 
-    protected override float StrokesFor(QX2PlayerBuilding building)
-    {
-        var speed = building.recoverSpeed + building.captureRecoverSpeedAdd + building.buffRecoverSpeedAdd + building.techRecoverSpeedAdd;
-        return speed / fullSpeed * strokes;
-    }
+    protected override float StrokesFor(QX2PlayerBuilding building) => building.fullRecoverSpeed / fullSpeed * strokes;
 }

@@ -34,6 +34,9 @@ public partial class QX2PlayerBuilding
     public float buffRecoverSpeedAdd;
     public float buffSkillRecoverSpeedAdd;
 
+    /// <summary>What a crowd of own ships on the lanes takes away, as long as it is there.</summary>
+    public float crowdRecoverSpeedLoss;
+
     /// <summary>The parts of a point that have come back so far.</summary>
     public float recover;
 
@@ -52,8 +55,11 @@ public partial class QX2PlayerBuilding
     public int skillPoint { get; set; } = 6;
     public int skillPointHold { get; set; }
 
-    public float realRecoverSpeed =>
-        disableRecover ? 0 : recoverSpeed + captureRecoverSpeedAdd + techRecoverSpeedAdd + buffRecoverSpeedAdd;
+    /// <summary>How fast build points come back unless that is switched off.</summary>
+    public float fullRecoverSpeed =>
+        recoverSpeed + captureRecoverSpeedAdd + techRecoverSpeedAdd + buffRecoverSpeedAdd - crowdRecoverSpeedLoss;
+
+    public float realRecoverSpeed => disableRecover ? 0 : fullRecoverSpeed;
 
     public float realSkillRecoverSpeed =>
         disableRecover ? 0 : skillRecoverSpeed + captureSkillRecoverSpeedAdd + techSkillRecoverSpeedAdd + buffSkillRecoverSpeedAdd;
