@@ -137,9 +137,12 @@ public class OwnedThingsTests
         units.AddInList(unit);
         var chars = new PlayerGlobalChars();
         units.SetGlobal(chars);
-        var given = Assert.Single(chars.FindUnitNameChars("Human_Fighter"));
-        // The table: 2 and 0.2 for each further level; the second level of his slot makes it more.
-        Assert.Equal((CharType.WeaponAttackAddPercent, (ConfigDriver._.SlotLevelUpAttrAdd + 1) * 3), (given.type, given.valueFloat));
+        var given = chars.FindUnitNameChars("Human_Fighter");
+        var gunner = InfoDriver.Get("Attack");
+        Assert.Equal([gunner.charType, gunner.charType2], given.Select(characteristic => characteristic.type));
+        // Five levels of his own; the second level of his slot makes it more.
+        var trained = gunner.valueBase + 5 * gunner.valueLevelAdd;
+        Assert.Equal((ConfigDriver._.SlotLevelUpAttrAdd + 1) * trained, given[0].valueFloat, 0.05f);
     }
 
     [Theory]

@@ -57,6 +57,8 @@ public partial class InfoSkill
         return true;
     });
 
+    public static bool Has(string name) => _dict.ContainsKey(name);
+
     public static InfoSkill? Get(string name)
     {
         if (_dict.TryGetValue(name, out var skill)) return skill;

@@ -36,6 +36,9 @@ public class InfoDriver
     /// <summary>Empty fits every unit.</summary>
     [XmlAttribute] public string version = "";
 
+    /// <summary>He has nothing to give to a skill that doesn't attack.</summary>
+    private bool helpsAttacks => charType is > CharType._SkillAttackStart and < CharType._SkillAttackEnd;
+
     public static bool Init() => Tables.Load<KestXmlDictionary_Item<InfoDriver>>(Tables.define, "Driver", table =>
     {
         _drivers = table;
@@ -53,7 +56,13 @@ public class InfoDriver
         return allowed;
     }
 
-    public static List<string> GetSkillAllowList(string name) => __skillDriverAllow;
+    /// <summary>The drivers that a base skill can use; for anything else all that are for skills.</summary>
+    public static List<string> GetSkillAllowList(string name)
+    {
+        if (!InfoSkill.Has(name)) return __skillDriverAllow;
+        var skill = InfoSkill.Get(name)!;
+        return __skillDriverAllow.FindAll(driver => Get(driver).helpsAttacks ? skill.isAttack : skill.canAttrGain);
+    }
 
     /// <summary>Draws a driver for a unit, turret or skill; null when there is none for it.</summary>
     public static InfoDriver? RandomDriver(QX2GenericSource source)
@@ -61,7 +70,7 @@ public class InfoDriver
         var drivers = KestWeightEvent<InfoDriver?>.New();
         foreach (var driver in source.type is GenericType.Unit or GenericType.Turret
             ? GetAllowList(source.genericName)
-            : __skillDriverAllow)
+            : GetSkillAllowList(source.genericName))
             if (_drivers.TryGetValue(driver, out var found)) drivers.AddEvent(found, found.prob);
         return drivers.Count == 1 || drivers.totalWeight > 0 ? drivers.Get() : null;
     }

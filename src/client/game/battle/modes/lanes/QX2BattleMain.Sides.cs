@@ -70,7 +70,7 @@ public partial class QX2BattleMain
             initSkillPoint: 10, QXConst.battlePlayerSkillPointRecoverSpeed, player0Skill, rocoverScaleOnBoss: 1);
     }
 
-    private BaseSkill? MakePlayerSkill()
+    internal BaseSkill? MakePlayerSkill()
     {
         var fleet = QXWorldData.fleetInUse;
         if (fleet.skill == "") return null;

@@ -24,12 +24,13 @@ public partial class QX2BattleMain
     public Unit? CreateUnit(int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate) =>
         CreateUnit(playerId, info, channel, offsetY, center, offsetX, mustCreate, RoleOf(info.name).ai);
 
-    /// <summary>Builds a unit with another AI than its own.</summary>
+    /// <summary>Builds a unit with another AI than its own, or for another one, which strengthens it.</summary>
     internal Unit? CreateUnit(
-        int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate, string ai)
+        int playerId, DataGenericUnit info, int channel, float offsetY, bool center, float offsetX, bool mustCreate, string ai,
+        Unit? creator = null)
     {
         if (!mustCreate && IsFull(playerId, info.name, QXBattle.statistics!.enemy1NoBossPoint)) return null;
-        if (!IsOpen(channel) || MakeSimple(playerId, info) is not { } unit) return null;
+        if (!IsOpen(channel) || MakeSimple(playerId, info, creator) is not { } unit) return null;
         var x = center ? QXBattle.channelPosX[channel] : offsetX;
         if (!center && offsetX == 0) x = PickX(playerId, channel, unit);
         Appear(unit, channel, new Vector3(x, StartY(playerId, offsetY)), ai, RoleOf(info.name).buildPoint);
@@ -138,8 +139,13 @@ public partial class QX2BattleMain
         return false;
     }
 
-    private static SimpleUnit? MakeSimple(int playerId, DataGenericUnit info) =>
-        UnitManager.IfSound(UnitManager.CreateSimpleUnit(QXBattle.players![playerId], info.name, info.level, info.star, false));
+    private static SimpleUnit? MakeSimple(int playerId, DataGenericUnit info, Unit? creator = null)
+    {
+        var player = QXBattle.players![playerId];
+        return UnitManager.IfSound(creator == null
+            ? UnitManager.CreateSimpleUnit(player, info.name, info.level, info.star, false)
+            : UnitManager.CreateSimpleUnitByCreator(player, info.name, info.level, info.star, creator, additionalUseCreatorDriver: false));
+    }
 
     private static PrefabUnit? MakePrefab(int playerId, DataGenericUnit info) =>
         UnitManager.IfSound(UnitManager.CreatePrefabUnit(QXBattle.players![playerId], info.name, info.level, info.star, false));

@@ -10,7 +10,7 @@ public static class SkillAttackInfoLoader
     public static AttackInfo CreateAttackInfo(Skill skill)
     {
         var info = new AttackInfo();
-        Load(info, _cacheListInfo, skill.attr, skill.unit, skill.part);
+        Load(info, _cacheListInfo, skill.skillInfo, skill.attr, skill.unit, skill.part);
         info.CalcF();
         info.srcSkill = skill;
         info.genericLevel = skill.genericLevel;
@@ -22,13 +22,13 @@ public static class SkillAttackInfoLoader
     public static SkillAttackInfoHelper CreateAttackInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
     {
         var helper = new SkillAttackInfoHelper();
-        Load(helper.attackInfo, helper.antiListInfo, attr, SkillInfo.UnitOf(part), part);
+        Load(helper.attackInfo, helper.antiListInfo, skillInfo, attr, SkillInfo.UnitOf(part), part);
         helper.Load(part, attr, skillInfo.infoSkill!);
         helper.attackInfo.CalcF();
         return helper;
     }
 
-    private static void Load(AttackInfo info, AntiListInfo anti, SkillAttr attr, Unit? unit, Part? part)
+    private static void Load(AttackInfo info, AntiListInfo anti, SkillInfo skillInfo, SkillAttr attr, Unit? unit, Part? part)
     {
         LoadBullet(info, attr.info, unit);
         LoadParams(info, attr.info, unit);
@@ -38,7 +38,8 @@ public static class SkillAttackInfoLoader
         if (part != null) anti.LoadCharSkill(part);
         anti.Apply(info.antiList);
         _LoadAttr(info, attr);
-        if (part != null) _LoadChar(info, part.charList);
+        // What strengthens a base's skill belongs to the skill; the base that casts it has other characteristics.
+        if (part != null) _LoadChar(info, skillInfo.partLevel.charList);
     }
 
     private static void LoadBullet(AttackInfo info, KestXmlParam skill, Unit? unit)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A text about a base skill at the level that the player has it; other entries leave it alone.</summary>
+/// <summary>A text about a base skill as the player has it, with all that strengthens it; other entries leave it alone.</summary>
 public abstract class BaseSkillText : SourceText
 {
     protected override string? emptyText => null;
@@ -9,9 +9,12 @@ public abstract class BaseSkillText : SourceText
     {
         if (source.type != GenericType.BaseSkill) return null;
         var property = new VirtualPartProperty(source.levelBase, source.starBase);
+        property.ApplyGlobalChar(source.player, source.name);
         var levelAdd = source.player.units!.GetLevelUpAddForBaseSkill(source.name);
-        return TextOf(new SkillInfo(source.name, property, levelAdd, 0, -1, ""), property, source.player);
+        var skill = new SkillInfo(source.name, property, levelAdd, 0, -1, "");
+        property.charList.GetCharSkillGain(skill);
+        return TextOf(skill);
     }
 
-    protected abstract string TextOf(SkillInfo skill, VirtualPartProperty property, PlayerData player);
+    protected abstract string TextOf(SkillInfo skill);
 }
