@@ -177,6 +177,34 @@ public class PointerTests
         Assert.Equal(TouchPhase.Began, Assert.Single(PointerEvents.touches).phase);
     }
 
+    [Theory]
+    [InlineData(0.2f, 0.02f, false)]
+    [InlineData(0.4f, 0.02f, true)]
+    [InlineData(0, 1, false)] // pressed at an unknown time during a long frame
+    public void TheSecondPressOfADoubleClickIsNotForWhatTheFirstOneHasBrought(float pause, float frame, bool isTaken)
+    {
+        Box("below", canvas).Add<Clicker>();
+        var above = Box("above", canvas);
+        above.Add<Clicker>();
+        var changing = Box("changing", canvas, 300);
+        changing.Add<Clicker>();
+        void Click(SceneObject target)
+        {
+            Down(At(target));
+            Up(At(target));
+        }
+        Click(changing);
+        Click(above);
+        Frame();
+        above.SetActive(false);
+        DoubleClick.Renew(changing);
+        for (var time = 0f; time < pause; time += 0.02f) Frame();
+        Click(above);
+        Click(changing);
+        Engine.Frame(frame);
+        Assert.Equal(isTaken ? ["below.down", "below.up", "below.click", "changing.down", "changing.up", "changing.click"] : [], calls);
+    }
+
     [Fact]
     public void ACancelledDragIsSilent()
     {

@@ -67,7 +67,10 @@ public class QX2DriverSlot : Component, IPointerClick
         else
         {
             QXAudioPlayer.PlayOneShot(QXAudio.UIUnlock);
-            if (DataAPI.GenericUnits_DriverSlotUnlock(source.name, slotId, cost) is not null) Refresh();
+            if (DataAPI.GenericUnits_DriverSlotUnlock(source.name, slotId, cost) is null) return;
+            // The next click hires a pilot.
+            DoubleClick.Renew(sceneObject);
+            Refresh();
         }
     }
 

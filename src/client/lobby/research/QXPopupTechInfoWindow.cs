@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The tooltip of a node of the research tree; a touch beside that node closes it.</summary>
 public class QXPopupTechInfoWindow : Component
 {
-    private const float lockTime = 0.25f;
     private const float margin = 20;
 
     private static QXPopupTechInfoWindow? inst;
@@ -42,7 +41,7 @@ public class QXPopupTechInfoWindow : Component
         sceneObject.localPosition = rect.parent!.FromScreen(new Vector2(x, y));
         PopupPlace.Clamp(rect, new Vector2(margin, margin));
         Tweens.Kill(this);
-        Tweens.Call(lockTime, () => enableClose = inShown).Unscaled().Id(this);
+        Tweens.Call(DoubleClick.time, () => enableClose = inShown).Unscaled().Id(this);
     }
 
     public void Hide()

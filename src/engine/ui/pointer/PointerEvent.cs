@@ -39,6 +39,9 @@ public sealed class PointerEvent
     /// <summary>The object that is clicked if the pointer is released over it.</summary>
     internal SceneObject? clicked { get; set; }
 
+    /// <summary>The control that is operated.</summary>
+    internal SceneObject? taker => clicked.Living() ?? pressed.Living();
+
     /// <summary>Ends the drag in silence: neither drag, drop, end nor click follows.</summary>
     public void CancelDrag()
     {

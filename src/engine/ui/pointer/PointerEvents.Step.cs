@@ -18,21 +18,19 @@ public static partial class PointerEvents
         if (selected != null) Tell<IUpdateSelected>(selected, pointer, (x, _) => x.OnUpdateSelected());
     }
 
-    /// <summary>Works off one input; true if it was a press.</summary>
+    /// <summary>Works off one input; true if it was a press that counts.</summary>
     private static bool Take(InputEvent input)
     {
         switch (input.kind)
         {
             case InputKind.PointerMove: Move(input.place); break;
-            case InputKind.PointerDown:
-                Touch(input.place);
-                return true;
+            case InputKind.PointerDown: return Touch(input.place);
             case InputKind.PointerUp:
                 // After a loss the system takes the button for held, and so tells of the next click only how it ends.
                 var isWhole = isDown || !Engine.hasFocus;
-                if (!isWhole) Touch(input.place);
+                var isNew = !isWhole && Touch(input.place);
                 Release(input.place);
-                return !isWhole;
+                return isNew;
             case InputKind.PointerLost: LetGo(); break;
             case InputKind.Wheel: Turn(input.place); break;
             default:
@@ -43,12 +41,12 @@ public static partial class PointerEvents
         return false;
     }
 
-    private static void Touch(Vector2 place)
+    private static bool Touch(Vector2 place)
     {
         // Those who are told of the press may ask for its touch.
         touchList.Clear();
         touchList.Add(new Touch(0, TouchPhase.Began, place));
-        Press(place);
+        return Press(place);
     }
 
     // A click shorter than a frame shows as a touch that begins in this one and ends in the next.
@@ -78,7 +76,8 @@ public static partial class PointerEvents
         if (!isDown) pointer.pressCamera = first.camera;
     }
 
-    private static void Press(Vector2 place)
+    /// <summary>False for a press that is to do nothing.</summary>
+    private static bool Press(Vector2 place)
     {
         if (isDown) Release(place);
         Aim(place);
@@ -90,8 +89,15 @@ public static partial class PointerEvents
         pointer.dragged = TakerOf<IDrag>(pointer.hit);
         pointer.pressed = TakerOf<IPointerDown>(pointer.hit);
         if (pointer.pressed == null) pointer.pressed = pointer.clicked;
+        if (DoubleClick.IsStray(pointer.taker, place))
+        {
+            pointer.pressed = pointer.clicked = pointer.dragged = null;
+            return false;
+        }
+        DoubleClick.Note(pointer.taker, place);
         if (selected != null && !IsBelow(pointer.hit, selected)) Select(null);
         Pass<IPointerDown>(pointer.pressed, pointer);
+        return true;
     }
 
     private static bool IsBelow(SceneObject? target, SceneObject top)

@@ -4,7 +4,6 @@ namespace Game;
 public class KestModalDialogPopup : KestModalDialog
 {
     private const float revealTime = 0.25f;
-    private const float lockTime = 0.15f;
 
     /// <summary>The part that fades; without one the whole.</summary>
     [Authored] public SceneObject? mainPanel;
@@ -48,7 +47,7 @@ public class KestModalDialogPopup : KestModalDialog
         rect.pivot = new Vector2(0, upperOrDownInScreen ? 1 : 0);
         sceneObject.localPosition = rect.parent!.FromScreen(screenPoint);
         Reveal();
-        LockClosing(lockTime);
+        LockClosing(DoubleClick.time);
         return GetMainPanel();
     }
 
@@ -57,7 +56,7 @@ public class KestModalDialogPopup : KestModalDialog
     {
         reveal?.Stop();
         Tweens.Kill(this);
-        LockClosing(showFade ? hideTime + lockTime : lockTime);
+        LockClosing(showFade ? hideTime + DoubleClick.time : DoubleClick.time);
         if (showFade) Tweens.Fade(fader, 0, hideTime).Unscaled().Id(this).OnDone(ChangeAndReveal);
         else ChangeAndReveal();
 

@@ -5,8 +5,6 @@ namespace Game;
 /// </summary>
 public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
 {
-    private const float lockTime = 0.25f;
-
     /// <summary>What the windows that grow with their text leave free around it.</summary>
     protected static readonly Vector2 margin = new(100, 60);
 
@@ -16,6 +14,8 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
 
     /// <summary>Off for a moment, so that the tap that opened the window can't close it.</summary>
     private bool enableClose;
+
+    private bool goesByItself;
 
     /// <summary>The touch that opened the window is still down, as when a drag was refused at its start.</summary>
     private bool isOpenerDown;
@@ -39,6 +39,14 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
     public static void HideMsg() => inst.Living()?.Hide();
     public static bool IsShown() => inst != null && inst.sceneObject.activeSelf;
 
+    /// <summary>Closes it; true if it would have stayed until the player does something.</summary>
+    internal static bool Dismiss()
+    {
+        var waited = IsShown() && !inst!.goesByItself;
+        HideMsg();
+        return waited;
+    }
+
     /// <summary>Puts the window beside a point of its parent, in a size that fits the text.</summary>
     protected abstract void Place(Vector2 point, Vector2 textSize);
 
@@ -51,9 +59,10 @@ public abstract class PopupWindow<T> : Component where T : PopupWindow<T>
         Place(sceneObject.uiRect!.parent!.FromScreen(position), textMsg.uiRect.size);
         PopupPlace.Clamp(sceneObject.uiRect);
         enableClose = false;
+        goesByItself = showTime > 0;
         isOpenerDown = PointerEvents.touches.Count > 0;
         Tweens.Kill(this);
-        Tweens.Call(lockTime, () => enableClose = true).Unscaled().Id(this);
+        Tweens.Call(DoubleClick.time, () => enableClose = true).Unscaled().Id(this);
         if (showTime > 0) Tweens.Call(showTime, Hide).Unscaled().Id(this);
     }
 

@@ -41,6 +41,8 @@ public static partial class QXUIUtils
         QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem);
         if (DataAPI.PlayerInfo_FuelAdd(amount, new PlayerItemChange(PlayerItemName.FuelBox, amount)) is { } request)
             FullScreenBlockController.ShowCommonRspWaitingScreen(request);
+        // With a full tank the same button leads to the shop.
+        DoubleClick.End();
         return true;
     }
 

@@ -13,6 +13,7 @@ public abstract class SlidingMenu : Component
     [Authored] public float duration = 0.3f;
 
     private readonly List<PointerHit> hits = [];
+    private float openedAt;
 
     /// <summary>From 0, closed, to 1, open.</summary>
     public float value { get; private set; }
@@ -57,6 +58,7 @@ public abstract class SlidingMenu : Component
     private void SlideTo(float goal)
     {
         isMax = goal > 0;
+        openedAt = Time.unscaledNow;
         AllowButton(false);
         QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch);
         Tweens.Kill(this);
@@ -70,7 +72,7 @@ public abstract class SlidingMenu : Component
 
     protected override void OnStep()
     {
-        if (!isMax || !heedsTouches) return;
+        if (!isMax || !heedsTouches || DoubleClick.MayHaveBegun(openedAt)) return;
         var touches = PointerEvents.touches;
         for (var i = 0; i < touches.Count; i++)
         {

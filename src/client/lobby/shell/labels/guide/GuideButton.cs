@@ -16,6 +16,8 @@ public abstract class GuideButton : LabelButton
 
     private protected void Appear(string label, Func<ToDoTipsType>? onCheckToDo, float time, float delay)
     {
+        // The button may have meant something else a moment ago, such as "Close" before "Back".
+        DoubleClick.Renew(sceneObject);
         sceneObject.SetActive(true);
         Name(label, onCheckToDo);
         textLabel.text = KestLocalization.GetUI("PageGuideLabel", label);

@@ -19,8 +19,7 @@ public sealed class WindowShowWithEffect : Component
 
     private bool isAni;
 
-    /// <summary>A click within one frame would else close the panel that it has just opened.</summary>
-    private int shownInFrame;
+    private float shownAt;
 
     public bool shown { get; private set; }
 
@@ -36,13 +35,13 @@ public sealed class WindowShowWithEffect : Component
 
     protected override void OnStep()
     {
-        if (Taps.begun is not null && Time.frame != shownInFrame) Hide();
+        if (Taps.begun is not null && !DoubleClick.MayHaveBegun(shownAt)) Hide();
     }
 
     private void Show()
     {
         if (isAni || shown) return;
-        shownInFrame = Time.frame;
+        shownAt = Time.unscaledNow;
         Begin(shows: true, arrowTime);
         panel.SetActive(true);
         Wipe(0, fullFade);
