@@ -47,6 +47,10 @@ public class ServerChoiceTests
         TestServer.shared.roles.Create(DataUser.instance.gid, Server.Roles.NewData());
         Finger.Click("Servers");
         FirstScene.Await($"{list}/Played/Server1");
+        Finger.Press(Key.Escape);
+        Assert.False(Finger.Sees(list));
+        Finger.Click("Servers");
+        FirstScene.Await($"{list}/Played/Server1");
         Assert.False(Finger.Sees($"{list}/Tabs/1"));
         Finger.Click($"{list}/Tabs/2");
         Finger.Click($"{list}/All/Server7");

@@ -15,6 +15,17 @@ public class BattleDialogTests
     }
 
     [Fact]
+    public void APausedBattleWaitsForThePlayerAlsoAfterANewLogin()
+    {
+        MissionBattle.Begin(1, auto: false);
+        Finger.Click("ButtonQuit");
+        Session.Relogin();
+        Assert.True(QXBattle.isGamePause);
+        Finger.Click("MessageBoxQuitBattle/GoOn");
+        Assert.Equal((false, 1f, false), (QXBattle.isGamePause, Time.scale, KestModalDialogManager.inModel));
+    }
+
+    [Fact]
     public void TheBriefTellsTheMissionAndThePauseLetsThePlayerGoOnOrLeave()
     {
         MissionBattle.Begin(1, auto: false);

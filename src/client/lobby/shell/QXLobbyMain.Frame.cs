@@ -34,8 +34,8 @@ public sealed partial class QXLobbyMain
     private void OnBackKey()
     {
         // The key would close the window that a step of the guide waits for, or open a box that the guide's mask keeps out of reach.
-        if (KestUIGuide.coversScreen) return;
-        if (KestModalDialogManager.inModel) KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+        if (KestUIGuide.coversScreen || BackKey.CloseTop()) return;
+        if (QXPopupTechInfoWindow.isInShown) QXPopupTechInfoWindow.HideTech();
         else if (UserAgentTool.isUserAgentEnable && UserAgentTool.isUserAgentLogin && UserAgentTool.Exit()) UserAgentTool.Exit();
         else AskToQuit();
     }

@@ -40,6 +40,14 @@ public sealed partial class QXFirstLoading : Component
 
     protected override void OnStart() => StartRoutine(Guard(Run()));
 
+    /// <summary>The back key closes a dialog that has a button for it; the others need an answer.</summary>
+    protected override void OnStep()
+    {
+        if (!Keys.Released(Key.Escape) || KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
+        var buttons = top.sceneObject.GetAllInChildren<KestModalDialogButton>();
+        if (buttons.Exists(button => button.mb == ModalDialogExitCode.Close)) top.Exit(ModalDialogExitCode.Close);
+    }
+
     protected override void OnDestroy() => KestLog.Debug("QXFirstLoading:OnDestroy");
 
     private IEnumerable<Wait> Run()

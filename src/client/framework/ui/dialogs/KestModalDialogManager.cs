@@ -45,6 +45,7 @@ public partial class KestModalDialogManager : Component
         if (dialog.onShow is { } show) show(dialog, showHideAnimTime);
         else dialog.Show(showHideAnimTime);
         callStack.AddLast(dialog);
+        DoubleClick.End();
         return dialog;
     }
 
@@ -125,6 +126,12 @@ public partial class KestModalDialogManager : Component
     public void ExitAll(ModalDialogExitCode code, bool enableExitCallback)
     {
         while (callStack.Last is { } top) Leave(top.Value, code, enableExitCallback, showAnim: false);
+    }
+
+    /// <summary>Closes what may show the data of a login that has been replaced.</summary>
+    internal void ExitOutdated()
+    {
+        while (callStack.LastOrDefault(dialog => !dialog.outlastsLogin).Living() is { } top) Leave(top, null, enableExitCallback: false);
     }
 
     public bool IsInShown(object who) => Find(who) is not null;

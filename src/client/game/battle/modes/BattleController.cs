@@ -43,8 +43,11 @@ public abstract class BattleController : Component
     {
         if (QXBattleSceneMain.isIdle) return;
         QXBattleDataChecker.OnUpdate();
-        if (!QXBattle.initBattleOK || QXBattle.isGameStop) return;
-        if ((Keys.Released(Key.Escape) || Keys.Released(Key.Home)) && OnEscape()) return;
+        if (!QXBattle.initBattleOK) return;
+        var goesBack = Keys.Released(Key.Escape) || Keys.Released(Key.Home);
+        // The result can have something open above it.
+        if (QXBattle.isGameStop && goesBack) BackKey.CloseTop();
+        if (QXBattle.isGameStop || (goesBack && OnEscape())) return;
         if (KestGlobal.pause) return;
         frameSteps ??= FrameSteps();
         foreach (var step in frameSteps) Guarded.Run(gameMode, step);
@@ -55,8 +58,7 @@ public abstract class BattleController : Component
     /// <summary>Returns true when the frame ends here.</summary>
     protected virtual bool OnEscape()
     {
-        if (KestModalDialogManager.inModel) KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
-        else BattlePause();
+        if (!BackKey.CloseTop()) BattlePause();
         return true;
     }
 
@@ -121,8 +123,14 @@ public abstract class BattleController : Component
     protected void Pause(string dialogName)
     {
         Pause(true);
-        if (KestModalDialogManager.ShowWindow(dialogName) is { } dialog) dialog.SetExitCallback(ModalDialogExitCode.Close, _ => Resume());
+        if (KestModalDialogManager.ShowWindow(dialogName) is { } dialog) dialog.SetCloseCallback(GoOn);
         else Resume();
+    }
+
+    /// <summary>Also when the dialog was closed without a word; a battle that is left stays paused.</summary>
+    private void GoOn(KestModalDialog dialog)
+    {
+        if (dialog.exitCode == ModalDialogExitCode.Close) Resume();
     }
 
     protected void Resume()

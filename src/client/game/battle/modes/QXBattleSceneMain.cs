@@ -63,7 +63,7 @@ public partial class QXBattleSceneMain : Component
         KestPopupFixWidthWindow.HideMsg();
         KestPopupHyperFixWidthWindow.HideMsg();
         ScreenPointerShow.Clear();
-        KestModalDialogManager.ExitAllWindow();
+        KestModalDialogManager.instance.Living()?.ExitOutdated();
         KestLuaClient.Call("QXBattleSceneMainEvent.OnGameRecalc");
         return true;
     }

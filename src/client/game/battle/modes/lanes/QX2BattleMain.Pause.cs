@@ -10,8 +10,8 @@ public partial class QX2BattleMain
 
     protected override bool OnEscape()
     {
-        if (KestModalDialogManager.inModel || gameMode != QXGameMode.Tutorial) base.OnEscape();
-        else if (QXBattle.gameTimer > tutorialPauseTime) BattleTutorialPause();
+        if (gameMode != QXGameMode.Tutorial) base.OnEscape();
+        else if (!BackKey.CloseTop() && QXBattle.gameTimer > tutorialPauseTime) BattleTutorialPause();
         return questDiglogClose;
     }
 
