@@ -106,6 +106,18 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void APatrolMeetsTheNextEnemyAlsoWhenItsFastFightsAreLeftByTheShop()
+    {
+        Patrol.Meet(QXCruiseMode.Normal);
+        Patrol.MeetOnly(QXCruiseMode.Normal);
+        Finger.Click("AtSea/FastFight");
+        Finger.Run(4);
+        Lobby.Show("Shop");
+        Lobby.Show("Cruise");
+        Finger.Find("View/Versus");
+    }
+
+    [Fact]
     public void WhoTicksTheBoxFastFightsGiantsToo()
     {
         Patrol.Meet(QXCruiseMode.Normal);

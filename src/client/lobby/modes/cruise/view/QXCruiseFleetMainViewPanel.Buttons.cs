@@ -119,7 +119,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
         fleet.lockRefreshEnemy++;
         fleet.cruiseEnemy.DTRL_Clear(fleet);
         var window = QXCruiseFastFightMainPanel.ShowSubWindow(fleet, enemy, fights);
-        if (window.shown) window.SetExitCallback(_ => EndFastBattle(fleet));
+        if (window.shown) window.SetCloseCallback(_ => EndFastBattle(fleet));
         else EndFastBattle(fleet);
     }
 
