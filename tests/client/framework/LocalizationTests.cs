@@ -191,6 +191,20 @@ public class LocalizationTests
         Assert.Equal("", text.text);
     }
 
+    [Fact]
+    public void ATextCanBeChosenBeforeItIsFirstSeen()
+    {
+        Load("<Lang><Fleet><b>{0} ships</b></Fleet></Lang>");
+        var label = new SceneObject("label");
+        label.SetActive(false);
+        var text = label.Add<Text>();
+        var localized = label.Add<KestTextLocalize>();
+        localized.Set(0, "Fleet", "b", "3");
+        localized.Refresh("4");
+        label.SetActive(true);
+        Assert.Equal("4 ships", text.text);
+    }
+
     [Theory]
     [InlineData("a", "Fleet")]
     [InlineData("Our own words", "Our own words")]

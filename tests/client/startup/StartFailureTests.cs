@@ -55,6 +55,16 @@ public class StartFailureTests
     }
 
     [Fact]
+    public void AClickOnTheEntrySwitchWhileTheStartIsUnderWayBeginsItAnew()
+    {
+        FirstScene.Start();
+        var switchOfEntries = new Vector2(Screen.width / 2, Screen.height - 30);
+        InputQueue.Add(new InputEvent(InputKind.PointerDown, switchOfEntries));
+        InputQueue.Add(new InputEvent(InputKind.PointerUp, switchOfEntries));
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+    }
+
+    [Fact]
     public void ADataFolderThatTakesNothingIsNamed()
     {
         var file = Path.GetTempFileName();

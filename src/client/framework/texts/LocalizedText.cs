@@ -23,6 +23,7 @@ public abstract class LocalizedText : Component
     private int _langId;
     private int _sizeOrign;
     private bool _defaultUISource = true;
+    private bool _created;
     private bool _start;
     private bool _init;
 
@@ -35,6 +36,7 @@ public abstract class LocalizedText : Component
 
     protected override void OnCreate()
     {
+        _created = true;
         _sizeOrign = fontSize;
         if (_defaultUISource && sourceFrom == UISourceFrom.Name) key = name;
         if (_defaultUISource && sourceFrom == UISourceFrom.Text && shownText != "") key = shownText;
@@ -106,7 +108,7 @@ public abstract class LocalizedText : Component
     private void ShowChange()
     {
         if (_init) _TransferText();
-        else if (!_start) ShowBeforeStart();
+        else if (_created && !_start) ShowBeforeStart();
     }
 
     protected virtual void _TransferText()

@@ -43,7 +43,8 @@ public sealed partial class QXFirstLoading
     private static IEnumerator<Wait> Guard(IEnumerable<Wait> stages)
     {
         using var waits = stages.GetEnumerator();
-        while (Advance(waits)) yield return waits.Current;
+        // Without a screen the start has just been asked to begin anew, and this one ends with its scene.
+        while (QXFirstLoadingUIPanel.isShown && Advance(waits)) yield return waits.Current;
     }
 
     private static bool Advance(IEnumerator<Wait> waits)
