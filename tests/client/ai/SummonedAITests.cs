@@ -88,17 +88,18 @@ public class SummonedAITests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ALargeShipThatIsFarAheadWaitsOnlyIfItGuards(bool guards)
+    [InlineData(false, true, false)]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    public void ALargeShipThatIsFarAheadWaitsOnlyIfItGuardsAndSomebodyFollows(bool guards, bool isFollowed, bool waits)
     {
-        FiringRange.Dummy(0, -1600);
+        if (isFollowed) FiringRange.Dummy(0, -1600);
         var ship = FiringRange.Send(0, "Human_BattleShip", -900, aiName: nameof(QXUnitAI_Super)).unit;
         if (guards) Skills.Skirmish.Give((SimpleUnit)ship, "PartGuardModule");
         MissionBattle.Run(4);
         var before = ship.position.y;
         MissionBattle.Run(1);
-        Assert.Equal(guards, ship.position.y == before);
+        Assert.Equal(waits, ship.position.y == before);
     }
 
     [Fact]

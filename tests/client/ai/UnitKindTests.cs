@@ -76,6 +76,23 @@ public class UnitKindTests
     }
 
     [Fact]
+    public void OnlyTheFirstShotOfARogueIsAnAmbush()
+    {
+        var enemy = LaneBattle.Send(1, "Alien_Fighter", 1, 300, QXUnitAI.Stop).unit;
+        enemy.hp = enemy.curHp = 100_000;
+        Send("QXUnitAI_Rogue", -1500, "Human_Rogue");
+        int NextLoss()
+        {
+            var before = enemy.curHp;
+            for (var i = 0; i < 90 && enemy.curHp == before; i++) LaneBattle.Run(LaneBattle.frame);
+            LaneBattle.Run(0.2f);
+            return before - enemy.curHp;
+        }
+        var (first, second, third) = (NextLoss(), NextLoss(), NextLoss());
+        Assert.True(second > 0 && third > 0 && first > 2 * Math.Max(second, third), $"{first} {second} {third}");
+    }
+
+    [Fact]
     public void AFortressFightsUnfolded()
     {
         var fortress = Send("QXUnitAI_Fortress", -1000, "Human_BattleShip");

@@ -16,7 +16,8 @@ public class QXUnitAI_Super : SuperUnitAI
     /// <summary>Counts from its middle, not from its edge.</summary>
     public override bool IsTargetInRange(float searchRange) => base.IsTargetInRange(searchRange - unit.boundRadius);
 
-    protected override void OnInit() => lead = new LaneLead(firstLookAfter: 3, distance: 500, fieldHalfHeight: QXConst.battleQXBasePosY);
+    protected override void OnInit() =>
+        lead = new LaneLead(firstLookAfter: 3, distance: 500, fieldHalfHeight: QXConst.battleQXBasePosY, leadsAlone: false);
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)
     {

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Looks now and then whether a unit is far ahead of its side on the lane; guards don't count for others.</summary>
 /// <param name="distance">How far ahead of the next unit counts as far.</param>
 /// <param name="fieldHalfHeight">Units farther from the middle don't count.</param>
-internal sealed class LaneLead(float firstLookAfter, float distance, float fieldHalfHeight)
+/// <param name="leadsAlone">Whether a unit without any others on its lane counts as far ahead.</param>
+internal sealed class LaneLead(float firstLookAfter, float distance, float fieldHalfHeight, bool leadsAlone)
 {
     private const float interval = 0.75f;
 
@@ -28,7 +29,7 @@ internal sealed class LaneLead(float firstLookAfter, float distance, float field
             if (node.Value == own) isPassed = true;
             else if (Counts(node.Value)) return isPassed && MathF.Abs(own.unit.position.y - node.Value.unit.position.y) >= distance;
         }
-        return true;
+        return leadsAlone;
     }
 
     private bool Counts(QXUnitAI ai)

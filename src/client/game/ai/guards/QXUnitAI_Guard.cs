@@ -7,7 +7,8 @@ public sealed class QXUnitAI_Guard : QXUnitAI
 
     public override bool IsStartCruiseModeFreeAttack() => PeekCmd() == QXMove;
 
-    protected override void OnInit() => lead = new LaneLead(firstLookAfter: 1.5f, distance: 300, fieldHalfHeight: QXConst.battleFaraway);
+    protected override void OnInit() =>
+        lead = new LaneLead(firstLookAfter: 1.5f, distance: 300, fieldHalfHeight: QXConst.battleFaraway, leadsAlone: true);
 
     public override void UnitAttack(Unit target)
     {
