@@ -95,6 +95,19 @@ public class EndlessTests
         Assert.Equal((99, bills - ConfigMisc._.BattleEndlessSuperStartBillCost), (QXBattle.missionId, QXWorldData.account.bill));
     }
 
+    [Theory]
+    [InlineData(98, true)]
+    [InlineData(99, false)]
+    [InlineData(100, false)]
+    public void ASuperStartIsOfferedOnlyWhereItLeadsOn(int level, bool isOffered)
+    {
+        Lobby.Open();
+        Reach(level, best: 250);
+        QXProgressSetting.instance.endlessDialogShown = true;
+        Lobby.Show("Endless");
+        Assert.Equal((true, isOffered), (Finger.Sees("Endless/Start"), Finger.Sees("Endless/SuperStart")));
+    }
+
     [Fact]
     public void TheRunSurvivesOnItsOwnDeviceOnly()
     {

@@ -14,6 +14,10 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
     [Authored] public QXEndlessPlanetState panelState = null!;
     [Authored] public KestNetButton buttonStart = null!;
     [Authored] public KestNetButton buttonSuperStart = null!;
+
+    /// <summary>Tells what a super start is.</summary>
+    [Authored] public SceneObject superStartNote = null!;
+
     [Authored] public KestNetButton buttonJump = null!;
     [Authored] public KestNetButton buttonReset = null!;
     [Authored] public KestNetButton buttonGiveUp = null!;
@@ -74,7 +78,10 @@ public sealed partial class QXEndlessPage : LobbyPagePanel
     {
         var hasBattles = endless.battleCounter > 0 && endless.mission is not null;
         buttonStart.sceneObject.SetActive(hasBattles);
-        buttonSuperStart.sceneObject.SetActive(hasBattles && endless.levelId % superStep != 0);
+        // On its own level it would be the ordinary battle for a higher price.
+        var canSuperStart = hasBattles && endless.levelId != superLevel;
+        buttonSuperStart.sceneObject.SetActive(canSuperStart);
+        superStartNote.SetActive(canSuperStart);
         buttonReset.sceneObject.SetActive(!hasBattles);
         buttonGiveUp.sceneObject.SetActive(hasBattles && !endless.IsNew());
         buttonJump.sceneObject.SetActive(endless.CanJump());
