@@ -21,6 +21,16 @@ public class TradeTests
         Assert.Equal((parts + 1, 1), (QXWorldData.parts.count, QXWorldData.states.GetInt("GoodLuckN_Chest_Part")));
     }
 
+    [Theory]
+    [InlineData("#330", false)]
+    [InlineData("#3330", true)]
+    public void BlueprintChestsAreSoldOnceTheyHoldBlueprints(string stars, bool isSold)
+    {
+        Lobby.Open("Shop", prepare: role => role["missionPass"]!.Set("normal1", stars.PadRight(121, '#')));
+        Assert.Equal((true, isSold, isSold),
+            (Finger.Sees("PartChest/Buy"), Finger.Sees("BlueprintChest/Buy"), Finger.Sees("BlueprintGoldenChest/Buy")));
+    }
+
     [Fact]
     public void AfterANewLoginTheShopStillTellsWhatThePlayerHas()
     {

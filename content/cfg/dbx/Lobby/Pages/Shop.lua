@@ -8,10 +8,19 @@ local currencies = {
     Medals = "PlayerItem.CruiseWinPoint,PlayerItem.EndlessWinPoint,PlayerItem.P5v5WinPoint",
 }
 
+-- A parameter can name the mission that must be won before the product has its use.
+local function IsOnSale(product)
+    for _, param in ipairs(product.paramList:ToTable()) do
+        local mission = param:GetInt("mission", 0)
+        if mission > 0 and not QXWorldData.missionPass:IsPassNormal(mission) then return false end
+    end
+    return product.enable and product.costType == "Game"
+end
+
 local function ProductsOf(column)
     local products = {}
     for _, product in ipairs(KestResourceManager.instance:LoadXmlData("Data/Define/Shop", "Products", InfoShopProductList):ToTable()) do
-        if product.enable and product.costType == "Game" and product.showColumn == column then products[#products + 1] = product end
+        if IsOnSale(product) and product.showColumn == column then products[#products + 1] = product end
     end
     table.sort(products, function(a, b) return a.sort < b.sort end)
     return products
