@@ -3,6 +3,7 @@ BookPage = Lobby.Class()
 
 local handbook = {
     { key = "Lanes", folder = "GUI/UnitIcon", picture = "Human_Cruiser" },
+    { key = "Classes", folder = "GUI/UnitIcon", picture = "Human_Fighter" },
     { key = "Fuel", folder = "GUI/PlayerItemIcon", picture = "FuelBox" },
     { key = "Blueprints", folder = "GUI/CommonIcon", picture = "Blueprint" },
     { key = "Parts", folder = "GUI/PartIcon", picture = "Cannon" },
