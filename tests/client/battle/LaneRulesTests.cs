@@ -69,6 +69,7 @@ public class LaneRulesTests
 
     [Theory]
     [InlineData(QXGameMode.Mission, 1, "MessageBoxQuitBattle")]
+    [InlineData(QXGameMode.Movie, 1, "MessageBoxQuitDrill")]
     [InlineData(QXGameMode.Tutorial, 14, null)]
     [InlineData(QXGameMode.Tutorial, 16, "MessageBoxQuitTutorialBattle")]
     public void EscapePausesAndGoesOnButNotEarlyInATutorial(string mode, float time, string? dialog)

@@ -90,7 +90,7 @@ public partial class QX2BattleMain : BattleController
 
     protected override (string win, string lose) screens => ("BattleQXWinUI", "BattleQXLoseUI");
     protected override (string win, string lose) screenScripts => ("QX2BattleWinUI", "QX2BattleLoseUI");
-    protected override string quitDialog => "MessageBoxQuitBattle";
+    protected override string quitDialog => gameMode == QXGameMode.Movie ? "MessageBoxQuitDrill" : "MessageBoxQuitBattle";
 
     private static QXMissionList.Mission mission => QXMissionDefine.Get(gameMode, missionId, diffcult);
 
