@@ -101,6 +101,21 @@ public class StoryTests
         Assert.All(enemies, enemy => Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));
     }
 
+    [Theory]
+    [InlineData(QXGameMode.Mission, true)]
+    [InlineData(QXGameMode.Pirate, false)]
+    [InlineData(QXGameMode.Endless, false)]
+    public void OnlyMissionsTellTheStoryAndAllBattlesShowNotices(string mode, bool tells)
+    {
+        TestGame.Start();
+        QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
+        KestMsgScrollManager.SetEnable(false);
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 1, mode = mode });
+        Finger.WaitUntil(() => KestModalDialogManager.inModel);
+        Assert.Equal(tells, KestModalDialogManager.IsTopWindow("MessageBoxQXDialog"));
+        Assert.True(KestMsgScrollManager.inst!.isActiveAndEnabled);
+    }
+
     [Fact]
     public void WhatIsSaidInABattleIsKnownAfterAVictory()
     {

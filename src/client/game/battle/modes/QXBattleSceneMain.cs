@@ -76,6 +76,8 @@ public partial class QXBattleSceneMain : Component
         Guarded.Run("Analytics init fail", level.Start);
         SystemOptionHelper.ApplyDisplayEffectLevel(QXBattle.isBattleQX);
         BattleRehearsal.Run();
+        // The last battle may have switched them off for its lessons.
+        KestMsgScrollManager.SetEnable(true);
         // The notices may be the lobby's, which stand in the middle of the field.
         KestMsgScrollManager.inst.Living()?.Raise(true);
     }

@@ -23,10 +23,13 @@ public partial class QX2BattleMain
         if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn, QXSetting.missionSelect);
     }
 
-    /// <summary>The conversation that belongs to a moment of a mission, if the player doesn't know it.</summary>
+    /// <summary>
+    /// The conversation that belongs to a moment of a mission, if the player doesn't know it. Other modes count their levels like missions,
+    /// and have none.
+    /// </summary>
     private KestModalDialog? Play(QXDialogCondition moment, int ofMission)
     {
-        if (QXDialog.Find(moment, ofMission) is not { } stage) return null;
+        if (gameMode != QXGameMode.Mission || QXDialog.Find(moment, ofMission) is not { } stage) return null;
         if (KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
         dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
         return dialog;
