@@ -93,6 +93,21 @@ public class UpkeepTests
     }
 
     [Fact]
+    public void WhatThePlayerHasChosenOutlastsANewLoginAlthoughItsPageIsOpen()
+    {
+        QXWorldData.fleetInUse.SetUnitInUse("", 3);
+        QXWorldData.cruiseFleets.Get(1)!.LM_SetCustomUnitInUse(0, 0);
+        QXWorldData.talentTech.LevelUpTech(QXTalentTechDefine.inst.techs[0].type);
+        Finger.Run(2);
+        QXWorldData.TimeRefreshPerSecond();
+        Assert.True(QXWorldData.fleetInUse.dirty);
+        Finger.Run(1.1f);
+        QXWorldData.TimeRefreshPerSecond();
+        Session.Relogin();
+        Assert.Equal(("", 0, 1), (QXWorldData.fleetInUse.units[3], QXWorldData.cruiseFleets.Get(1)!.customUnits[0], QXWorldData.talentTech.GetTechPointUsed()));
+    }
+
+    [Fact]
     public void SettlementsBeginAnewAfterADamagedSave()
     {
         KestSavingFile.Save("QXSettlement", "x", "<broken");

@@ -18,6 +18,7 @@ public static partial class QXWorldData
         playerBase.CheckLevelUp();
         missionCounters.Refresh();
         cruiseFleets.DTRL_Refresh();
+        if (UnsentEdits.TakeDue()) PushChoices();
     }
 
     /// <summary>Nothing goes by this timer; it is here because scripts call all four.</summary>
@@ -39,6 +40,12 @@ public static partial class QXWorldData
     {
         if (!GameClient.isLoginOK) return;
         customUnits.LazyPush();
+        PushChoices();
+    }
+
+    /// <summary>Sends what may be sent at any moment; a ship that is being rebuilt may hold a part twice.</summary>
+    private static void PushChoices()
+    {
         talentTech.LazyPush();
         fleetInUse.LazyPush();
         cruiseFleets.DTRL_LazyPush();

@@ -81,7 +81,7 @@ public partial class DataCruiseFleet : DataFleet
     public void LM_SetUnitInUse(string name, int slot)
     {
         units[slot] = name;
-        dirtyUnit = dirtyScore = true;
+        NoteEdit();
     }
 
     /// <summary>Puts in a cruiser and the player's first ship, or the oldest one if he has taken that apart.</summary>

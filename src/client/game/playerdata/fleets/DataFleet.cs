@@ -65,7 +65,13 @@ public abstract class DataFleet : IFleet
     public void LM_SetCustomUnitInUse(int id, int slot)
     {
         customUnits[slot] = id;
+        NoteEdit();
+    }
+
+    private protected void NoteEdit()
+    {
         dirtyUnit = dirtyScore = true;
+        UnsentEdits.Note();
     }
 
     /// <summary>Takes out the units that the player no longer has.</summary>

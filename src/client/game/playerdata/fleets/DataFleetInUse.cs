@@ -16,7 +16,15 @@ public class DataFleetInUse() : DataMirror(dataTarget), IFleet
     public string skill = "";
 
     /// <summary>It has changed since the server last heard of it.</summary>
-    public bool dirty { get; set; }
+    public bool dirty
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) UnsentEdits.Note();
+        }
+    }
 
     protected override void Read(Json data)
     {

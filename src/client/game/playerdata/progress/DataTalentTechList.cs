@@ -50,6 +50,7 @@ public class DataTalentTechList() : DataMirror(dataTarget)
     public void LevelUpTech(QXTalentTechType type)
     {
         dirty = true;
+        UnsentEdits.Note();
         if (techs.Find(tech => tech?.type == type) is not { } raised) return;
         raised.level++;
         techPointLeft--;
