@@ -146,6 +146,32 @@ public class StartFailureTests
     }
 
     [Theory]
+    [InlineData(200, "The server has run into an error")]
+    [InlineData(503, "The server reported an error(503)")]
+    public void ASavedAccountIsTriedAgainWhenTheServerCannotAnswer(int status, string reason)
+    {
+        var folder = Directory.CreateTempSubdirectory("guest-");
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Click("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Await("Play");
+        var guest = DataUser.instance!.gid;
+
+        using var accounts = new ScriptedWeb((status, """{"rspCode": 8}"""));
+        FirstScene.Start(dataFolder: folder.FullName);
+        FirstScene.Until(() => UserGlobalServer.instance != null);
+        UserGlobalServer.instance!.Init(accounts.url);
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        Assert.StartsWith(reason, Finger.Read($"{reset}/Message"));
+        Finger.Click($"{reset}/OK");
+        Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);
+        FirstScene.Await("Play");
+        Assert.Equal(guest, DataUser.instance!.gid);
+        TestLog.TakeErrors();
+        Engine.Restart();
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
     [InlineData("User.xd")]
     [InlineData("device-id")]
     [InlineData("device-id", "")]

@@ -72,6 +72,7 @@ public sealed partial class QXFirstLoading
         if (!RspCode.IsUserError(request.rspCode))
         {
             Stop(message);
+            ResetFirstLoading("SignIn", RspCodeBasic.GetMsg(request.rspCode));
             yield break;
         }
         KestLog.Debug($"SaveSignIn fail (user error) :{request.rspCode}");
