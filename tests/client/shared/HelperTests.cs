@@ -48,7 +48,10 @@ public class HelperTests
     [InlineData("x", "NameIsShort", false)]
     [InlineData("thirteen long", "NameIsLong", false)]
     [InlineData("a b", "NameContainsSpecChar", false)]
-    [InlineData("theADMIN", "NameContainsBadWord", true)]
+    [InlineData("anADMINISTRATOR", "NameContainsBadWord", true)]
+    [InlineData("x纳粹", "NameContainsBadWord", true)]
+    [InlineData("Yoshitsune", null, false)]
+    [InlineData("Badminton", null, false)]
     public void NamesAreChecked(string name, string? problem, bool isBad)
     {
         OpenTexts();

@@ -27,7 +27,9 @@ public static partial class KestLocalization
         public string defaultDesc = "";
     }
 
-    public static Language GetSystemLanguage() => Device.language;
+    /// <summary>The system's language; for all kinds of Chinese there is one translation.</summary>
+    public static Language GetSystemLanguage() =>
+        Device.language == Language.ChineseTraditional ? Language.ChineseSimplified : Device.language;
 
     /// <summary>Reads the list of languages and takes the chosen one, or the system's.</summary>
     public static void InitEnv(string languageChoice = defaultName, string[]? userDefineLangFileNames = null,
