@@ -8,17 +8,19 @@ namespace Packer;
 internal sealed class UpdatePacker(IContentSource source, string target, DateTime time)
 {
     private const string listName = "bundles.txt";
+    private const string timeFormat = "yyyyMMddHHmmss";
 
     // Archives count from here; with the same time in all of them, the same content gives the same bytes.
     private static readonly DateTimeOffset entryTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private readonly string indexPath = Path.Combine(target, KestURConfig.updatableResourceIndexFileName);
     private readonly KestSecurityRSA signer = new(DeploymentKeys.SigningKeyIn(DeploymentKeys.folder), null);
-    private readonly string now = time.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
+    private string now = "";
 
     internal void Run()
     {
         Directory.CreateDirectory(target);
+        now = TimeAfterLast().ToString(timeFormat, CultureInfo.InvariantCulture);
         var old = ReadOldIndex();
         string[] names = [.. BundleNames()];
         var files = source.files.ToLookup(file => BundleOf(file, names));
@@ -28,6 +30,14 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
         foreach (var file in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories)
             .Where(file => !wanted.Contains(file)).ToArray())
             File.Delete(file);
+    }
+
+    /// <summary>Games take only what is newer than theirs, so the time never goes back, even if the clock was ahead once.</summary>
+    private DateTime TimeAfterLast()
+    {
+        var last = File.Exists(indexPath) ? IndexEntry.TimeIn(indexPath) : "";
+        var isKnown = DateTime.TryParseExact(last, timeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var lastTime);
+        return isKnown && lastTime >= time ? lastTime.AddSeconds(1) : time;
     }
 
     private Dictionary<string, IndexEntry> ReadOldIndex() =>

@@ -15,9 +15,11 @@ public sealed class GameServer : IAsyncDisposable
         var web = new WebVerbs();
         var events = new GameEvents(database, roles, sessions);
 
+        var resources = new ResourceService(options.packagedFolder);
+        resources.AddTo(web);
         AddWebServices(web, accounts, roles, options);
         AddRoleEvents(events, accounts, roles, sessions);
-        AddMatchEvents(events, roles);
+        AddMatchEvents(events, roles, resources);
         new HelperEvents(options.dataFolder).AddTo(events);
         new TestCheckout().AddTo(events, web);
         host = new WebHost(options.listen, web, events);
@@ -48,7 +50,6 @@ public sealed class GameServer : IAsyncDisposable
         EntryService.AddTo(web);
         new AccountService(database, accounts, roles, proof, options).AddTo(web);
         new RoleQuery(accounts, roles).AddTo(web);
-        new ResourceService(options.packagedFolder).AddTo(web);
         Collectors.AddTo(web, options.dataFolder);
     }
 
@@ -62,13 +63,13 @@ public sealed class GameServer : IAsyncDisposable
         new MailEvents(sessions).AddTo(events);
     }
 
-    private void AddMatchEvents(GameEvents events, Roles roles)
+    private void AddMatchEvents(GameEvents events, Roles roles, ResourceService resources)
     {
         var matchmaker = new Matchmaker(database, roles);
         var records = new MatchRecords(database);
         new MatchEvents(roles, matchmaker, records).AddTo(events);
         new RecordEvents(records).AddTo(events);
-        new Heartbeat(new RivalRaids(matchmaker, records), records).AddTo(events);
+        new Heartbeat(new RivalRaids(matchmaker, records), records, resources).AddTo(events);
         WeeklySettlement.AddTo(events);
     }
 }

@@ -14,6 +14,12 @@ public sealed class ResourceService(string packagedFolder)
 
     private readonly string folder = Path.Combine(packagedFolder, platform, KestURConfig.updatableResourceDirName);
 
+    private string indexPath => Path.Combine(folder, KestURConfig.updatableResourceIndexFileName);
+
+    /// <summary>Whether a game with content of this time has nothing to fetch; one that names no time gets no content here.</summary>
+    public bool IsCurrent(string time) =>
+        time == "" || !File.Exists(indexPath) || string.CompareOrdinal(time, IndexEntry.TimeIn(indexPath)) >= 0;
+
     public void AddTo(WebVerbs web) => web.Map(platformPath, Serve);
 
     private Task Serve(HttpContext context)

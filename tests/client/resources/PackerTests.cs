@@ -42,6 +42,15 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public void ChangesAreNewerThanThoseThatWerePackedWhileTheClockWasAhead()
+    {
+        Pack(20, ("Data/Info/Ship.xml", "<a/>"));
+        var next = Pack(2, ("Data/Info/Ship.xml", "<b/>"));
+        Assert.Equal("20260120000001", next["data/info.abb"].versionTime);
+        Assert.Equal("20260120000001", IndexEntry.TimeIn($"{target}/index.list"));
+    }
+
+    [Fact]
     public void ContentIsPackedAgainOnlyWhenItHasChanged()
     {
         var (content, resources) = (Directory.CreateDirectory($"{target}/content").FullName, $"{target}/data/{BuiltInResources.fileName}");

@@ -53,10 +53,18 @@ public class GameEventTests
     }
 
     [Fact]
-    public void AnOldVersionIsTurnedAwayUnlessItIsInABattle()
+    public void AnOldVersionAndOldContentAreTurnedAwayUnlessInABattle()
     {
         Assert.Equal(RspCode.ClientVersionExpired, CodeOf("common.heart", Envelope(("v", "1.2.0"))));
         Assert.Equal(RspCode.Succ, CodeOf("common.heart", Envelope(("v", "1.2.0"), ("noCheckVersion", true))));
+
+        var index = $"{Session.server.folder}/Android/URData/index.list";
+        Directory.CreateDirectory(Path.GetDirectoryName(index)!);
+        File.WriteAllText(index, "!!20260102000000\n");
+        int[] codes = [.. new[] { "20260101000000", "20260102000000", "" }.Select(time => CodeOf("common.heart", Envelope(("urdataTime", time))))];
+        Assert.Equal([RspCode.ClientURExpired, RspCode.Succ, RspCode.Succ], codes);
+        Assert.Equal(RspCode.Succ, CodeOf("common.heart", Envelope(("urdataTime", "20260101000000"), ("noCheckVersion", true))));
+        File.Delete(index);
     }
 
     [Fact]

@@ -47,12 +47,11 @@ public sealed class PackedStartTests : IDisposable
     }
 
     [Fact]
-    public void ChangedContentComesFromTheResourceServerAfterAQuestion()
+    public void UpdatedScriptsComeAfterAQuestionAndBrokenOnesAreMendedByTheNextUpdate()
     {
         var served = $"{root}/served";
-        var script = "cfg/dbx/Main.lua";
-        using var content = new Changed(script, File.ReadAllText($"{Content.folder}/{script}") + "\nLuaCodeVerison = 'updated'");
-        new UpdatePacker(content, $"{served}/Android/URData", DateTime.UtcNow.AddDays(1)).Run();
+        var main = File.ReadAllText($"{Content.folder}/cfg/dbx/Main.lua");
+        Publish(("cfg/dbx/Main.lua", "this is no script"));
         File.Copy($"{packaged}/{DeploymentKeys.fileName}", $"{served}/{DeploymentKeys.fileName}");
         using var server = new LocalServer(typeof(Server.GameServer).Assembly.Location, $"{root}/server", served);
         SpinWait.SpinUntil(() => !server.isStarting);
@@ -61,8 +60,22 @@ public sealed class PackedStartTests : IDisposable
         FirstScene.Await("MessageBoxFirstLoadingDownloadDataConfirm");
         Assert.Matches(@"download \d+\.\dKB before", Finger.Read("MessageBoxFirstLoadingDownloadDataConfirm/Message"));
         Finger.Click("OK");
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        TestLog.Expect("expected near");
+
+        Publish(("cfg/dbx/Main.lua", main + "\nLuaCodeVerison = 'updated'"), ("cfg/dbx/Lobby/Features/Added.lua", "Added = Lobby.Raise and 'too'"));
+        Finger.Click("MessageBoxFirstLoadingReset/OK");
+        Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);
+        FirstScene.Click("MessageBoxFirstLoadingDownloadDataConfirm/OK");
         FirstScene.Await(guest);
-        Assert.Equal("updated", KestLua.KestLuaClient.instance!.lua!.Get<string>("LuaCodeVerison"));
+        var scripts = KestLua.KestLuaClient.instance!.lua!;
+        Assert.Equal(("updated", "too"), (scripts.Get<string>("LuaCodeVerison"), scripts.Get<string>("Added")));
+
+        void Publish(params (string path, string text)[] changes)
+        {
+            using var content = new Changed(changes.ToDictionary());
+            new UpdatePacker(content, $"{served}/Android/URData", DateTime.UtcNow.AddDays(1)).Run();
+        }
     }
 
     [Theory]
@@ -87,13 +100,14 @@ public sealed class PackedStartTests : IDisposable
         TestLog.Expect("keys.ini");
     }
 
-    /// <summary>The game's content with one other file.</summary>
-    private sealed class Changed(string path, string text) : IContentSource
+    /// <summary>The game's content with other and more files.</summary>
+    private sealed class Changed(Dictionary<string, string> texts) : IContentSource
     {
         private readonly IContentSource game = Content.Game();
 
-        public IEnumerable<string> files => game.files;
-        public byte[] Read(string file) => file == path ? System.Text.Encoding.UTF8.GetBytes(text) : game.Read(file);
+        public IEnumerable<string> files => game.files.Union(texts.Keys);
+        public byte[] Read(string file) =>
+            texts.TryGetValue(file, out var text) ? System.Text.Encoding.UTF8.GetBytes(text) : game.Read(file);
         public void Dispose() => game.Dispose();
     }
 }

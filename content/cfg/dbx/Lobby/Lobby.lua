@@ -2,17 +2,25 @@
 Lobby = {}
 
 local mainPages = { "Item", "Base", "World", "FleetView", "Shop" }
-local listeners = { Awake = {}, Start = {}, GameRecalc = {}, GoBack = {}, Second = {}, Minute = {} }
+local listeners = { Awake = {}, Start = {}, GameRecalc = {}, GoBack = {}, Second = {}, Minute = {}, Battle = {} }
 local toDoChecks = {}
 
---- Calls a function at each Awake, Start, GameRecalc or GoBack of the lobby, or each Second or Minute while the player is logged in.
+--- Runs a function; a mistake in it is logged and costs nobody else his turn.
+function Lobby.Try(act)
+    local isSound, answer = xpcall(act, debug.traceback)
+    if isSound then return answer end
+    KestLog.Error(tostring(answer))
+end
+
+--- Calls a function at each Awake, Start, GameRecalc or GoBack of the lobby, each Second or Minute while the player is logged in,
+--- or when a Battle begins.
 function Lobby.On(event, listener)
     table.insert(listeners[event], listener)
 end
 
 function Lobby.Raise(event)
     local list = listeners[event]
-    for i = 1, #list do list[i]() end
+    for i = 1, #list do Lobby.Try(list[i]) end
 end
 
 --- Adds a function that says whether there is something to do in a place: a main page, or a way on the home page.
@@ -28,7 +36,7 @@ function Lobby.MarkerOf(place)
     local checks = toDoChecks[place]
     if not checks or not GameClient.isLoginOK then return nothing end
     for i = 1, #checks do
-        local answer = checks[i]()
+        local answer = Lobby.Try(checks[i])
         if answer == true then return something end
         if answer and answer ~= nothing then return answer end
     end
@@ -83,6 +91,6 @@ require("Lobby/Rewards")
 require("Lobby/Chests")
 require("Lobby/Timers")
 
-for _, file in ipairs(Orrery.Assets.LoadAll(Orrery.TextAsset, "cfg/dbx/Lobby/Features"):ToTable()) do
-    require("Lobby/Features/" .. file.name)
+for _, name in ipairs(KestLua.KestLuaClient.ScriptsIn("Lobby/Features"):ToTable()) do
+    Lobby.Try(function() require("Lobby/Features/" .. name) end)
 end

@@ -4,15 +4,22 @@ local ticksPerSecond = 20
 local tick, second, minute = -1, -1, -1
 local counter = 0
 
+local function RefreshOften() QXWorldData.TimeRefresh20PerSecond(counter) end
+local function RefreshEachSecond() QXWorldData.TimeRefreshPerSecond() end
+
+local function RefreshEachMinute()
+    QXWorldData.TimeRefreshOnMinute()
+    QXWorldData.TimeRefreshPerMinute()
+    QXWorldData.LazyPushScore(true)
+end
+
 local function EachSecond()
-    QXWorldData.TimeRefreshPerSecond()
+    Lobby.Try(RefreshEachSecond)
     Lobby.Raise("Second")
     local now = math.floor(os.time() / 60)
     if now == minute then return end
     minute = now
-    QXWorldData.TimeRefreshOnMinute()
-    QXWorldData.TimeRefreshPerMinute()
-    QXWorldData.LazyPushScore(true)
+    Lobby.Try(RefreshEachMinute)
     Lobby.Raise("Minute")
 end
 
@@ -21,7 +28,7 @@ function LobbyUpdate()
     if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
     tick = now
     counter = counter + 1
-    QXWorldData.TimeRefresh20PerSecond(counter)
+    Lobby.Try(RefreshOften)
     if math.floor(tick / ticksPerSecond) == second then return end
     second = math.floor(tick / ticksPerSecond)
     EachSecond()

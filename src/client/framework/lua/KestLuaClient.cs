@@ -49,6 +49,9 @@ public sealed partial class KestLuaClient : Component
         client._doFileList.Add(filename);
     }
 
+    /// <summary>The names of the scripts in a folder, also of those that an update has brought.</summary>
+    public static List<string> ScriptsIn(string folder) => KestLuaLoader.Instance.NamesIn(folder);
+
     /// <summary>A global function, or one in a table as "QuestSystem.OnFuelUse"; the caller releases it.</summary>
     public static LuaFunction? GetFunction(string name) => state?.GetFunction(name);
 

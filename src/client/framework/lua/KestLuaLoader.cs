@@ -56,6 +56,17 @@ public sealed class KestLuaLoader : LuaFiles
         return Directory.EnumerateDirectories(folder, "_*").Select(found => $"{found}/{own}").FirstOrDefault(File.Exists);
     }
 
+    internal List<string> NamesIn(string folder)
+    {
+        var path = $"{KestURConfig.luaAssetBundleName}/{folder}";
+        List<string> builtIn = [.. Assets.LoadAll<TextAsset>(path).Select(script => script.name)];
+        string[] updated = beZip ? [.. KestAssetBundleManager.instance.NamesIn(path)] : [];
+        // Bundles know their files in small letters only, and scripts that ask for one by its name must not load it twice.
+        return updated.Length == 0 ? builtIn : [.. updated.Select(name => builtIn.Find(known => IsSame(known, name)) ?? name)];
+    }
+
+    private static bool IsSame(string one, string other) => one.Equals(other, StringComparison.OrdinalIgnoreCase);
+
     private static string WithoutExtension(string fileName) =>
         fileName.EndsWith(extension, StringComparison.Ordinal) ? fileName[..^extension.Length] : fileName;
 }

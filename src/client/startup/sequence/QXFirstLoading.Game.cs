@@ -22,12 +22,17 @@ public sealed partial class QXFirstLoading
         LoadingAnalyticsEvent("luaSetup");
         if (KestLuaClient.isInit) return;
         stateDesc = StateText("LuaSetup") + "...";
-        if (GameSetup.StartScripts(GlobalSystem.luaEnableBitCode)) LogStep("LuaSetup");
-        else
+        var wasUpdated = urInit;
+        // Only another update can mend scripts that don't start.
+        urInit = false;
+        if (!GameSetup.StartScripts(GlobalSystem.luaEnableBitCode))
         {
             KestLog.Error("FirstLoad.LuaSetup error");
             StopAndOfferReset("LuaSetup", "Init");
+            return;
         }
+        urInit = wasUpdated;
+        LogStep("LuaSetup");
     }
 
     private void CreateUI()

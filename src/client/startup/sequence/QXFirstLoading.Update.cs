@@ -11,6 +11,9 @@ public sealed partial class QXFirstLoading
     private const int filesPerDot = 6;
     private const long kilobyte = 1 << 10, megabyte = 1 << 20, gigabyte = 1 << 30;
 
+    /// <summary>An update has run, so that bundles which are open may be those of before.</summary>
+    private bool hasNewFiles;
+
     private static KestFacade facade => KestFacade.Init();
 
     internal static string SizeText(long bytes) => bytes switch
@@ -100,7 +103,7 @@ public sealed partial class QXFirstLoading
         ClearProgress();
         LogStep("URUpdate", $",urListMD5={GameClient.urListMD5} | {GameClient.urdataTime}");
         LoadingAnalyticsEvent("urupdate_complete");
-        urInit = true;
+        urInit = hasNewFiles = true;
     }
 
     private IEnumerable<Wait> LoadAB() => InTurn(OpenBundles, Now(GameSetup.AddResourceManager));
@@ -112,7 +115,7 @@ public sealed partial class QXFirstLoading
         stateDesc = StateText("LoadAssetBundle") + "...";
         yield return Wait.frame;
         var bundles = facade.GetManager<KestAssetBundleManager>(bundleManagerName);
-        if (KestURConfig.devMode || bundles.Living() is { initialize: true, error: false }) yield break;
+        if (KestURConfig.devMode || (!hasNewFiles && bundles.Living() is { initialize: true, error: false })) yield break;
         var opening = (bundles.Living() ?? facade.AddManager<KestAssetBundleManager>(bundleManagerName)).InitAsync();
         stateDesc = StateText("LoadAssetBundle");
         yield return Wait.Until(() => opening.isDone || opening.isError);

@@ -22,6 +22,24 @@ public class LobbyTests
     }
 
     [Fact]
+    public void AListenerThatFailsCostsTheOthersNothing()
+    {
+        Lobby.Open();
+        KestLua.LuaState.live.Load("""
+            heard = ""
+            local clock = os.time
+            os.time = function() return clock() + 60 end
+            for _, event in ipairs({ "Second", "Minute" }) do
+                Lobby.On(event, function() error("clumsy " .. event) end)
+                Lobby.On(event, function() if not heard:find(event) then heard = heard .. event end end)
+            end
+            """u8.ToArray(), "test").Run();
+        Finger.Run(2);
+        Assert.Equal("SecondMinute", KestLua.LuaState.live.Get<string>("heard"));
+        TestLog.Expect("clumsy Second", "clumsy Minute");
+    }
+
+    [Fact]
     public void NoticesKeepOffTheFieldAndOffTheResult()
     {
         Lobby.Open();

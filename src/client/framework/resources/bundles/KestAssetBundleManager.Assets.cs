@@ -72,6 +72,10 @@ public sealed partial class KestAssetBundleManager
     public void LoadAllAssetSync2<T>(string path, Action<T?, bool> action) where T : EngineObject =>
         LoadAllAssetSync2(path, (asset, isPlain) => action((T?)asset, isPlain), typeof(T));
 
+    /// <summary>The names of all that lies directly in a virtual folder, in small letters.</summary>
+    internal string[] NamesIn(string path) =>
+        virLeafDirInfos.TryGetValue(path.ToLowerInvariant(), out var folder) ? [.. folder.assetIndexTable.Keys] : [];
+
     /// <summary>Counts one use less; the name counts as it is written.</summary>
     public void UnloadAssetSync(string path, string name) =>
         GiveBack(virBundleDirInfos.GetValueOrDefault(path.ToLowerInvariant())?.assetIndexTable.GetValueOrDefault(name));
