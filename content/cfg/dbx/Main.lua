@@ -16,6 +16,7 @@ end
 
 -- The battle calls these when it begins, and in each of its frames.
 function BattleInit()
+    Lobby.Raise("Battle")
     Bosses.Init()
     Talents.Init()
 end

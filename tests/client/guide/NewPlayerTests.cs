@@ -38,8 +38,12 @@ public class NewPlayerTests
         Assert.True(QXWorldData.missionPass.IsPassNormal(1));
 
         Novice.FollowUntil(() => Novice.step == "FirstPart.5");
+        Finger.Click("Layers/SlotLayerButton_Module");
+        Assert.Equal(SlotLayer.Module, QXUnitEditorUIEvent.curSlotLayer);
         Finger.Click("GoBack");
         Novice.FollowUntil(() => !KestUIGuide.isShown);
+        Lobby.Show("World");
+        Assert.False(KestUIGuide.isShown);
         Session.Relogin();
         var ship = QXWorldData.customUnits.Get(QXWorldData.fleetInUse.customUnits[0])!;
         Assert.Equal("Cannon", QXWorldData.parts.Get(ship.slots.Single(slot => slot.name == "Cannon1").id)!.name);

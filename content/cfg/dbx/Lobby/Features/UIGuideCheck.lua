@@ -12,7 +12,23 @@ local checkedPage
 
 -- The names of the stages that have begun since the sign-in; those that lead to a mission would else come back with each visit.
 local offered
-Lobby.On("Awake", function() offered = {} end)
+
+-- Between two battles one lesson is enough; the others wait.
+local isTaught
+Lobby.On("Awake", function() offered, isTaught = {}, false end)
+Lobby.On("Battle", function() isTaught = false end)
+
+-- By what he has learnt there: the missions whose boxes teach the player themselves.
+local taughtByBox = { FUUP = 4, SUUP = 6 }
+
+local function WillBoxTeach()
+    for flag, mission in pairs(taughtByBox) do
+        local passes = QXWorldData.missionPass
+        local isNext = passes:IsPassNormal(mission - 1) and not passes:IsPassNormal(mission)
+        if isNext and not QXWorldData.userState:HasTutorial(flag) then return true end
+    end
+    return false
+end
 
 local function IsOnPage(wanted)
     local page = QXLobbyMain.pageManager.curPageName
@@ -54,7 +70,7 @@ local function IsDue(stage)
         and QXWorldData.playerBase.level >= when.playerLevel
         and (when.missionPass == 0 or passes:IsPass(when.missionPass, when.difficult))
         and (when.questMainId < 0 or not passes:IsPassNormal(when.questMainId) and not offered[stage.name])
-        and (when.tutorialStateName == "" or not QXWorldData.userState:HasTutorial(when.tutorialStateName))
+        and (when.tutorialStateName == "" or not isTaught and not QXWorldData.userState:HasTutorial(when.tutorialStateName) and not WillBoxTeach())
 end
 
 local function DueStage()
@@ -65,7 +81,10 @@ end
 
 local function Offer(stage)
     local flag = stage.showCondition.tutorialStateName
-    if flag ~= "" then DataAPI.UserState_TutorialAdd(flag) end
+    if flag ~= "" then
+        isTaught = true
+        DataAPI.UserState_TutorialAdd(flag)
+    end
     offered[stage.name] = true
     KestModalDialogManager.ExitAllWindow()
     KestUIGuide.Show(stage.name)
@@ -93,6 +112,7 @@ end
 function UIGuideCheck.Check()
     local lastPage = checkedPage
     checkedPage = QXLobbyMain.pageManager.curPageName
+    isTaught = isTaught or KestUIGuide.isShown
     checkedLevel = not KestUIGuide.isShown and QXWorldData.playerBase.level or nil
     if not checkedLevel or IsAboutToFight(lastPage) then return end
 

@@ -6,7 +6,10 @@ public sealed class UIGuideFunction_UnitEditorFreeLook : KestUIGuideFunction
     private const float briefTime = 15;
 
     private static readonly string[] openWindows =
-        ["GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp", "SlotLayerButton_Weapon", "SlotLayerButton_Armor"];
+    [
+        "GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp",
+        "SlotLayerButton_None", "SlotLayerButton_Weapon", "SlotLayerButton_Armor", "SlotLayerButton_Module", "SlotLayerButton_ModuleSkill",
+    ];
 
     private SlotLayer explained = SlotLayer.None;
 
