@@ -63,7 +63,7 @@ public class UpgradePlanTests
         Session.Await(planner.Commit());
 
         Assert.False(complete);
-        Assert.Contains("need more money", result);
+        Assert.Contains("need more credits", result);
         Assert.True(QXWorldData.parts.Get(1)!.level > QXWorldData.parts.Get(2)!.level);
         Assert.False(planner.CanUpgrade(out var whyNot, out var byLevel));
         Assert.Equal((KestLocalization.GetScene("Msg", "NoEnoughMoney"), false), (whyNot, byLevel));
