@@ -74,7 +74,10 @@ public sealed class PackedStartTests : IDisposable
         void Publish(params (string path, string text)[] changes)
         {
             using var content = new Changed(changes.ToDictionary());
+            // The game knows only the public half of the keys.
+            DeploymentKeys.Use($"{root}/keys");
             new UpdatePacker(content, $"{served}/Android/URData", DateTime.UtcNow.AddDays(1)).Run();
+            DeploymentKeys.Use(packaged);
         }
     }
 
