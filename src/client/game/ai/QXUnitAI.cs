@@ -79,6 +79,14 @@ public partial class QXUnitAI : Component
     internal ListNodes<QXUnitAI> listNodes => field ??= new(this);
     public virtual float attackDistance => _weapon != null ? _weapon.fireDistanceBuffed : 600;
 
+    /// <summary>Lets it stop at this distance from its enemies, or nearer if it has only guns for close combat.</summary>
+    /// <param name="margin">How much farther its farthest gun has to reach.</param>
+    internal void StopAt(float distance, float margin)
+    {
+        var farthest = unit.sceneObject.GetAllInChildren<Weapon>().Max(weapon => (float?)weapon.fireDistance);
+        attackDistanceSpecified = farthest is { } reach ? Math.Min(distance, reach - margin) : distance;
+    }
+
     public void Init(Unit enemyBase, int player, int chl) => Init(enemyBase, player, chl, null);
 
     /// <summary>Makes it ready for a new life of its unit, on a lane or with -1 on none.</summary>

@@ -32,6 +32,29 @@ public class FleetBattleTests
         Assert.InRange(QXBattle.winner, 0, 1);
     }
 
+    /// <summary>Its target doesn't come to it.</summary>
+    [Fact]
+    public void OnACruiseAShipWithNothingButATorchGoesNearEnough()
+    {
+        FleetBattle.Cruise(2, 2);
+        MissionBattle.Run(3);
+        var target = UnitManager.allUnits.First(unit => unit.playerId == 1);
+        foreach (var other in UnitManager.allUnits.Where(unit => unit != target).ToArray()) other.Die();
+        QXUnitAI.Create(target, nameof(QXUnitAI_Stone));
+        target.ResetPosition(new Vector3(0, 500), 180);
+        target.hp = target.curHp = 1_000_000;
+        var watch = HitWatch.On(target);
+
+        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        var torch = PartRandom.CreatePart_DefaultQPI("Torch")!;
+        QXWorldData.parts.AddInList(torch);
+        design.slots.Clear();
+        design.slots.Add(new() { name = "Gun1", id = torch.id });
+        var ship = QXBattleCruiseMain.instance!.CreateCustomUnit(0, 0, design.id, new Vector3(0, -1000))!;
+        ship.hp = ship.curHp = 1_000_000;
+        Assert.True(FiringRange.RunUntil(() => watch.hits.Any(hit => hit.attacker == ship), 40), $"{ship.position} {target.position}");
+    }
+
     [Fact]
     public void AFleetWhoseShipsAreStillToAppearHasNotLost()
     {

@@ -9,6 +9,9 @@ public sealed partial class QXBattleCruiseMain : FleetBattleController
     /// <summary>The distance to a target at which assembled ships stop; most light guns reach little farther.</summary>
     private const float assembledReach = 900;
 
+    /// <summary>Guns sit up to this far behind the middle of their ship.</summary>
+    private const float gunMargin = 150;
+
     /// <summary>The seconds after which the ships of the outer slots appear, in an order that each side draws.</summary>
     private static readonly float[] delay = [0.5f, 1, 1.5f, 2];
 
@@ -122,7 +125,7 @@ public sealed partial class QXBattleCruiseMain : FleetBattleController
     {
         var ai = Add(unit, position, nameof(QXUnitAI_Super), buildPoint: -1);
         if (ai == null) return null;
-        ai.attackDistanceSpecified = assembledReach;
+        ai.StopAt(assembledReach, gunMargin);
         return unit;
     }
 

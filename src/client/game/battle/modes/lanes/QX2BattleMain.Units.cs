@@ -68,17 +68,10 @@ public partial class QX2BattleMain
         if (unit.shield != null) unit.shield.Deactive(false);
         var aiName = QXUnitConfigDefine.Get(unit.unitName)?.ai ?? superAI;
         var ai = Appear(unit, channel, new Vector3(offsetX, StartY(playerId, offsetY)), aiName, buildPoint: -1);
-        ai.attackDistanceSpecified = StopDistance(unit);
+        ai.StopAt(designDistance, gunMargin);
         GiveLaneBuffs(unit);
         if (playerId == 1 && !isTutorial) unit.sceneObject.GetOrAdd<QXItemDropper>();
         return unit;
-    }
-
-    /// <summary>A design that has only guns for close combat goes nearer than others.</summary>
-    private static float StopDistance(CustomUnit unit)
-    {
-        var farthest = unit.sceneObject.GetAllInChildren<Weapon>().Max(weapon => (float?)weapon.fireDistance);
-        return farthest is { } reach ? Math.Min(designDistance, reach - gunMargin) : designDistance;
     }
 
     /// <summary>A unit that drives onto the field from anywhere, after a delay that the play speed doesn't shorten.</summary>
