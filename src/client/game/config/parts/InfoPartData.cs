@@ -32,11 +32,11 @@ public class InfoPartData
     /// <summary>Reads what a server sent; only affixes may be missing.</summary>
     public InfoPartData(Json partData)
     {
-        n = Needed(partData, "n").text ?? "";
-        q = Int(partData, "q");
-        i = Int(partData, "i");
-        l = Int(partData, "l");
-        (s, p) = (Int(partData, "s"), Int(partData, "p"));
+        n = Needed(partData, PartField.name).text ?? "";
+        q = Int(partData, PartField.quality);
+        i = Int(partData, PartField.itemLevel);
+        l = Int(partData, PartField.level);
+        (s, p) = (Int(partData, PartField.stars), Int(partData, PartField.potential));
         SetAffixes([.. Enumerable.Range(1, AFFIX_MAX_COUNT).Select(place => KestJSONObjectReader.ReadStr(partData, $"a{place}", "")!)]);
     }
 
@@ -82,14 +82,17 @@ public class InfoPartData
     public string ToSimpleString() =>
         string.Join('|', n, Numbers.Text(q), Numbers.Text(i), Numbers.Text(l), Numbers.Text(s), Numbers.Text(p), string.Concat(affixes));
 
-    public Json ToJsonObject() =>
-        new() { { "n", n }, { "q", q }, { "i", i }, { "l", l }, { "s", s }, { "p", p }, { "a", string.Concat(affixes) } };
+    public Json ToJsonObject() => new()
+    {
+        { PartField.name, n }, { PartField.quality, q }, { PartField.itemLevel, i }, { PartField.level, l }, { PartField.stars, s },
+        { PartField.potential, p }, { PartField.affixes, string.Concat(affixes) },
+    };
 
     /// <summary>The form inside a reward, with a field for each affix.</summary>
     public Json ToRewardJson()
     {
         var json = ToJsonObject();
-        json.Remove("a");
+        json.Remove(PartField.affixes);
         foreach (var (place, affix) in affixes.Index())
             if (affix != "") json.Add($"a{place + 1}", affix);
         return json;

@@ -44,11 +44,11 @@ public partial class DataCruiseFleet : DataFleet
     public DataCruiseFleet(Json record) : this(record.Int("id"))
     {
         Read(record);
-        sailTime = ReadDateTimeTS(record, "a");
-        sailCount = ReadInt(record, "i", -1);
-        (winPoint, winCount) = (record.Int("p"), record.Int("w"));
-        battleIsPVP = ReadBool(record, "v");
-        foreach (var (slot, unit) in record.Texts("u").Index()) units[slot] = unit;
+        sailTime = ReadDateTimeTS(record, FleetField.sailedAt);
+        sailCount = ReadInt(record, FleetField.sailCount, -1);
+        (winPoint, winCount) = (record.Int(FleetField.winPoints), record.Int(FleetField.wins));
+        battleIsPVP = ReadBool(record, FleetField.isAgainstPlayer);
+        foreach (var (slot, unit) in record.Texts(FleetField.unitNames).Index()) units[slot] = unit;
         dirtyScore = true;
     }
 
@@ -118,7 +118,8 @@ public partial class DataCruiseFleet : DataFleet
     public void DP_SaveUnit(Json body)
     {
         if (!dirtyUnit) return;
-        body.Record("cruiseFleetUnits", new Json { { "id", id }, { "u", units.ToJson() }, { "c", customUnits.ToJson() } });
+        var record = new Json { { "id", id }, { FleetField.unitNames, units.ToJson() }, { FleetField.designIds, customUnits.ToJson() } };
+        body.Record("cruiseFleetUnits", record);
         dirtyUnit = false;
     }
 
@@ -127,6 +128,6 @@ public partial class DataCruiseFleet : DataFleet
     {
         var canBeMet = !isLocked && isReady && isInCruising;
         if (dirtyScore && canBeMet && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
-            body.Record("cruiseFleetScores", new Json { { "id", id }, { "r", ReportScore(useCache) } });
+            body.Record("cruiseFleetScores", new Json { { "id", id }, { FleetField.score, ReportScore(useCache) } });
     }
 }

@@ -45,11 +45,11 @@ public abstract class DataFleet : IFleet
     protected void Read(Json record)
     {
         id = record.Int("id");
-        level = record.Int("l");
-        refreshTime = KestJSONObjectReader.ReadDateTimeTS(record, "t");
-        battleCount = record.Int("b");
-        battlePlayState = record.Int("y");
-        foreach (var (slot, unitId) in record.Ints("c").Take(customUnits.Count).Index()) customUnits[slot] = unitId;
+        level = record.Int(FleetField.level);
+        refreshTime = KestJSONObjectReader.ReadDateTimeTS(record, FleetField.refilledAt);
+        battleCount = record.Int(FleetField.battlesLeft);
+        battlePlayState = record.Int(FleetField.playState);
+        foreach (var (slot, unitId) in record.Ints(FleetField.designIds).Take(customUnits.Count).Index()) customUnits[slot] = unitId;
         isMainPlayer = true;
     }
 

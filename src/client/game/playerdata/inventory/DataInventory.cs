@@ -11,9 +11,9 @@ public class DataInventory : DataStock
     public DataInventory(int id, Json record)
     {
         this.id = id;
-        name = record.Text("n");
-        state = KestJSONObjectReader.ReadStr(record, "t");
-        userFlag = KestJSONObjectReader.ReadStr(record, "f");
+        name = record.Text(PartField.name);
+        state = KestJSONObjectReader.ReadStr(record, PartField.state);
+        userFlag = KestJSONObjectReader.ReadStr(record, PartField.marks);
     }
 
     /// <summary>Reads "id|name|state|marks"; the marks may be missing.</summary>
@@ -36,7 +36,9 @@ public class DataInventory : DataStock
 
     public string CalcUserFlag_Lock_Set() => CalcUserFlag(UserFlag_Lock, set);
 
-    public override Json ToJsonObject() => new() { { "id", id }, { "n", name }, { "t", state }, { "f", userFlag } };
+    public override Json ToJsonObject() =>
+        new() { { "id", id }, { PartField.name, name }, { PartField.state, state }, { PartField.marks, userFlag } };
+
     public string ToSimpleString(bool containId) => (containId ? $"{id}|" : "") + $"{name}|{state}|{userFlag}";
 
     /// <summary>An item of the same kind that is in no list.</summary>

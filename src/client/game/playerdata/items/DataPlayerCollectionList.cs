@@ -107,8 +107,9 @@ public class DataPlayerCollectionList() : DataMirror(dataTarget)
         activityCollection.Clear();
         data.Each(record =>
         {
-            var thing = new DataPlayerCollection { id = record.Int("id"), name = record.Text("n"), amount = record.Int("a"), mentions = 1 };
-            thing.refTime = KestJSONObjectReader.ReadDateTimeTS(record, "r");
+            var (id, name, amount) = (record.Int("id"), record.Text(CountedField.name), record.Int(CountedField.amount));
+            var thing = new DataPlayerCollection { id = id, name = name, amount = amount, mentions = 1 };
+            thing.refTime = KestJSONObjectReader.ReadDateTimeTS(record, CountedField.resetAt);
             if (thing.info.refActivityName != "") activityCollection.Add(thing);
             if (!thing.info.delete) Place(thing);
         });

@@ -10,5 +10,5 @@ public class DataPlayerItem
     /// <summary>There aren't more than there may be.</summary>
     public bool CheckCount() => amount <= InfoPlayerItem.Get(id)!.maxCount;
 
-    public Json ToJsonObject() => new() { { "id", id }, { "a", amount } };
+    public Json ToJsonObject() => new() { { "id", id }, { CountedField.amount, amount } };
 }

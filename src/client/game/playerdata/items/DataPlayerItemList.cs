@@ -49,7 +49,7 @@ public class DataPlayerItemList() : DataMirror(dataTarget)
         _dict.Clear();
         data.Each(record =>
         {
-            var (id, amount) = (record.Int("id"), record.Int("a"));
+            var (id, amount) = (record.Int("id"), record.Int(CountedField.amount));
             if (InfoPlayerItem.Get(id) is { } kind) _dict.Add(kind.name, new DataPlayerItem { id = id, sort = kind.sort, amount = amount });
         });
     }

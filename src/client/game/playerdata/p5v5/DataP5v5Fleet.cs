@@ -14,7 +14,7 @@ public class DataP5v5Fleet : DataFleet
     {
         customUnits = [.. new int[SlotCount]];
         Read(record);
-        isPublish = record.Field("u").flag;
+        isPublish = record.Field(FleetField.isPublished).flag;
         realRefreshSec = DailyReset.SecondOf(ConfigP5v5._.DailyRefreshHour);
     }
 
@@ -90,14 +90,14 @@ public class DataP5v5Fleet : DataFleet
     public void DP_SaveUnit(Json body, bool force)
     {
         if (!force && !dirtyUnit) return;
-        body.Record("p5v5FleetUnits", new Json { { "id", id }, { "c", customUnits.ToJson() } });
+        body.Record("p5v5FleetUnits", new Json { { "id", id }, { FleetField.designIds, customUnits.ToJson() } });
         dirtyUnit = false;
     }
 
     public void DP_SaveScore(Json body, bool useScoreCache)
     {
         if (dirtyScore && !isLocked && GameClient.isLoginOK)
-            body.Record("p5v5FleetScores", new Json { { "id", id }, { "r", ReportScore(useScoreCache) } });
+            body.Record("p5v5FleetScores", new Json { { "id", id }, { FleetField.score, ReportScore(useScoreCache) } });
     }
 
     public void DTRL_Refresh()

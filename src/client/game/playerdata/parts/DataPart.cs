@@ -23,7 +23,7 @@ public partial class DataPart : DataStock
 
     public DataPart() { }
 
-    public DataPart(Json record) : this(record.Int("id"), record, InfoAffix.SplitIds(record.Text("a"))) { }
+    public DataPart(Json record) : this(record.Int("id"), record, InfoAffix.SplitIds(record.Text(PartField.affixes))) { }
 
     /// <summary>Reads the form of rewards, which has no id and a field for each affix, "a1" to "a8".</summary>
     public DataPart(int id, Json record) : this(id, record, NumberedAffixes(record)) { }
@@ -55,15 +55,15 @@ public partial class DataPart : DataStock
     protected DataPart(int id, Json record, List<string> affixIds)
     {
         this.id = id;
-        name = record.Text("n");
-        quality = record.Int("q");
-        ilvl = record.Int("i");
-        level = record.Int("l");
-        star = record.Int("s");
-        potential = record.Int("p");
+        name = record.Text(PartField.name);
+        quality = record.Int(PartField.quality);
+        ilvl = record.Int(PartField.itemLevel);
+        level = record.Int(PartField.level);
+        star = record.Int(PartField.stars);
+        potential = record.Int(PartField.potential);
         this.affixIds = affixIds;
-        state = KestJSONObjectReader.ReadStr(record, "t");
-        userFlag = KestJSONObjectReader.ReadStr(record, "f");
+        state = KestJSONObjectReader.ReadStr(record, PartField.state);
+        userFlag = KestJSONObjectReader.ReadStr(record, PartField.marks);
         CalcMemoryData();
     }
 
@@ -77,8 +77,9 @@ public partial class DataPart : DataStock
 
     public override Json ToJsonObject() => new()
     {
-        { "id", id }, { "n", name }, { "q", quality }, { "i", ilvl }, { "l", level }, { "s", star }, { "p", potential }, { "a", affixStr },
-        { "t", state }, { "f", userFlag }, { "baseValue", baseValue }, { "type", $"{type}" },
+        { "id", id }, { PartField.name, name }, { PartField.quality, quality }, { PartField.itemLevel, ilvl }, { PartField.level, level },
+        { PartField.stars, star }, { PartField.potential, potential }, { PartField.affixes, affixStr },
+        { PartField.state, state }, { PartField.marks, userFlag }, { "baseValue", baseValue }, { "type", $"{type}" },
     };
 
     public string ToSimpleString(bool containId) =>
@@ -87,8 +88,10 @@ public partial class DataPart : DataStock
     /// <summary>Whether the server's record says the same, apart from the marks; if not, the message shows both.</summary>
     public bool CheckData(Json record, out string message)
     {
-        var isSame = name == record.Text("n") && quality == record.Int("q") && ilvl == record.Int("i") && level == record.Int("l")
-            && star == record.Int("s") && potential == record.Int("p") && affixStr == record.Text("a") && state == record.Text("t");
+        var isSame = name == record.Text(PartField.name) && quality == record.Int(PartField.quality)
+            && ilvl == record.Int(PartField.itemLevel) && level == record.Int(PartField.level) && star == record.Int(PartField.stars)
+            && potential == record.Int(PartField.potential) && affixStr == record.Text(PartField.affixes)
+            && state == record.Text(PartField.state);
         message = isSame ? "" : $"[check]: {record}\n[local]: {ToJsonObject()}";
         return isSame;
     }

@@ -10,7 +10,7 @@ public class DataPartUser : DataPart
 
     public DataPartUser() { }
 
-    public DataPartUser(Json record) : base(ReadInt(record, "id"), record, InfoAffix.SplitIds(record.Text("a")))
+    public DataPartUser(Json record) : base(ReadInt(record, "id"), record, InfoAffix.SplitIds(record.Text(PartField.affixes)))
     {
         serverId = ReadInt(record, "sid");
         userId = ReadStr(record, "uid");

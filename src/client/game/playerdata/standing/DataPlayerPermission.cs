@@ -6,7 +6,7 @@ public class DataPlayerPermission : DataStanding
     public void AS_SaveData(Json record)
     {
         record.Set("id", id);
-        record.Set("n", name);
-        record.Set("a", amount);
+        record.Set(CountedField.name, name);
+        record.Set(CountedField.amount, amount);
     }
 }

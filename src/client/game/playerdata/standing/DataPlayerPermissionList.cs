@@ -14,7 +14,7 @@ public class DataPlayerPermissionList() : DataStandingList<DataPlayerPermission>
     protected override DataPlayerPermission? Make(int id, Json record)
     {
         if (InfoPlayerPermission.Get(id) is { } kind)
-            return new DataPlayerPermission { id = id, name = kind.name, amount = record.Int("a") };
+            return new DataPlayerPermission { id = id, name = kind.name, amount = record.Int(CountedField.amount) };
         KestLog.Warning($"DataPlayerPermissionList.FillData : undefine id found {id}");
         return null;
     }

@@ -22,14 +22,14 @@ public class DataPlayerRenown : DataStanding
     {
         this.name = name;
         id = record.Int("id");
-        amount = record.Int("a");
-        level = record.Int("l");
+        amount = record.Int(CountedField.amount);
+        level = record.Int(CountedField.level);
         var count = levels.Count / 2;
         levelRequire = [.. levels.Take(count).Select(entry => entry.number)];
         affixRewards = [.. levels.Take(count).Select(entry => entry.rewards)];
         commonRewards = [.. levels.Skip(count).Take(count).Select(entry => entry.rewards)];
-        affixClaims = ReadClaims(record["c1"], count);
-        rewardClaims = ReadClaims(record["c2"], count);
+        affixClaims = ReadClaims(record[CountedField.affixClaims], count);
+        rewardClaims = ReadClaims(record[CountedField.rewardClaims], count);
     }
 
     private static bool[] ReadClaims(Json? flags, int count)
@@ -51,7 +51,8 @@ public class DataPlayerRenown : DataStanding
 
     public Json ToJsonObject() => new()
     {
-        { "id", id }, { "name", name }, { "a", amount }, { "l", level }, { "c", Json.Array(rewardClaims.Select(claim => (Json)claim)) },
+        { "id", id }, { "name", name }, { CountedField.amount, amount }, { CountedField.level, level },
+        { "c", Json.Array(rewardClaims.Select(claim => (Json)claim)) },
     };
 
     /// <summary>

@@ -14,10 +14,10 @@ public class DataDriver
     public DataDriver(Json record)
     {
         id = record.Int("id");
-        name = record.Text("n");
-        quality = record.Int("q");
-        level = record.Int("l");
-        star = record.Int("s");
+        name = record.Text(DriverField.name);
+        quality = record.Int(DriverField.quality);
+        level = record.Int(DriverField.level);
+        star = record.Int(DriverField.stars);
     }
 
     public Json ToJsonObject() => AddFields(new Json());
@@ -32,16 +32,17 @@ public class DataDriver
     private Json AddFields(Json record)
     {
         record.Add("id", id);
-        record.Add("n", name);
-        record.Add("q", quality);
-        record.Add("l", level);
-        record.Add("s", star);
+        record.Add(DriverField.name, name);
+        record.Add(DriverField.quality, quality);
+        record.Add(DriverField.level, level);
+        record.Add(DriverField.stars, star);
         return record;
     }
 
     /// <summary>Whether the server's record says the same, apart from the id.</summary>
     public bool CheckData(Json record) =>
-        name == record.Text("n") && quality == record.Int("q") && level == record.Int("l") && star == record.Int("s");
+        name == record.Text(DriverField.name) && quality == record.Int(DriverField.quality)
+            && level == record.Int(DriverField.level) && star == record.Int(DriverField.stars);
 
     public InfoDriver info => InfoDriver.Get(name);
     public float value => Grown(info.valueBase, info.valueLevelAdd);

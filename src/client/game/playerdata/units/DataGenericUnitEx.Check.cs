@@ -6,8 +6,9 @@ public partial class DataGenericUnitEx
     /// <summary>Whether the record says the same; if not, the message shows both and where they part.</summary>
     public bool CheckData(Json record, out string message)
     {
-        var isSameUnit = name == record.Text("n") && level == record.Int("l") && star == record.Int("s") && blueprint == record.Int("b");
-        var reason = isSameUnit ? SlotDifference(record.Ints("sl")) ?? DriverDifference(record.Field("d")) : "";
+        var isSameUnit = name == record.Text(UnitField.name) && level == record.Int(UnitField.level)
+            && star == record.Int(UnitField.stars) && blueprint == record.Int(UnitField.blueprints);
+        var reason = isSameUnit ? SlotDifference(record.Ints(UnitField.slotLevels)) ?? DriverDifference(record.Field(UnitField.drivers)) : "";
         message = reason is null ? "" : _CheckDataMsg(record) + reason;
         return reason is null;
     }

@@ -32,13 +32,13 @@ public partial class DataGenericUnitEx : DataGenericUnit
     public DataGenericUnitEx(Json record, PlayerType playerType) : this(playerType)
     {
         id = record.Int("id");
-        name = record.Text("n");
-        level = record.Int("l");
-        star = record.Int("s");
-        blueprint = record.Int("b");
-        driverInstall.AddRange(record.Ints("i"));
-        slotLevel.AddRange(record.Ints("sl"));
-        foreach (var driver in record.Items("d").Select(driver => new DataDriver(driver)))
+        name = record.Text(UnitField.name);
+        level = record.Int(UnitField.level);
+        star = record.Int(UnitField.stars);
+        blueprint = record.Int(UnitField.blueprints);
+        driverInstall.AddRange(record.Ints(UnitField.slotDrivers));
+        slotLevel.AddRange(record.Ints(UnitField.slotLevels));
+        foreach (var driver in record.Items(UnitField.drivers).Select(driver => new DataDriver(driver)))
         {
             if (InfoDriver.Has(driver.name)) Place(driver);
             else KestLog.Error($"A driver is not defined: {driver.name}");

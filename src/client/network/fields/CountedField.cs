@@ -1,4 +1,4 @@
-namespace Server;
+namespace Game;
 
 /// <summary>The short names under which items, collections, permissions and renowns hold their values.</summary>
 public static class CountedField

@@ -1,4 +1,4 @@
-namespace Server;
+namespace Game;
 
 /// <summary>The short names under which the pilot of a generic unit holds his values.</summary>
 public static class DriverField

@@ -1,4 +1,4 @@
-namespace Server;
+namespace Game;
 
 /// <summary>The short names under which a part and its change records hold their values.</summary>
 public static class PartField

@@ -1,4 +1,4 @@
-namespace Server;
+namespace Game;
 
 /// <summary>The short names under which a generic unit holds its values.</summary>
 public static class UnitField

@@ -1,4 +1,4 @@
-namespace Server;
+namespace Game;
 
 /// <summary>The short names under which cruise fleets and fleets of five against five hold their values.</summary>
 public static class FleetField
