@@ -46,9 +46,29 @@ public class BattleDialogTests
             "1-1 First contact",
             "Destroy the enemy's base",
             "Keep 2 of 3 turrets standing",
-            "Win within 210 seconds"
+            "Win within 210 seconds",
+            "Lost if our base falls",
+            "Lost after 480 seconds"
         });
         Finger.Click("MessageBoxQXQuest/Start");
         Assert.False(KestModalDialogManager.inModel);
+    }
+
+    [Fact]
+    public void ADefeatTellsTheBrokenLimitHowFarThePlayerCameAndWhereTheEnemyCameThrough()
+    {
+        MissionBattle.BeginQuiet(mission =>
+        {
+            mission.eventList = "MERick";
+            (mission.quest.quest1, mission.quest.questParam1) = (MissionQuestType.FiveMinutesLive, 100);
+            (mission.quest.loseQuest1, mission.quest.loseQuestParam1) = (MissionLoseQuestType.PlayerShipDead, 7);
+        });
+        MissionBattle.main.baseHulls[0].unitBase[2].turret!.Die();
+        QXBattle.statistics!.player0Dead = 7;
+        Assert.Equal("7 of our ships are lost.", Finger.Read("BattleQXLoseUI/Window/Message"));
+        var lessons = Finger.Read("Advice").Split('\n');
+        Assert.StartsWith("Hold out for", lessons[0]);
+        Assert.Equal("Ships lost: 7/7", lessons[1]);
+        Assert.Equal("The right lane broke.", lessons[2]);
     }
 }

@@ -66,13 +66,24 @@ function QX2BattleWinUI:ShowExperience()
         or KestLocalization.FormatUIType("BattleResult", "Experience", base.level, base:GetExpLevelUpText()))
 end
 
-local function ReasonOfDefeat()
-    if QXBattle.gameTimer > QXBattle.gameTime then return "TimeOut" end
-    return QXBattle.eventGameEnd and "Failed" or "BaseLost"
+-- The name of the limit that was broken, and its number.
+local function LimitBroken()
+    if QXBattle.gameTimer > QXBattle.gameTime then return "WinInTime", 0 end
+    if not QXBattle.eventGameEnd then return "DestroyBase", 0 end
+    return MissionTexts.FirstLimit()
+end
+
+-- How far he came, where the enemy came through, and what he could have used.
+local function Lessons()
+    local battle, points = QX2BattleMain.instance, QXWorldData.talentTech.techPointLeft
+    local lessons, lane = { battle:Progress() }, battle:BrokenLane()
+    if lane >= 0 then table.insert(lessons, KestLocalization.GetUI("BattleResult", "Lane" .. lane)) end
+    table.insert(lessons, points > 0 and KestLocalization.FormatUIType("BattleResult", "Research", points)
+        or KestLocalization.GetUI("BattleResult", "Advice"))
+    return table.concat(lessons, "\n")
 end
 
 function QX2BattleLoseUI:ShowMission()
-    Write(self.window:Find("Message"), KestLocalization.GetUI("BattleResult", ReasonOfDefeat()))
-    local advice = MissionTexts.Advice()
-    Write(self.window:Find("Advice"), advice ~= "" and advice or KestLocalization.GetUI("BattleResult", "Advice"))
+    Write(self.window:Find("Message"), KestLocalization.FormatUIType("DefeatBy", LimitBroken()))
+    Write(self.window:Find("Advice"), Lessons())
 end

@@ -9,9 +9,7 @@ function MissionBrief:Awake(object) self.window = object:Find("Window") end
 function MissionBrief:OnEnable()
     Lobby.Write(self.window:Find("Title"), MissionTexts.Title())
     Lobby.Write(self.window:Find("Message"), MissionTexts.Advice())
-    MissionTexts.Show(self.window)
-    -- Only the story has stars to win.
-    for i = 1, 2 do self.window:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
+    MissionTexts.ShowGoals(self.window)
     self:ShowEnemies(QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).units)
 end
 

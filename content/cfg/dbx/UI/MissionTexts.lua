@@ -14,6 +14,11 @@ local function Stars()
     }
 end
 
+local function Limit(kind, param)
+    -- A time limit of 0 is none.
+    if kind ~= "WinInTime" or param > 0 then return KestLocalization.FormatType("LoseQuestType", kind, param) end
+end
+
 MissionTexts = {}
 
 function MissionTexts.IsStory() return QXBattle.gameMode == "Mission" and QXBattle.missionId > 0 end
@@ -31,8 +36,27 @@ function MissionTexts.Show(object)
     for i, text in ipairs(Stars()) do Lobby.Write(object:Find("Quest" .. (i - 1) .. "/Text"), text) end
 end
 
+--- The same, and into Limit0 and Limit1 what loses the battle. Only the story has stars to win.
+function MissionTexts.ShowGoals(object)
+    MissionTexts.Show(object)
+    for i = 1, 2 do object:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
+    local quest = Quest()
+    Lobby.Write(object:Find("Limit0/Text"), Limit(tostring(quest.loseQuest1), quest.loseQuestParam1))
+    local second = Limit(tostring(quest.loseQuest2), quest.loseQuestParam2)
+    object:Find("Limit1"):SetActive(second ~= nil)
+    Lobby.Write(object:Find("Limit1/Text"), second or "")
+end
+
+--- The name and the number of the limit that belongs to the goal.
+function MissionTexts.FirstLimit()
+    local quest = Quest()
+    return tostring(quest.loseQuest1), quest.loseQuestParam1
+end
+
 --- What awaits the player in this mission, and how to meet it.
 function MissionTexts.Advice()
     local mode = IsPirates() and "HelpPirate" or QXBattle.gameMode == "Endless" and "HelpEndless" or Quest().missionMode
-    return mode == "" and "" or KestLocalization.GetScene("Mission", mode)
+    local advice = mode == "" and "" or KestLocalization.GetScene("Mission", mode)
+    local own = QXUtils.GetMissionBrief(QXBattle.gameMode, QXBattle.missionId)
+    return own == "" and advice or advice .. "\n" .. own
 end

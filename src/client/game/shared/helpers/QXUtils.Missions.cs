@@ -26,6 +26,10 @@ public static partial class QXUtils
         return KestLocalization.FormatType("GameModeTextFormat", mode, battle);
     }
 
+    /// <summary>What is special in a mission of the story; empty where there is nothing to say.</summary>
+    public static string GetMissionBrief(string mode, int missionId) =>
+        mode == QXGameMode.Mission ? KestLocalization.GetEmptyIfNull(KestLocalization.Scene, "Brief", $"M{missionId}") : "";
+
     /// <summary>The name of a battle in logs and reports.</summary>
     public static string GetMissionStr(string mode, int diffcult, int missionId) => mode switch
     {

@@ -89,8 +89,9 @@ public abstract class BattleInfoBox : MapWindow
     {
         var hazards = mission.eventList.Split(';').Select(line => line.Split(',')[0].Trim())
             .Where(name => name.StartsWith("MEEn", StringComparison.Ordinal));
-        var keys = hazards.Prepend(helpKey).Where(key => key != "");
-        textHelp.text = string.Join('\n', keys.Select(key => KestLocalization.GetScene("Mission", key)));
+        var help = helpKey == "" ? "" : KestLocalization.GetScene("Mission", helpKey);
+        string[] texts = [help, QXUtils.GetMissionBrief(_enterInfo.mode, _enterInfo.id), .. hazards.Select(key => KestLocalization.GetScene("Mission", key))];
+        textHelp.text = string.Join('\n', texts.Where(text => text != ""));
         textHelp.sceneObject.Get<TextKeyboardEffect>()!.Show(typingDelay);
         textRecommend.text = recommendedLevel > 0 ? KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel) : "";
 
