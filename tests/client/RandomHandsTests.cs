@@ -4,13 +4,14 @@ using System.Text.RegularExpressions;
 namespace ClientTests;
 
 /// <summary>
-/// A rich player clicks, drags and types at random through all screens, while his server dies now and then.
-/// Real time decides where the mishaps fall, so no run is like another, and it runs only when asked:
+/// A rich player clicks, drags and types at random through all screens, the same way in each run. On request he goes on for longer, and
+/// his server dies now and then; real time decides where that falls, so that no such run is like another:
 /// HANDS_STEPS=2000 HANDS_SEED=7 ./test --filter RandomHands
 /// </summary>
 public sealed partial class RandomHandsTests : IDisposable
 {
     private const string stepsSetting = "HANDS_STEPS";
+    private const int usualSteps = 400;
     private const int stepsPerPage = 20, stepsPerBattle = 12, stepsPerLogin = 12, stepsPerKill = 150;
 
     /// <summary>A new login sets the game's clock anew, by less than a second. The fuel notes that, and goes on.</summary>
@@ -39,6 +40,8 @@ public sealed partial class RandomHandsTests : IDisposable
     private readonly Queue<string> trail = [];
     private int battleSteps, pageSteps;
 
+    private static bool hasMishaps => Setting(stepsSetting, 0) > 0;
+
     private static bool isAtRest =>
         Common.gameState == GameState.Lobby && !KestModalDialogManager.inModel && !LobbyPageManager.InSwitching && Reachable().Count > 0;
 
@@ -48,27 +51,24 @@ public sealed partial class RandomHandsTests : IDisposable
         server.Dispose();
     }
 
-    [WhenAsked]
+    [Fact]
     public void NothingFailsAndNoScreenIsStuck()
     {
         TestGame.Start(dice.Next(), Enrich, server);
+        SceneLoad.isAtOnce = !hasMishaps;
         Lobby.Enter();
-        for (var step = 1; step <= Setting(stepsSetting, 0); step++)
+        for (var step = 1; step <= Setting(stepsSetting, usualSteps); step++)
         {
             if (++pageSteps > stepsPerPage && isAtRest) GoAnywhere();
             Touch();
             Finger.Run(dice.Next(4) == 0 ? 0.05f : 0.5f);
             if (QXBattle.initBattleOK && ++battleSteps % stepsPerBattle == 0) Decide();
             Note(TestLog.TakeTraces());
+            if (!hasMishaps) continue;
             if (step % stepsPerKill == 0) KillServer();
             else if (step % stepsPerLogin == 0) CutTheLine();
         }
         Assert.True(findings.Count == 0, string.Join("\n\n", findings.Values));
-    }
-
-    private sealed class WhenAskedAttribute : FactAttribute
-    {
-        public WhenAskedAttribute() => Skip = Setting(stepsSetting, 0) > 0 ? null : $"{stepsSetting} isn't set";
     }
 
     private static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
@@ -137,7 +137,7 @@ public sealed partial class RandomHandsTests : IDisposable
         }
         var mode = battles[dice.Next(battles.Length)];
         Do($"battle {mode}", () => Enter(mode));
-        if (dice.Next(3) == 0) CutTheLine();
+        if (dice.Next(3) == 0 && hasMishaps) CutTheLine();
     }
 
     private void Enter(string mode)

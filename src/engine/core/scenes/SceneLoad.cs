@@ -12,12 +12,17 @@ public sealed class SceneLoad : IAwaitable
     private readonly Preload preload;
     private List<SceneObject>? roots;
 
+    static SceneLoad() => Engine.OnReset(() => isAtOnce = false);
+
     internal SceneLoad(ContentFile file, bool additive)
     {
         this.file = file;
         this.additive = additive;
         preload = new Preload(file);
     }
+
+    /// <summary>Scenes are prepared within one frame, however long it takes, so that a run doesn't depend on the machine's speed.</summary>
+    internal static bool isAtOnce { get; set; }
 
     public string sceneName => Path.GetFileNameWithoutExtension(file.path);
 
@@ -40,7 +45,8 @@ public sealed class SceneLoad : IAwaitable
 
     internal void Step()
     {
-        if (preload.Step(portion)) Build();
+        if (isAtOnce) Finish();
+        else if (preload.Step(portion)) Build();
     }
 
     internal void Finish()
