@@ -40,7 +40,7 @@ public abstract class Collider : Component
     /// <summary>Whether a component of its object wants to know of contacts in this phase.</summary>
     internal bool isHeard { get; private set; }
 
-    /// <summary>Its number in the order in which colliders were enabled; 0 while it is off.</summary>
+    /// <summary>The collider's number in the order in which colliders were enabled; 0 while it is off.</summary>
     internal int turn { get; private set; }
 
     /// <summary>The middle of the shape in the space of its object.</summary>

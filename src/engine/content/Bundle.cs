@@ -7,7 +7,7 @@ public sealed class Bundle
     private readonly List<ContentFile> all = [];
     private readonly Dictionary<string, List<ContentFile>> byPath = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Its assets are named after their files, or after the files' whole paths.</summary>
+    /// <summary>Makes a bundle whose assets are named after their files, or after the files' whole paths.</summary>
     public Bundle(IContentSource source, bool longNames = false)
     {
         this.source = source;

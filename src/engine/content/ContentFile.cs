@@ -36,7 +36,9 @@ internal sealed class ContentFile(IContentSource source, string path, string ass
         return read;
     }
 
-    /// <summary>Its assets, made when there are none yet; none while it is being made, as for a template that uses itself.</summary>
+    /// <summary>
+    /// The file's assets, made when there are none yet; none while they are being made, as for a template that uses itself.
+    /// </summary>
     internal IReadOnlyList<EngineObject> Make()
     {
         if (isMade) return made!;

@@ -6,7 +6,7 @@ public abstract partial class Component
     private bool isCreated;
     private bool isRunning;
 
-    /// <summary>It no longer takes part, but the hook that tells it so is still to run.</summary>
+    /// <summary>The component no longer takes part, but the hook that tells it so is still to run.</summary>
     private bool isLeaving;
 
     private enum Hook { Create, Enable, Start, Step, LateStep, Disable, Destroy }

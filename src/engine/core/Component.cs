@@ -27,7 +27,7 @@ public abstract partial class Component : EngineObject
         set => sceneObject.name = value;
     }
 
-    /// <summary>Its own switch; off, it gets no steps and no contacts, but its routines go on.</summary>
+    /// <summary>The component's own switch; off, it gets no steps and no contacts, but its routines go on.</summary>
     public bool enabled
     {
         get => isOn;

@@ -34,7 +34,7 @@ public static class Time
     public static float unscaledNow => (float)exactUnscaledNow;
     public static float unscaledStep { get; private set; }
 
-    /// <summary>This frame has taken so long that what runs in real time should stand still in it, not jump.</summary>
+    /// <summary>Whether the frame has taken so long that what runs in real time should stand still in it, not jump.</summary>
     public static bool isStall => unscaledStep > leastStall;
 
     public static int frame { get; private set; }

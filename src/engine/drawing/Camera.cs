@@ -120,7 +120,7 @@ public sealed class Camera : Component
         return new Vector3(local.X, local.Y, local.Z);
     }
 
-    /// <summary>Its place and turn in the world; its scale says nothing.</summary>
+    /// <summary>The camera's place and turn in the world; its scale says nothing.</summary>
     private Matrix4x4 Placement()
     {
         var size = sceneObject.worldScale;

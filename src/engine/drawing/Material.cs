@@ -36,7 +36,7 @@ public sealed class Material : EngineObject
 
     public bool isAdditive { get; set; }
 
-    /// <summary>Its colour with the factors of its shader.</summary>
+    /// <summary>The material's colour with the factors of its shader.</summary>
     internal Color tint => color * (factors ??= ReadFactors());
 
     /// <summary>Whether its shader knows such a property.</summary>

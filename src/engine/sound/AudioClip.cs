@@ -12,7 +12,7 @@ public sealed class AudioClip : EngineObject
 
     internal int frames => samples.Length / channels;
 
-    /// <summary>Its length in seconds.</summary>
+    /// <summary>The clip's length in seconds.</summary>
     public float length => (float)frames / rate;
 
     /// <summary>Reads a whole WAV or OGG file; throws <see cref="InvalidDataException"/> when it is neither.</summary>

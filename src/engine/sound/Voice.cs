@@ -14,7 +14,7 @@ internal sealed class Voice
     internal AudioSource source { get; private set; } = null!;
     internal bool isStopped { get; set; }
 
-    /// <summary>Its number in the order of all beginnings.</summary>
+    /// <summary>The voice's number in the order of all beginnings.</summary>
     internal long turn { get; private set; }
 
     internal bool isOver => isStopped && loudness == 0 || place >= clip.frames && !isLooping;

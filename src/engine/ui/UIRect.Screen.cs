@@ -3,7 +3,7 @@ namespace Orrery;
 /// <content>Where it lies in the world and on the screen.</content>
 public sealed partial class UIRect
 {
-    /// <summary>Its corners in the world: bottom left, top left, top right, bottom right.</summary>
+    /// <summary>The rectangle's corners in the world: bottom left, top left, top right, bottom right.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
         var own = rect;

@@ -37,7 +37,7 @@ public sealed partial class UIRect : Component
         }
     }
 
-    /// <summary>Its real size; written, it changes by as much as needed at the present size of the parent.</summary>
+    /// <summary>The rectangle's real size; written, it changes by as much as needed at the present size of the parent.</summary>
     public Vector2 size
     {
         get

@@ -89,7 +89,7 @@ public static unsafe class GameWindow
         return Engine.exitCode ?? 0;
     }
 
-    /// <summary>It stays until it is closed; without a display there is none.</summary>
+    /// <summary>Shows a box that stays until it is closed; without a display there is none.</summary>
     private static void ShowBox(string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Application.name, text, null);
 

@@ -9,7 +9,7 @@ public sealed record Account(string gid)
     /// <summary>As <see cref="PasswordHash"/> makes it.</summary>
     public string? passwordHash { get; init; }
 
-    /// <summary>His id at the game platform that vouches for him.</summary>
+    /// <summary>The player's id at the game platform that vouches for him.</summary>
     public string? agentId { get; init; }
 
     /// <summary>All that is kept of a real-name check; null before it is passed.</summary>

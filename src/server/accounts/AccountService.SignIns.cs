@@ -29,7 +29,7 @@ public sealed partial class AccountService
         return account.isRegistered ? WithPassword(account, body.Text("password")) : OfThisDevice(body);
     }
 
-    /// <summary>This server can ask no game platform; it believes only the test login that it was started with.</summary>
+    /// <summary>Signs in by a game platform; this server can ask none, and believes only the test login that it was started with.</summary>
     private Account ByAgent(Json body)
     {
         var id = body.Text("userAgentId");

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Server;
 
-/// <summary>Who is logged in. A role has one session: a new login ends the one before, whose game would go on with stale data.</summary>
+/// <summary>
+/// The logins of the moment. A role has one session: a new login ends the one before, whose game would go on with stale data.
+/// </summary>
 public sealed class Sessions
 {
     private readonly ConcurrentDictionary<string, (string token, Connection connection)> byRole = [];

@@ -11,7 +11,7 @@ public static partial class KestLocalization
 
         public Language language = Language.English;
 
-        /// <summary>Its name in the menu.</summary>
+        /// <summary>The language's name in the menu.</summary>
         public string desc = "";
 
         /// <summary>The folder of its texts.</summary>
@@ -20,7 +20,7 @@ public static partial class KestLocalization
         /// <summary>The folder of its voices.</summary>
         public string resPath = "";
 
-        /// <summary>Its short code.</summary>
+        /// <summary>The language's short code.</summary>
         public string eigen = "";
 
         /// <summary>The menu's word for "as the system has it".</summary>

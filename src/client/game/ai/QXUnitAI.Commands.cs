@@ -9,7 +9,7 @@ public partial class QXUnitAI
     /// <summary>Seconds in which a unit that flies into a fleet battle slows down to its usual speed.</summary>
     private const float flyInTime = 3;
 
-    /// <summary>It doesn't change its mind while its weapon attacks.</summary>
+    /// <summary>A unit whose weapon attacks doesn't change its mind.</summary>
     protected bool isBusy => isOtherUnit || (_weapon != null && _weapon.isInAttacking);
 
     private void RegCommands()

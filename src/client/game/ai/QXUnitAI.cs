@@ -35,7 +35,7 @@ public partial class QXUnitAI : Component
 
     public Unit unit = null!;
 
-    /// <summary>Its lane; -1 for none.</summary>
+    /// <summary>The unit's lane; -1 for none.</summary>
     public int channel;
 
     /// <summary>The unit belongs to no lane.</summary>

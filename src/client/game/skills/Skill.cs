@@ -19,7 +19,7 @@ public abstract partial class Skill
     public bool enable = true;
     public bool cancelable;
 
-    /// <summary>It goes on while the unit's skills are forbidden.</summary>
+    /// <summary>The skill goes on while the unit's skills are forbidden.</summary>
     public bool forbidAvoid;
 
     public bool special;
@@ -87,6 +87,6 @@ public abstract partial class Skill
     public virtual void Call(string method, object? data) { }
     public virtual object? Invoke(string method, object? data) => null;
 
-    /// <summary>Its unit, while that is alive and the skill in use.</summary>
+    /// <summary>The skill's unit, while that is alive and the skill in use.</summary>
     public Unit? CheckUnit() => !isFree && unit.Living() is { isAlive: true } ? unit : null;
 }

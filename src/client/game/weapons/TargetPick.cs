@@ -17,7 +17,7 @@ public sealed partial class TargetPick
     /// <summary>The part of an assembled unit that was touched.</summary>
     public Part? part;
 
-    /// <summary>Who owns what was touched; only while alive.</summary>
+    /// <summary>The unit that owns what was touched; only while it is alive.</summary>
     public Unit? ownUnit;
 
     /// <summary>The owner that was found dead.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <content>The fleets in which it serves.</content>
 public partial class QX2GenericSource
 {
-    /// <summary>It is in the fleet for standard battles.</summary>
+    /// <summary>Whether the unit is in the fleet for standard battles.</summary>
     public bool isUse => isInFleet && type switch
     {
         GenericType.Unit => player.fleetInUse?.IsUnitInUse(name),

@@ -29,7 +29,7 @@ public partial class QX2GenericSource
         _ => KestLocalization.Get("GenericType", type.ToString()),
     };
 
-    /// <summary>Its part in a battle, such as Attack or Support; empty when it has none.</summary>
+    /// <summary>The unit's part in a battle, such as Attack or Support; empty when it has none.</summary>
     public string positionCategory => type switch
     {
         GenericType.Unit or GenericType.Turret => QXUnitConfigDefine.Get(name)?.mainPosition ?? "",

@@ -35,20 +35,20 @@ public partial class QX2GenericSource
     public QX2GenericSource(SceneObject? modelPos, PlayerData player, string prefabUnitName)
         : this(modelPos, player, GenericType.PrefabUnit, prefabUnitName) { }
 
-    /// <summary>It is unlocked with blueprints.</summary>
+    /// <summary>Whether the entry is unlocked with blueprints.</summary>
     public bool isResearched => type is GenericType.Unit or GenericType.BaseSkill or GenericType.Turret;
 
-    /// <summary>It is built from parts.</summary>
+    /// <summary>Whether the entry is built from parts.</summary>
     public bool isAssembled => type is GenericType.CustomUnit or GenericType.PrefabUnit;
 
-    /// <summary>Its model is a <see cref="SimpleUnit"/>.</summary>
+    /// <summary>Whether the entry's model is a <see cref="SimpleUnit"/>.</summary>
     public bool isSimple => type is GenericType.Unit or GenericType.Turret or GenericType.Base;
 
     public DataGenericUnitEx? genericUnitData => isResearched ? player.units?.Get(name) : null;
 
     public InfoGenericUnitResearch? research => isResearched ? InfoGenericUnitResearch.Get(name, showDebug: false) : null;
 
-    /// <summary>It is not owned yet, but there are enough blueprints for it.</summary>
+    /// <summary>Whether the entry is not owned yet, but there are enough blueprints for it.</summary>
     public bool isReadyForUnlock => !isEmpty && !isInFleet && genericUnitData is { isReadyForUnlock: true };
 
     public int level => isOwnedSkill ? levelBase + levelAdd : LeveledPart()?.level ?? 0;
@@ -84,7 +84,7 @@ public partial class QX2GenericSource
 
     public int tonnage => design?.GetTonnage() ?? 0;
 
-    /// <summary>It is paid for with skill points in battle, not with build points.</summary>
+    /// <summary>Whether the entry is paid for with skill points in battle, not with build points.</summary>
     public bool isSkillPointUnit =>
         type == GenericType.Unit && QXUnitConfigDefine.Get(name) is { } config && config.buildSkillPoint >= config.buildPoint;
 

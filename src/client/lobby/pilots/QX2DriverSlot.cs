@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A pilot's seat: a click unlocks it, or hires a pilot for it while it is empty.</summary>
 public class QX2DriverSlot : Component, IPointerClick
 {
-    /// <summary>It shows the pilot who sits in it.</summary>
+    /// <summary>Whether the seat shows the pilot who sits in it.</summary>
     [Authored] public bool isInstallSlot;
 
     /// <summary>A template with a <see cref="QX2DriverDragButton"/>.</summary>

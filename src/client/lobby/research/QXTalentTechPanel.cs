@@ -13,7 +13,7 @@ public class QXTalentTechPanel : ModalDialogMoveShow2
     [Authored] public Text textTechPoint = null!, textTechPointLeft = null!, textResetCost = null!;
     [Authored] public KestNetButton buttonReset = null!;
 
-    /// <summary>Its children are the nodes.</summary>
+    /// <summary>The children are the nodes of the tree.</summary>
     [Authored] public SceneObject techNode = null!;
 
     /// <summary>The area of the tree, which folds away for a reset.</summary>

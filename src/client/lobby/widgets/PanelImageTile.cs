@@ -5,7 +5,7 @@ public sealed class PanelImageTile : Component
 {
     [Authored] public float tilePixels = 32;
 
-    /// <summary>It has the children Left, Right, Top and Bottom.</summary>
+    /// <summary>The panel has the children Left, Right, Top and Bottom.</summary>
     [Authored] public bool hasEdgeImage;
 
     protected override void OnStart()

@@ -8,7 +8,7 @@ public sealed class KestANRequestManager : RequestManager
     private readonly Queue<KetsANRequest> requestQueue = [];
     private DateTime lastTaskStartTime;
 
-    /// <summary>It is busy because one answer is late, not because many are due.</summary>
+    /// <summary>Busy because one answer is late, not because many are due.</summary>
     private bool _waitTimeout;
 
     static KestANRequestManager() => Engine.OnReset(() => instance = null);

@@ -9,7 +9,7 @@ public class ServerEntryInfo
     public const int State_Offline = 101;
     public const int State_Stop = 102;
 
-    /// <summary>Its number as a text, perhaps with leading zeros.</summary>
+    /// <summary>The entry's number as a text, perhaps with leading zeros.</summary>
     public string entryId = "";
 
     public int serverId;

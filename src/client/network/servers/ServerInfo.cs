@@ -31,7 +31,7 @@ public class ServerInfo
 
     public int serverId;
 
-    /// <summary>Its main entry.</summary>
+    /// <summary>The id of the server's main entry.</summary>
     public string entryId = "";
 
     public List<User> users = [];

@@ -18,7 +18,7 @@ public interface ILoadTask
     /// <summary>Set by the queue that takes it.</summary>
     int priority { get; set; }
 
-    /// <summary>Its name and state, for the log of a failure.</summary>
+    /// <summary>The task's name and state, for the log of a failure.</summary>
     string debugMsg { get; }
 
     string debugName { get; }

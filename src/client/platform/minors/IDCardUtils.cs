@@ -33,7 +33,7 @@ public static class IDCardUtils
         return Date(century + idNumber[6..12]) is not null;
     }
 
-    /// <summary>This year less the year of birth; 0 for a number of another length.</summary>
+    /// <summary>The age as this year less the year of birth; 0 for a number of another length.</summary>
     public static int GetAge(string idNumber) =>
         BirthText(idNumber) is { } birth ? DateTime.Now.Year - Numbers.ReadInt(birth.AsSpan(0, 4)) : 0;
 

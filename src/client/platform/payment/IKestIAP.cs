@@ -13,7 +13,7 @@ public class KestIAPInitParams
     public IAPResultFailDelegate? onPurchaseFail;
     public string[] items = [];
 
-    /// <summary>Those of the items that can be bought again.</summary>
+    /// <summary>The items that can be bought again.</summary>
     public string[] consumeItems = [];
 }
 

@@ -13,7 +13,7 @@ public sealed class QXFirstLoadingServerSelectMsgBox : KestModalDialog
     [Authored] public QXFirstLoadingServerSelectListPanel hasUserList = null!;
     [Authored] public QXFirstLoadingServerSelectListPanel recommandList = null!;
 
-    /// <summary>Its toggles stand in the order of their categories, and are named by their numbers.</summary>
+    /// <summary>The toggles stand in the order of their categories, and are named by their numbers.</summary>
     [Authored] public KestToggleGroup toggleGroup = null!;
 
     private List<KestToggle> toggles = [];

@@ -3,7 +3,7 @@ namespace Orrery;
 /// <content>Its switch; its components work only while it and all above it are on.</content>
 public sealed partial class SceneObject
 {
-    /// <summary>Its own switch; it is at work only while those of all above it are on as well.</summary>
+    /// <summary>The object's own switch; it is at work only while those of all above it are on as well.</summary>
     public bool activeSelf { get; private set; } = true;
 
     public bool activeInHierarchy { get; private set; }

@@ -25,7 +25,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Its rectangle, if it belongs to the user interface.</summary>
+    /// <summary>The object's rectangle, if it belongs to the user interface.</summary>
     public UIRect? uiRect { get; internal set; }
 
     public SceneObject? parent { get; private set; }
@@ -99,7 +99,7 @@ public sealed partial class SceneObject : EngineObject
         UpdateLayout(parent);
     }
 
-    /// <summary>Its place among the children of its parent; later ones are drawn over earlier ones.</summary>
+    /// <summary>The object's place among the children of its parent; later ones are drawn over earlier ones.</summary>
     public int siblingIndex
     {
         get => parent is null ? scene?.IndexOf(this) ?? 0 : parent.childList.IndexOf(this);
@@ -126,7 +126,7 @@ public sealed partial class SceneObject : EngineObject
         RefreshActive();
     }
 
-    /// <summary>Its place in the tree, as "root/child/grandchild".</summary>
+    /// <summary>The object's place in the tree, as "root/child/grandchild".</summary>
     public string path => parent is null ? name : $"{parent.path}/{name}";
 
     internal override void BeginDestroy()

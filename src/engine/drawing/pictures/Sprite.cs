@@ -24,6 +24,6 @@ public sealed class Sprite : EngineObject
     /// <summary>The width of the edges that keep their size when the sprite is stretched.</summary>
     public Border border { get; init; }
 
-    /// <summary>Its size in the world.</summary>
+    /// <summary>The sprite's size in the world.</summary>
     public Vector2 size => rect.size / pixelsPerUnit;
 }

@@ -20,7 +20,7 @@ public abstract class Renderer : Component, ICanvasDrawable
     /// <summary>Later numbers of a layer are drawn over earlier ones.</summary>
     [Authored] public int sortingOrder { get; set; }
 
-    /// <summary>Its material, which others may share; none stands for the plain one.</summary>
+    /// <summary>The renderer's material, which others may share; none stands for the plain one.</summary>
     [Authored] public Material? material { get; set; }
 
     /// <summary>The upright box around it in the world.</summary>

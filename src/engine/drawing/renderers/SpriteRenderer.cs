@@ -8,7 +8,7 @@ public sealed class SpriteRenderer : Renderer, IColored
     [Authored] public bool flipX { get; set; }
     [Authored] public bool flipY { get; set; }
 
-    /// <summary>Its width and height in the world; zero stands for the size of the sprite.</summary>
+    /// <summary>The width and height in the world; zero stands for the size of the sprite.</summary>
     [Authored] public Vector2 size { get; set; }
 
     public override Bounds bounds => sprite == null ? new Bounds(sceneObject.position, default) : BoundsOf(place.center, place.size / 2);

@@ -23,7 +23,7 @@ public abstract class TreeRenderer : Renderer
 
     private protected virtual void OnCameraChange() { }
 
-    /// <summary>Its own camera, or that of the next tree above it.</summary>
+    /// <summary>The tree's own camera, or that of the next tree above it.</summary>
     internal Camera? drawingCamera
     {
         get

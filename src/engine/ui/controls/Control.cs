@@ -32,7 +32,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>A message for the nearest object upwards that knows it, sent whenever the control is operated.</summary>
     [Authored] public string sends { get; set; } = "";
 
-    /// <summary>Who gets the message in place of the nearest object.</summary>
+    /// <summary>The object that gets the message in place of the nearest one.</summary>
     [Authored] public SceneObject? to { get; set; }
 
     /// <summary>Whether it answers now: switched on, itself and by the groups above it.</summary>

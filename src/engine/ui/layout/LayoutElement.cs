@@ -11,7 +11,7 @@ public sealed class LayoutElement : LayoutComponent
     [Authored] public float preferredWidth { get; set => Set(ref field, value); } = -1;
     [Authored] public float preferredHeight { get; set => Set(ref field, value); } = -1;
 
-    /// <summary>Its share of the width that is left over, against those of its neighbours.</summary>
+    /// <summary>The element's share of the width that is left over, against those of its neighbours.</summary>
     [Authored] public float flexibleWidth { get; set => Set(ref field, value); } = -1;
 
     [Authored] public float flexibleHeight { get; set => Set(ref field, value); } = -1;

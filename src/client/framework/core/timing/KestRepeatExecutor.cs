@@ -13,10 +13,10 @@ public class KestRepeatExecutor(bool unscaledTime, KestRepeatExecutor.CatchUpMod
         /// <summary>Missed runs are dropped.</summary>
         Simple = 0,
 
-        /// <summary>They are made up one call after the other.</summary>
+        /// <summary>Missed runs are made up one call after the other.</summary>
         OneExecuteInOneFrame = 1,
 
-        /// <summary>They are all made up at once.</summary>
+        /// <summary>Missed runs are all made up at once.</summary>
         LoopExcueteInOneFrame = 2,
     }
 

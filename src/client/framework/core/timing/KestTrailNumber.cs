@@ -46,7 +46,7 @@ public class KestTrailNumber
         if (!IsTrailWaiting(delatTime)) trail.Move(shown.value, delatTime);
     }
 
-    /// <summary>It follows once the shown value has rested for a moment, or once it has lagged for long.</summary>
+    /// <summary>The trailing number follows once the shown value has rested for a moment, or once it has lagged for long.</summary>
     private bool IsTrailWaiting(float seconds)
     {
         var isResting = MathF.Abs(shown.value - _value) < same;

@@ -15,7 +15,7 @@ public sealed class LuaFunction : LuaHandle
     public LuaCall With<T1, T2, T3>(T1 a, T2 b, T3 c) => Begin().With(a, b, c);
     public LuaCall With<T1, T2, T3, T4>(T1 a, T2 b, T3 c, T4 d) => Begin().With(a, b, c, d);
 
-    /// <summary>This function as a callback of the host, made once for each kind.</summary>
+    /// <summary>The function as a callback of the host, made once for each kind.</summary>
     internal T As<T>(Func<LuaFunction, T> make) where T : Delegate
     {
         foreach (var known in callbacks ??= [])

@@ -8,7 +8,7 @@ public sealed class KestAssetIndex(string virFullPath)
     /// <summary>How often it was asked for and not given back.</summary>
     public uint refCount { get; internal set; }
 
-    /// <summary>Its name as the bundle lists it, with extension.</summary>
+    /// <summary>The file's name as the bundle lists it, with extension.</summary>
     public string pathInBundle { get; internal set; } = "";
 
     public string virFullPath { get; } = virFullPath;

@@ -7,7 +7,7 @@ public class KestFullScreenBlock : Component
 {
     private const float longTime = 5;
 
-    /// <summary>Who shows it, for the log.</summary>
+    /// <summary>The class that shows the block, for the log.</summary>
     private string mark = "";
 
     /// <summary>Each keeps it up until it lets go, whoever hides it meanwhile.</summary>

@@ -19,7 +19,7 @@ public partial class KestModalDialog : Component
     /// <summary>Time for the dialog to fade away before it is put aside and its callbacks run.</summary>
     [Authored] public float hideAnimDelay;
 
-    /// <summary>It shows none of the player's data, and so stays open when he is signed in again during a battle.</summary>
+    /// <summary>A window without any of the player's data stays open when he is signed in again during a battle.</summary>
     [Authored] public bool outlastsLogin;
 
     /// <summary>The code of the last exit.</summary>

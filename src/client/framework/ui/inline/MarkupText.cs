@@ -16,10 +16,10 @@ public abstract class MarkupText : Text, IPointerClick
     /// <summary>An icon of the text.</summary>
     public sealed class SpriteTagInfo
     {
-        /// <summary>Its first corner, counted without tags and blanks.</summary>
+        /// <summary>The first corner of the icon, counted without tags and blanks.</summary>
         public int Index;
 
-        /// <summary>Its first corner, counted in the whole output.</summary>
+        /// <summary>The first corner of the icon, counted in the whole output.</summary>
         public int Index2;
 
         /// <summary>The number of its set.</summary>
@@ -29,7 +29,7 @@ public abstract class MarkupText : Text, IPointerClick
         public Vector2 Size;
         public Sprite? sprite;
 
-        /// <summary>Its room in the space of the text.</summary>
+        /// <summary>The room of the icon in the space of the text.</summary>
         public Rect Pos;
     }
 

@@ -18,10 +18,10 @@ public sealed class SpriteInforGroup
     [Authored] public string Tag = "";
     [Authored] public List<SpriteInfor> ListSpriteInfor = [];
 
-    /// <summary>Its width by its height.</summary>
+    /// <summary>The picture's width by its height.</summary>
     [Authored] public float Width = 1;
 
-    /// <summary>Its height in the units of texts.</summary>
+    /// <summary>The picture's height in the units of texts.</summary>
     [Authored] public float Size = 28;
 }
 

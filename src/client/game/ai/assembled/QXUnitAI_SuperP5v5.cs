@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Steers the units of a fleet that fights another one: they drive in, stop for what comes near, then hunt.</summary>
 public sealed class QXUnitAI_SuperP5v5 : SuperUnitAI
 {
-    /// <summary>Its place in the formation; from 3 on in the back.</summary>
+    /// <summary>The ship's place in the formation; from 3 on in the back.</summary>
     public int arraySlotIndex;
 
     public override float attackDistance => arraySlotIndex < 3 ? 800 : 1400;

@@ -22,7 +22,7 @@ public abstract class SuperUnitAI : QXUnitAI
     protected bool isStarting => IsBackOf(0, startArea - QXBattle.battleStartPosY);
 
     /// <summary>
-    /// It may turn round once it is at the middle of the field, the battle has lasted a while, or all enemies are behind it.
+    /// The ship may turn round once it is at the middle of the field, the battle has lasted a while, or all enemies are behind it.
     /// </summary>
     protected virtual bool isFreeToTurn => IsFrontOfRelativeDistance(-100) || QXBattle.gameTimer > 45 || _IsAllEnemyBack();
 

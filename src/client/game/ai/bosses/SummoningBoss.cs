@@ -5,7 +5,7 @@ public abstract class SummoningBoss : QXUnitAI_Summoner
 {
     public bool summonEnable { get; private set; }
 
-    /// <summary>It is still on its way out, and looks for no enemies.</summary>
+    /// <summary>A boss on its way out looks for no enemies.</summary>
     protected virtual bool isMarching => false;
 
     public override bool CmdUpdate_FreeAttack(Cmd cmd, bool firstIn) => Fight(SearchLane(), advances: false);

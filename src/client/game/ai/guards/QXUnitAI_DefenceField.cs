@@ -6,7 +6,7 @@ public sealed class QXUnitAI_DefenceField : QXUnitAI
     private SceneObject? defenceFieldSprite;
     private float timer = 3;
 
-    /// <summary>It has reached the enemy's base or turret.</summary>
+    /// <summary>The guard has reached the enemy's base or turret.</summary>
     public bool arrive { get; private set; }
 
     protected override void OnCreate()

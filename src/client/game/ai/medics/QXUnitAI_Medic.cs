@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Marches with its lane and mends the shields of those around it; it stops for enemies, but doesn't fight them.</summary>
 public sealed class QXUnitAI_Medic : QXUnitAI
 {
-    /// <summary>It casts for a friend this much inside of the skill's radius.</summary>
+    /// <summary>The medic casts for a friend this much inside of the skill's radius.</summary>
     private const float closeness = 0.9f;
 
     public override bool CmdUpdate_QXMove(Cmd cmd, bool firstIn)

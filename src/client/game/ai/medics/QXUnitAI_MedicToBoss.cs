@@ -5,7 +5,7 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
 {
     private const float interval = 0.5f;
 
-    /// <summary>It may fall back so far behind its boss.</summary>
+    /// <summary>The medic may fall back so far behind its boss.</summary>
     private const float farthest = 500;
 
     private Unit? boss;
@@ -13,7 +13,7 @@ public sealed class QXUnitAI_MedicToBoss : QXUnitAI
 
     private SkillMedicLinkToBoss? skill => unit.skillList.Get("MedicLinkToBoss") as SkillMedicLinkToBoss;
 
-    /// <summary>Its name would make it a boss, and the tally of a mission's bosses would overflow.</summary>
+    /// <summary>By its name this medic would be a boss, and the tally of a mission's bosses would overflow.</summary>
     protected override bool isBoss => false;
 
     public void SetBoss(Unit boss)

@@ -13,7 +13,7 @@ public sealed partial class QX3PlayerAI
     /// <summary>Seconds between two capture rushes on a lane.</summary>
     private const float captureInterval = 5;
 
-    /// <summary>It counts as ahead when its advantages on all lanes add up to more.</summary>
+    /// <summary>The computer counts as ahead when its advantages on all lanes add up to more.</summary>
     private const float ahead = 0.15f;
 
     public readonly QX2PlayerBuilding building;

@@ -9,7 +9,7 @@ public sealed partial class QXAutoBattlePlayerAI
         /// <summary>What it costs in all.</summary>
         public int point;
 
-        /// <summary>It goes down two lanes.</summary>
+        /// <summary>The planned wave goes down two lanes.</summary>
         public bool twoChannel;
 
         public readonly List<int> unitIdx = [];

@@ -6,7 +6,7 @@ internal sealed class UnitRoles
     private readonly List<int>[] main = MakeLists();
     private readonly List<int>[] second = MakeLists();
 
-    /// <summary>Those that have the role either way, once each.</summary>
+    /// <summary>The units that have the role either way, once each.</summary>
     private readonly List<int>[] both = MakeLists();
 
     private readonly List<int> all = [];

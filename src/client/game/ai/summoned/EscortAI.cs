@@ -9,7 +9,7 @@ public abstract class EscortAI : QXUnitAI_Summoned
     /// <summary>How far before or behind its place it still counts as being there.</summary>
     private const float slack = 100;
 
-    /// <summary>Its place in the formation, seen from its summoner.</summary>
+    /// <summary>The escort's place in the formation, seen from its summoner.</summary>
     private Vector3 initOffset;
     private float fadeTimer;
 

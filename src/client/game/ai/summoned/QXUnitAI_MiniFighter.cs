@@ -6,7 +6,7 @@ public sealed class QXUnitAI_MiniFighter : QXUnitAI_Summoned
     /// <summary>The lengths of a dart towards a target that is far away, or without one.</summary>
     private const float shortest = 300, longest = 600;
 
-    /// <summary>It hovers between these distances from its target.</summary>
+    /// <summary>The fighter hovers between these distances from its target.</summary>
     private const float nearest = 400, farthest = 600;
 
     /// <summary>Off the lanes a dart ends between these distances from the straight way.</summary>

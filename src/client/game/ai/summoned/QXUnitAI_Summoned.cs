@@ -10,7 +10,7 @@ public class QXUnitAI_Summoned : QXUnitAI
 
     protected bool isSummonerThere => _summoner != null && summonerUnit != null && summonerUnit.isAlive;
 
-    /// <summary>It is on the left of its summoner, seen in their direction of travel.</summary>
+    /// <summary>Whether the unit is on the left of its summoner, seen in their direction of travel.</summary>
     protected bool isOnTheLeft => (unit.position.x - summonerUnit!.position.x) * forward < 0;
 
     public override void Init(Unit enemyBase, int player, int chl, Unit? summoner)

@@ -17,7 +17,7 @@ public class RVO2DController : Component
     [Authored] public float radius = 5;
     [Authored] public float maxSpeed = 2;
 
-    /// <summary>Those farther away don't count.</summary>
+    /// <summary>Agents farther away don't count.</summary>
     [Authored] public float neighbourDist = 10;
 
     [Authored] public int maxNeighbours = 10;
@@ -33,7 +33,7 @@ public class RVO2DController : Component
     /// <summary>The middle of its circle, seen from the unit.</summary>
     [Authored] public Vector3 center;
 
-    /// <summary>It stands, and the others have to make way.</summary>
+    /// <summary>An agent that stands has the others make way.</summary>
     [Authored] public bool locked;
 
     [Authored] public bool lockWhenNotMoving = true;
@@ -64,7 +64,7 @@ public class RVO2DController : Component
     /// <summary>The middle of its circle.</summary>
     internal Vector2 middle { get; private set; }
 
-    /// <summary>Its place among the agents of this frame.</summary>
+    /// <summary>The agent's place among those of this frame.</summary>
     internal int number { get; private set; }
 
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who is friend and who is foe.</summary>
+/// <summary>Tells friend from foe.</summary>
 public static class FactionRelationship
 {
     public static bool IsFriendByPlayerId(int playerId1, int playerId2) => playerId1 == playerId2;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who stands behind a participant.</summary>
+/// <summary>The kinds of participants: what stands behind each.</summary>
 public enum PlayerType
 {
     MainUser, Computer, RealPlayer, SimPlayer,

@@ -20,7 +20,7 @@ public abstract partial class Unit : Component
 
     public PlayerData player = null!;
 
-    /// <summary>Its lane; -1 for none.</summary>
+    /// <summary>The unit's lane; -1 for none.</summary>
     public int channel = -1;
 
     /// <summary>The number that the unit manager gave it.</summary>
@@ -92,7 +92,7 @@ public abstract partial class Unit : Component
     public float forbidMoveTime;
     public float forbidMedicTime;
 
-    /// <summary>Its scale before a teleport.</summary>
+    /// <summary>The unit's scale before a teleport.</summary>
     public Vector2 orignScale = Vector2.one;
 
     /// <summary>Seconds to the next step of regeneration.</summary>
@@ -104,14 +104,14 @@ public abstract partial class Unit : Component
     public float dodgeBuffAdd;
     public UnitHideFlag unitHideFlag;
 
-    /// <summary>Its place, its heading and its direction, read from the scene once a frame.</summary>
+    /// <summary>The unit's place, heading and direction, read from the scene once a frame.</summary>
     public Vector3 position;
 
     public float rotateZ;
     public Vector3 up = Vector3.up;
     public bool outOfBattleField;
 
-    /// <summary>Who damaged it in this life; they get assists.</summary>
+    /// <summary>The units that damaged this one in this life; they get assists.</summary>
     public readonly List<Unit> unitTakeDamage = new(capacity: 64);
 
     public readonly List<Unit> unitMedic = new(capacity: 8);
@@ -170,7 +170,7 @@ public abstract partial class Unit : Component
     public bool hideFlagMoveEnable => unitHideFlag != UnitHideFlag.Hide;
     public bool hideFlagBattleEnable => unitHideFlag == UnitHideFlag.Normal;
 
-    /// <summary>It couldn't be built, and can't be used.</summary>
+    /// <summary>A unit that couldn't be built can't be used.</summary>
     public virtual bool isError => false;
 
     public abstract int powerSupply { get; set; }

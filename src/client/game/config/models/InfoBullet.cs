@@ -10,7 +10,7 @@ public partial class InfoBullet
 
     [XmlIgnore] public string name = "";
 
-    /// <summary>Its model: a fixed one, or else one that goes by the art style of the side that fires.</summary>
+    /// <summary>The bullet's model: a fixed one, or else one that goes by the art style of the side that fires.</summary>
     [XmlElement("ModelRef")] public InfoModelRef? modelRef;
     [XmlElement("ModelStyleRef")] public InfoModelStyleRef? modelStyleRef;
 

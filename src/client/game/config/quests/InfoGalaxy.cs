@@ -6,7 +6,7 @@ namespace Game;
 [XmlType("Galaxy")]
 public class InfoGalaxy
 {
-    /// <summary>Its name, and the level that comes before it.</summary>
+    /// <summary>The galaxy's name, and the level that comes before it.</summary>
     [XmlAttribute] public string name = "", frontLevel = "";
 
     [XmlElement("Id")] public List<int> ids = [];

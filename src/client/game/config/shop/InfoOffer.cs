@@ -11,7 +11,7 @@ public abstract class InfoOffer
     /// <summary>A server has changed it.</summary>
     [XmlAttribute] public bool fromServer;
 
-    /// <summary>Its text, the column that shows it, and the template of its panel.</summary>
+    /// <summary>The offer's text, the column that shows it, and the template of its panel.</summary>
     [XmlAttribute] public string content = "", showColumn = "Other", itemPanelName = "";
 
     [XmlAttribute] public float sort;

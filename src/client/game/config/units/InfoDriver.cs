@@ -36,7 +36,7 @@ public class InfoDriver
     /// <summary>Empty fits every unit.</summary>
     [XmlAttribute] public string version = "";
 
-    /// <summary>He has nothing to give to a skill that doesn't attack.</summary>
+    /// <summary>Whether the pilot helps attacks, and so has nothing to give to a skill that doesn't attack.</summary>
     private bool helpsAttacks => charType is > CharType._SkillAttackStart and < CharType._SkillAttackEnd;
 
     public static bool Init() => Tables.Load<KestXmlDictionary_Item<InfoDriver>>(Tables.define, "Driver", table =>

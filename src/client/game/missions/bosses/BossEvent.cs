@@ -9,7 +9,7 @@ public abstract class BossEvent : MEWaves
     protected static readonly (float x, float y)[][] usualPlaces =
         [[], [(0, 0)], [(-200, 0), (200, 0)], [(-250, 0), (0, -250), (250, 0)], [(-150, 0), (150, 0), (-300, -300), (300, -300)]];
 
-    /// <summary>Those that live.</summary>
+    /// <summary>The bosses that live.</summary>
     public readonly List<Unit> bossList = [];
 
     protected virtual (float x, float y)[][] places => usualPlaces;

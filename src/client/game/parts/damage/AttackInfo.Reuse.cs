@@ -3,7 +3,7 @@ namespace Game;
 /// <content>Copies for single shots, which leave no garbage because the same records are filled again and again.</content>
 public sealed partial class AttackInfo
 {
-    /// <summary>Its owner fills it anew for the next shot, so whoever needs it for longer has to copy it.</summary>
+    /// <summary>A reused record is filled anew for the next shot, so whoever needs it for longer has to copy it.</summary>
     private bool isReused;
 
     /// <summary>Like <see cref="Copy"/>, but into a record of the caller's, which is made the first time.</summary>

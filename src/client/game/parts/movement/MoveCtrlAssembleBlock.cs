@@ -32,12 +32,12 @@ public sealed class MoveCtrlAssembleBlock : MoveCtrlAvoid
         IdleFlame(hull);
     }
 
-    /// <summary>Its weapons turn to the target themselves.</summary>
+    /// <summary>The block's weapons turn to the target themselves.</summary>
     protected override void Aim(MainFrame hull)
     {
         if (!HandOverTarget(hull)) Face(hull);
     }
 
-    /// <summary>It drives at half its speed until it faces its way.</summary>
+    /// <summary>The block drives at half its speed until it faces its way.</summary>
     private static float TurnShare(MainFrame hull, Vector3 way) => hull.RotateToDir(way) ? 1 : 0.5f;
 }

@@ -9,10 +9,10 @@ public interface IConsume : IGoods
     /// <summary>Tells the player what he lacks.</summary>
     string checkFailMsg { get; }
 
-    /// <summary>It can be paid as it stands.</summary>
+    /// <summary>The cost can be paid as it stands.</summary>
     bool isBalanceEnoughOrPicked { get; }
 
-    /// <summary>It can be paid once the player has picked.</summary>
+    /// <summary>The cost can be paid once the player has picked.</summary>
     bool isBalanceEnoughOrHasPickable { get; }
 
     bool isNeedPick { get; }

@@ -66,7 +66,7 @@ public partial class DataCruiseFleet : DataFleet
 
     public bool isInCruising => !sailTime.IsNoInitTime();
 
-    /// <summary>It has a flagship.</summary>
+    /// <summary>Whether the fleet has a flagship.</summary>
     public bool isReady => customUnits is [> 0, ..];
 
     public override int dailyBattleCount => ConfigCruise.GetFleetInfo(id).dailyBattleCount;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who meets in the next cruise battle.</summary>
+/// <summary>The two sides of the next cruise battle.</summary>
 public static class QXGlobalBattleCruise
 {
     static QXGlobalBattleCruise() => Engine.OnReset(() =>

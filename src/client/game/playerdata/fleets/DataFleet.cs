@@ -27,7 +27,7 @@ public abstract class DataFleet : IFleet
     /// <summary>One of <see cref="BattlePlayState"/>.</summary>
     public int battlePlayState;
 
-    /// <summary>It was read from a reply.</summary>
+    /// <summary>Whether the fleet was read from a reply.</summary>
     public bool isMainPlayer;
 
     /// <summary>What has changed since the server last heard of it.</summary>

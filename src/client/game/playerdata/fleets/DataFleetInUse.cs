@@ -15,7 +15,7 @@ public class DataFleetInUse() : DataMirror(dataTarget), IFleet
     public string turret = "";
     public string skill = "";
 
-    /// <summary>It has changed since the server last heard of it.</summary>
+    /// <summary>The fleet has changed since the server last heard of it.</summary>
     public bool dirty
     {
         get;

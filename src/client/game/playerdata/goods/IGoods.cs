@@ -27,16 +27,16 @@ public interface IGoods
     /// <summary>What it is called, without an amount.</summary>
     string nameText { get; }
 
-    /// <summary>Its amount and name.</summary>
+    /// <summary>The amount and the name.</summary>
     string desc { get; }
 
-    /// <summary>Its amount behind its small picture.</summary>
+    /// <summary>The amount behind the small picture.</summary>
     string descInlineIcon { get; }
 
     /// <summary>What fits under its picture.</summary>
     string shortDesc { get; }
 
-    /// <summary>Its amount and name, and what it is good for.</summary>
+    /// <summary>The amount and the name, and what the thing is good for.</summary>
     string longDesc { get; }
 
     string amountStr { get; }

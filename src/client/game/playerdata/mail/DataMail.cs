@@ -17,7 +17,7 @@ public class DataMail
 
     public bool claim, open;
 
-    /// <summary>Those of which this client can make nothing are left out.</summary>
+    /// <summary>Attachments of which this client can make nothing are left out.</summary>
     public RewardList attachments;
 
     public DataMail(Json record)

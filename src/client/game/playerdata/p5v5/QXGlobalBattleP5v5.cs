@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who meets in the next fight of five against five.</summary>
+/// <summary>The two sides of the next fight of five against five.</summary>
 public static class QXGlobalBattleP5v5
 {
     static QXGlobalBattleP5v5() => Engine.OnReset(() =>

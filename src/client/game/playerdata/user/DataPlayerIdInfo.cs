@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who another player is, where he plays and with whom.</summary>
+/// <summary>Another player: his name and picture, his server and his guild.</summary>
 public class DataPlayerIdInfo() : DataMirror(dataTarget)
 {
     public const string dataTarget = "idInfo";

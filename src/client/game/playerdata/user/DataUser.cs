@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who plays on this device and how he signs in; it is saved so that the next start needn't ask.</summary>
+/// <summary>The player of this device and how he signs in; saved so that the next start needn't ask.</summary>
 public class DataUser
 {
     public const string filename = "User";

@@ -17,7 +17,7 @@ public class DataUserAuth
     /// <summary>Goes with every request; never to be shown or logged.</summary>
     public string token = "";
 
-    /// <summary>This login has created him.</summary>
+    /// <summary>Whether this login has created the player.</summary>
     public bool isNew;
 
     public bool isServerMerge;

@@ -65,6 +65,6 @@ public sealed class Pointer_NormalDrag : PointerHand
         Scale(mouse, 1, time);
     }
 
-    /// <summary>These tweens belong to the circle, so that each phase can end those of the one before.</summary>
+    /// <summary>Scales the circle and binds the tween to it, so that each phase can end those of the one before.</summary>
     private Tween ScaleCircle(float to, float seconds) => Scale(pointCircle, to, seconds).Id(pointCircle);
 }

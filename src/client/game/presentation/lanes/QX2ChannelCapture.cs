@@ -18,7 +18,7 @@ public partial class QX2ChannelCapture : Component
 
     public Own curOwn = Own.Neutral;
 
-    /// <summary>Who is capturing it; the owner himself while nobody is.</summary>
+    /// <summary>The side that is capturing the lane; its owner while nobody is.</summary>
     public Own newOwn = Own.Neutral;
 
     /// <summary>Seconds that the owner has held it undisputed.</summary>

@@ -8,7 +8,7 @@ public partial class Model
 
     public float boundRadius;
 
-    /// <summary>Its bounds, seen from its own position.</summary>
+    /// <summary>The model's bounds, seen from its own position.</summary>
     public Bounds bound;
 
     public Vector3 boundCenter2;

@@ -28,7 +28,7 @@ public abstract class DeployButton : Component
     /// <summary>The button does nothing.</summary>
     [Authored] public bool disable;
 
-    /// <summary>It was ready when it was painted last.</summary>
+    /// <summary>The button was ready when it was painted last.</summary>
     protected bool lastReadyState;
 
     private protected LaneDrag drag = null!;

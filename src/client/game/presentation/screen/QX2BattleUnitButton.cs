@@ -15,7 +15,7 @@ public sealed partial class QX2BattleUnitButton : DeployButton
 
     [Authored] public Text textLimitCounter = null!;
 
-    /// <summary>Its place in the build list.</summary>
+    /// <summary>The unit's place in the build list.</summary>
     public int unitIdx;
 
     public string unitName = "";

@@ -5,7 +5,7 @@ public sealed class QXAudioHelper : Component
 {
     public AudioSource source = null!;
 
-    /// <summary>Who keeps it for the sound that plays now; the next sound isn't theirs to stop.</summary>
+    /// <summary>The player that keeps the source for the sound that plays now; the next sound isn't its to stop.</summary>
     internal QXAudioPlayerSource? keeper;
 
     protected override void OnCreate() => source = sceneObject.Get<AudioSource>()!;

@@ -10,7 +10,7 @@ public static class GlobalTutorial
     public static bool disableAllWindows { get; set; }
     public static HashSet<string> disableWindowNames { get; } = [];
 
-    /// <summary>These stay open in spite of all locks.</summary>
+    /// <summary>The windows that stay open in spite of all locks.</summary>
     public static HashSet<string> enableWindowNames { get; } = [];
 
     public static bool IsWindowDisable(string windowsName) =>

@@ -16,7 +16,7 @@ public static partial class QXUtils
 
     public static string DurationShort(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", most: 4);
 
-    /// <summary>Its two largest units.</summary>
+    /// <summary>A duration in its two largest units.</summary>
     public static string DurationShort2Word(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "Short", most: 2);
 
     private static string AllUnits(int day, int hour, int min, int sec, string form, int most)

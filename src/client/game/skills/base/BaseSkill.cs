@@ -35,7 +35,7 @@ public abstract class BaseSkill : Skill
     /// <summary>The standard lane battle; none elsewhere.</summary>
     protected static QX2BattleMain? main => Common.isInBattle ? QX2BattleMain.instance : null;
 
-    /// <summary>Its side in a standard lane battle; none elsewhere.</summary>
+    /// <summary>The player's side in a standard lane battle; none elsewhere.</summary>
     protected QX2PlayerBuilding? building => isPlayer0 ? main.Living()?.player0Building : main.Living()?.enemy1Building;
 
     protected override void OnNew()

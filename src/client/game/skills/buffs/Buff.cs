@@ -25,7 +25,7 @@ public abstract partial class Buff
     /// <summary>Copies stand side by side.</summary>
     public bool multiple;
 
-    /// <summary>It has ended and waits for its removal.</summary>
+    /// <summary>The buff has ended and waits for its removal.</summary>
     public bool cancel;
 
     public bool start;

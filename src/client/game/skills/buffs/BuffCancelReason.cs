@@ -10,6 +10,6 @@ public enum BuffCancelReason
     /// <summary>A stronger copy took its place.</summary>
     NewOne,
 
-    /// <summary>Its unit's list was cleared.</summary>
+    /// <summary>The unit's list was cleared.</summary>
     Free,
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Its unit takes more damage for a while, of one type or with Normal of all.</summary>
+/// <summary>Makes its unit take more damage for a while, of one type or with Normal of all.</summary>
 public sealed class BuffDebCorrosion : DamageTakenBuff
 {
     [Attr("effectTime")] public float effectTime;

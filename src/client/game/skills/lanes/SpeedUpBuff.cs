@@ -23,7 +23,7 @@ public abstract class SpeedUpBuff : Buff
 
     protected override void OnNew() => SetKind(BuffGainType.Buf, BuffGetMode.Special);
 
-    /// <summary>It already drives a unit that is still entering the field.</summary>
+    /// <summary>Whether the buff already drives a unit that is still entering the field.</summary>
     protected virtual bool actsBeforeStart => true;
 
     protected override void OnInit()

@@ -16,7 +16,7 @@ public sealed class SkillPartMissileLauncher() : ShootingSkill("Missile")
 
     [Param("attackAngleDelta")] public float attackAngleDelta;
 
-    /// <summary>They leave at even intervals, else at random.</summary>
+    /// <summary>Rockets leave at even intervals; off: at random.</summary>
     [Param("sequence")] public bool sequence = true;
 
     [Param("shootDuration")] public float shootDuration = 1;

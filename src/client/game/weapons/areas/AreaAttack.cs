@@ -14,7 +14,7 @@ public abstract class AreaAttack : Component, IBullet
     public int m_Faction;
     public int m_PlayerId;
 
-    /// <summary>It has struck in this use.</summary>
+    /// <summary>The area has struck in this use.</summary>
     public bool attacked;
 
     /// <summary>Seconds since it was placed, and those after which it strikes.</summary>

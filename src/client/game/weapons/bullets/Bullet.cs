@@ -17,7 +17,7 @@ public class Bullet : Component, IBullet
     public int playerId;
     public int faction;
 
-    /// <summary>It has hit something and ends with the next frame.</summary>
+    /// <summary>The bullet has hit something and ends with the next frame.</summary>
     public bool collided;
 
     public float speed;

@@ -11,7 +11,7 @@ public sealed class BulletIon : Bullet
     /// <summary>Seconds in which it grows out of its gun.</summary>
     private const float birth = 0.5f;
 
-    /// <summary>It flies for so many seconds at least, however near its place is.</summary>
+    /// <summary>The bullet flies for so many seconds at least, however near its place is.</summary>
     private const float shortestFlight = 1;
 
     /// <summary>After its arrival it swells from then on until it bursts.</summary>
@@ -64,7 +64,7 @@ public sealed class BulletIon : Bullet
         QXAudioPlayer.Play(QXAudio.FireIon, loop: false, 1);
     }
 
-    /// <summary>It only strikes by what it does around itself.</summary>
+    /// <summary>Touching does nothing: the bullet only strikes by what it does around itself.</summary>
     protected override void OnContactBegin(Contact contact) { }
 
     protected override void OnStep()

@@ -6,7 +6,7 @@ public class BulletTrail : Bullet
     private TrailRenderer? _renderer;
     private Collider? _collider;
 
-    /// <summary>It has ended, and only its trail is still there.</summary>
+    /// <summary>The bullet has ended, and only its trail is still there.</summary>
     private bool destroyed;
 
     /// <summary>Real seconds until that has faded.</summary>

@@ -5,6 +5,6 @@ public interface IBulletFix
 {
     void OnNew(Model model, InfoBullet infoBullet, Unit unit);
 
-    /// <summary>It is attacking.</summary>
+    /// <summary>The bullet is attacking.</summary>
     bool inDoing { get; }
 }

@@ -10,7 +10,7 @@ public abstract class Effect : Component, IBattleObject
     public Color mainColor;
     public float effectPlayDurationTime;
 
-    /// <summary>It may go back to the pool.</summary>
+    /// <summary>The effect may go back to the pool.</summary>
     public bool recyclable;
 
     public SceneObject? creater;
@@ -18,7 +18,7 @@ public abstract class Effect : Component, IBattleObject
     /// <summary>How long its owner's action waits for it.</summary>
     public float actionRequireDuration;
 
-    /// <summary>Its renderers with the places in the order of drawing that they had before it was first sorted.</summary>
+    /// <summary>The renderers, with the places in the order of drawing that they had before the effect was first sorted.</summary>
     private (Renderer renderer, SortingLayer layer, int order)[]? renderers;
 
     /// <summary>The play duration that it had before it was given one.</summary>

@@ -8,7 +8,7 @@ public class MissileCruise : MissileAOE
     /// <summary>A waypoint as near as this is reached.</summary>
     private const float arrived = 5;
 
-    /// <summary>It wanders at least the first time, and with a target at most the second.</summary>
+    /// <summary>The missile wanders at least the first time, and with a target at most the second.</summary>
     [Param("readyTimeMin")] private float readyTimeMin = 0.5f;
     [Param("readyTimeMax")] private float readyTimeMax = 1.5f;
     [Param("randomDelayTime")] private float randomDelayTime = 0.5f;

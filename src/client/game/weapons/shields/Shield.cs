@@ -9,7 +9,7 @@ public partial class Shield : Component
     [Authored] public bool useFactionColor;
     [Authored] public Color color;
 
-    /// <summary>It is switched on.</summary>
+    /// <summary>The shield is switched on.</summary>
     public bool shieldActive = true;
 
     public int curHp;
@@ -40,7 +40,7 @@ public partial class Shield : Component
     public Collider? _shieldCollider;
     public bool _invincible;
 
-    /// <summary>It takes nothing itself and lets a percentage through.</summary>
+    /// <summary>The shield takes nothing itself and lets a percentage through.</summary>
     public bool isDamageByDown;
 
     public int defenceBuffed => defence + defenceBuffAdd;

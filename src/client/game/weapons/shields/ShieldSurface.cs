@@ -32,7 +32,7 @@ public sealed class ShieldSurface : Component
     /// <summary>The side in the world from which it builds up.</summary>
     public Vector3 direction = Vector3.up;
 
-    /// <summary>Who knows that no camera draws it can spare it its cells; that holds until it is switched on again.</summary>
+    /// <summary>Off where no camera draws the shield, which spares it its cells; on again with the next activation.</summary>
     public bool isSeen = true;
 
     private readonly List<Ripple> ripples = [];

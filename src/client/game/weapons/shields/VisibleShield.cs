@@ -8,7 +8,7 @@ public abstract class VisibleShield : Shield
 
     protected Color tint => useFactionColor ? Common.factions[unit!.faction].mainColor : color;
 
-    /// <summary>Its scale on an assembled unit, in radii.</summary>
+    /// <summary>The shield's scale on an assembled unit, in radii.</summary>
     protected virtual float assembledScale => 1;
 
     /// <summary>Once, for a shield that has hit points.</summary>

@@ -52,7 +52,7 @@ public abstract partial class Weapon : PartImp
     public Unit? _myUnit;
     public bool _isOnSimpleUnit;
 
-    /// <summary>Who stops turning: the weapon itself, or the hull of a simple unit.</summary>
+    /// <summary>Stops the turning of the weapon itself, or of a simple unit's hull.</summary>
     public Action<float>? _setRotateCDCall;
 
     public IWeaponTargetFinder? _weaponTargetFinder;

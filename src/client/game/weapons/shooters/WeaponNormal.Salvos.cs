@@ -7,7 +7,7 @@ public abstract partial class WeaponNormal
 
     private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number, Unit? target);
 
-    /// <summary>Who was locked when the shot that now leaves was planned.</summary>
+    /// <summary>The unit that was locked when the shot that now leaves was planned.</summary>
     protected Unit? plannedTarget { get; private set; }
 
     private void ShootDue()

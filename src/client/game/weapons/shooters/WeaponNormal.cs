@@ -29,7 +29,7 @@ public abstract partial class WeaponNormal : Weapon
     /// <summary>True when a shot left this fire point.</summary>
     protected virtual bool OneShootImp(int firePoint) => true;
 
-    /// <summary>Its first shot doesn't wait.</summary>
+    /// <summary>The weapon's first shot doesn't wait.</summary>
     protected virtual bool isReadyAtOnce => false;
 
     protected override void _LoadInfo(XmlElement? info)

@@ -9,7 +9,7 @@ public sealed class ScriptedFleetArrangement : FleetArrangement
 
     public override QX2GenericSource? GetInUseSource(GenericType type, int slotId) => Editor.GetInUseSource(type, slotId);
 
-    /// <summary>These fleets hold nothing but ships.</summary>
+    /// <summary>Scripted fleets hold nothing but ships.</summary>
     public override IEnumerable<QX2GenericSource> Candidates(GenericType type)
     {
         var sources = Editor.GetSourceArray(type) ?? [];

@@ -18,7 +18,7 @@ public sealed class QXWorldMapChapterSwitch : MapMarker
 
     [Authored] public ParticleSystem? stationPS;
 
-    /// <summary>Its first children turn about their upright axes.</summary>
+    /// <summary>The first children turn about their upright axes.</summary>
     [Authored] public bool isRotate = true;
 
     private SceneObject[] arrow = [];

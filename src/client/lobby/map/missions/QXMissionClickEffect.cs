@@ -13,6 +13,6 @@ public sealed class QXMissionClickEffect : Component
         return this;
     }
 
-    /// <summary>It stays unseen.</summary>
+    /// <summary>The effect stays unseen.</summary>
     public void Show() { }
 }

@@ -6,10 +6,10 @@ public sealed class QXMissionPirate : Component
     /// <summary>The story has told of them since the game was started.</summary>
     public static bool showMB;
 
-    /// <summary>They come when this mission has been passed; 0 for none.</summary>
+    /// <summary>The mission that has to be passed before the pirates come; 0 for none.</summary>
     [Authored] public int conditionMission;
 
-    /// <summary>Their set, 0 or 1.</summary>
+    /// <summary>The pirates' set, 0 or 1.</summary>
     [Authored] public int showSub;
 
     static QXMissionPirate() => Engine.OnReset(() => showMB = false);

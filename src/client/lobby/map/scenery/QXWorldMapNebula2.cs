@@ -12,7 +12,7 @@ public sealed class QXWorldMapNebula2 : Component
     private SpriteRenderer picture = null!;
     private float speed, alpha;
 
-    /// <summary>Its head start in seconds, so that no two breathe together.</summary>
+    /// <summary>The nebula's head start in seconds, so that no two breathe together.</summary>
     private float r;
 
     protected override void OnCreate()

@@ -7,7 +7,7 @@ public sealed class QXSettlementPanel : KestMultiPageFrame
 {
     private const int missionsAtPlanet = 3;
 
-    /// <summary>Its children whose names begin with "Record" are the rows, each with Image, Name, Production and Amount.</summary>
+    /// <summary>Children whose names begin with "Record" are the rows, each with Image, Name, Production and Amount.</summary>
     [Authored] public SceneObject nodeTable = null!;
 
     [Authored] public KestNetButton buttonCollect = null!;

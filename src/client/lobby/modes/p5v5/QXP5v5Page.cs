@@ -27,7 +27,7 @@ public sealed class QXP5v5Page : FleetModePage
 
     protected override void OpenEditor(int fleetId, float time) => panelFleetEdit.InitAndShow(GenericType.CustomUnit, fleetId, time);
 
-    /// <summary>Who has left the page meanwhile is told the next time.</summary>
+    /// <summary>Tells of new attacks; a player who has left the page meanwhile is told the next time.</summary>
     private void TellOfAttacks(IKestRequest answer)
     {
         if (!Alive(this) || !isActiveAndEnabled) return;

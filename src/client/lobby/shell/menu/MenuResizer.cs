@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A menu that slides in from the left edge.</summary>
 public sealed class MenuResizer : SlidingMenu
 {
-    /// <summary>Its place when it is open.</summary>
+    /// <summary>The menu's place when it is open.</summary>
     [Authored] public float maxX;
 
     private protected override bool heedsTouches => value > fullyOpen;

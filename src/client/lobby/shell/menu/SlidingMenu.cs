@@ -18,7 +18,7 @@ public abstract class SlidingMenu : Component
     /// <summary>From 0, closed, to 1, open.</summary>
     public float value { get; private set; }
 
-    /// <summary>It is open or opening.</summary>
+    /// <summary>The menu is open or opening.</summary>
     public bool isMax { get; private set; }
 
     private protected UIRect rect => sceneObject.uiRect!;

@@ -19,7 +19,7 @@ public partial class LobbyPagePanel : Component
     /// <summary>Names the background in the same way.</summary>
     [Authored] public string backgroundObjectName = "";
 
-    /// <summary>It is the root of its main label, and has no way back.</summary>
+    /// <summary>The page is the root of its main label, and has no way back.</summary>
     [Authored] public bool isMainPage = true;
 
     [Authored] public LobbyMainLabel mainLabelBelong;

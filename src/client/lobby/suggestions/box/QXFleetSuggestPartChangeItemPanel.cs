@@ -11,7 +11,7 @@ public class QXFleetSuggestPartChangeItemPanel : Component
     [Authored] public PartGridButton partGrid = null!, partGridOld = null!;
     [Authored] public SceneObject panelPartGridOld = null!;
 
-    /// <summary>Its looks for an empty slot and for a replacement.</summary>
+    /// <summary>The panel's looks for an empty slot and for a replacement.</summary>
     [Authored] public SceneObject panelNewPart = null!, panelChangePart = null!;
     [Authored] public Text textGenericScoreChangeOld = null!, textGenericScoreChangeNew = null!, textGenericScoreNew = null!;
     [Authored] public KestNetButton buttonChange = null!;

@@ -11,7 +11,7 @@ public class QXMsgBoxFleetSuggest : KestModalDialog
     /// <summary>Tells that this is the last level with suggestions.</summary>
     [Authored] public Text levelTips = null!;
 
-    /// <summary>It has been filled, and hasn't closed itself yet.</summary>
+    /// <summary>The box has been filled, and hasn't closed itself yet.</summary>
     private new bool shown;
 
     public static void CheckAndShow()

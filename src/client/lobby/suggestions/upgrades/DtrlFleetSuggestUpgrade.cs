@@ -6,7 +6,7 @@ public class DtrlFleetSuggestUpgrade
     public List<DataGenericUnitList.UnitLevelUp> unitLevelUps { get; set; } = [];
     public List<DataPartList.PartLevelUp> partLevelUps { get; set; } = [];
 
-    /// <summary>Those whose parts rise.</summary>
+    /// <summary>The ships whose parts rise.</summary>
     public List<DataCustomUnit> customUnits { get; set; } = [];
 
     public int moneyCostUnit { get; set; }

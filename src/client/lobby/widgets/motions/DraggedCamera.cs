@@ -17,7 +17,7 @@ public abstract class DraggedCamera : Component
     /// <summary>How much farther than the finger it moves.</summary>
     private static readonly Vector2 gain = new(1.25f, 1.5f);
 
-    /// <summary>Its limits up and down, in either order.</summary>
+    /// <summary>The camera's limits up and down, in either order.</summary>
     [Authored] public float worldYStart;
     [Authored] public float worldYEnd = 57150;
 
@@ -42,7 +42,7 @@ public abstract class DraggedCamera : Component
 
     protected Camera camera { get; private set; } = null!;
 
-    /// <summary>It moves by itself.</summary>
+    /// <summary>The camera moves by itself.</summary>
     public bool inSpecialMoving { get; protected set; }
 
     /// <summary>A finger has moved it in this frame.</summary>

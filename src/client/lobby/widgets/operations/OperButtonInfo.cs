@@ -8,7 +8,7 @@ public class OperButtonInfo
     /// <summary>Chooses icon and title.</summary>
     public string name = "Close";
 
-    /// <summary>It wants a button with a second line.</summary>
+    /// <summary>The operation wants a button with a second line.</summary>
     public bool needTips;
     public Action<KestButton>? onClick;
 

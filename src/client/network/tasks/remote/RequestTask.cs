@@ -58,7 +58,7 @@ public abstract class RequestTask : KestRequest, ILoadTask
         Emit();
     }
 
-    /// <summary>Those who read an answer tell the game client what is wrong with it; the task then fails with that code.</summary>
+    /// <summary>Fails the task with the code that a reader of the answer has told the game client.</summary>
     protected bool FailIfRejected()
     {
         if (GameClient.isClientSideNoError) return false;

@@ -16,7 +16,7 @@ public partial class SimpleUnit : Unit
     public Model _model = null!;
     public bool _unitHideFlag_shown;
 
-    /// <summary>Its explosion, which follows it until it is freed.</summary>
+    /// <summary>The explosion, which follows the unit until it is freed.</summary>
     public Effect? explodeEffect;
 
     public override int powerSupply

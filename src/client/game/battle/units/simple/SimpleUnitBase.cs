@@ -45,7 +45,7 @@ public class SimpleUnitBase : SimpleUnit
         return made;
     }
 
-    /// <summary>It can be hit itself once its turret is gone.</summary>
+    /// <summary>The base can be hit itself once its turret is gone.</summary>
     protected override void OnStep()
     {
         if (KestGlobal.pause) return;

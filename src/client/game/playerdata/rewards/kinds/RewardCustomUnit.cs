@@ -28,7 +28,7 @@ public class RewardCustomUnit : RewardBase
         return this;
     }
 
-    /// <summary>Its hull, to be shown.</summary>
+    /// <summary>The design's hull, to be shown.</summary>
     public DataPart? CreateMainFrameData() => dataPartMainframe ??= CustomUnitTemplateDefine.CreateMainFrameData(name);
 
     public override IReward Copy() => new RewardCustomUnit(name);

@@ -15,7 +15,7 @@ public class LightShineEffect : BreathingLight
     [Authored] public float minScale = 1;
     [Authored] public float maxScale = 1.2f;
 
-    /// <summary>It also grows.</summary>
+    /// <summary>The light also grows.</summary>
     [Authored] public bool scaleTrans;
 
     private float orginScale;

@@ -6,7 +6,7 @@ public sealed class FirePointEffect : Component
     [Authored] public float duration;
     [Authored] public Color color = Color.white;
 
-    /// <summary>It shows from the start, and then holds still.</summary>
+    /// <summary>The effect shows from the start, and then holds still.</summary>
     [Authored] public bool autoPlay = true;
 
     private SpriteRenderer m_Renderer = null!;

@@ -20,7 +20,7 @@ public sealed class IndicatorEffect : Effect
         SetStateGood();
     }
 
-    /// <summary>Its colour tells its state, not its side.</summary>
+    /// <summary>The colour of an indicator tells its state, not its side.</summary>
     public override void Init(Color color, Model? model) { }
 
     public override void Play(string playKey) => m_Playing = true;

@@ -6,7 +6,7 @@ public sealed class ObjectShowEffectPlay : TintedEffect
     /// <summary>Without one it shows its own.</summary>
     [Authored] public SceneObject? target;
 
-    /// <summary>It hides the object again by itself when its time is over.</summary>
+    /// <summary>Whether the effect hides the object again when its time is over.</summary>
     [Authored] public bool oneTime;
 
     private float timer;

@@ -17,7 +17,7 @@ public class SkillMedicLink : MedicBeamSkill
     protected override int beamCount => count;
     protected override float interval => 0.5f;
 
-    /// <summary>Who carries a buff of this name gets no beam.</summary>
+    /// <summary>A unit that carries a buff of this name gets no beam.</summary>
     protected virtual string excludingBuff => nameof(MedicLink);
 
     protected override void Relink(QXUnitAI ai)

@@ -14,7 +14,7 @@ public sealed partial class SkillAttr
     /// <summary>The final values.</summary>
     public readonly Table attr = [];
 
-    /// <summary>Those of the table, with the growth of levels and stars; only what is in here gains anything.</summary>
+    /// <summary>The attributes of the table, with the growth of levels and stars; only what is in here gains anything.</summary>
     public readonly Table attrBase = [];
 
     public readonly Table attrLimit = [];

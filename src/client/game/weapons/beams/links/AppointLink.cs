@@ -8,12 +8,12 @@ public class AppointLink : LinkBeam
     public Action<Unit>? onStartLink;
     public Action<Unit?>? onEndLink;
 
-    /// <summary>Its answer isn't used.</summary>
+    /// <summary>Told of each tick; the answer isn't used.</summary>
     public Func<Unit, bool>? onTakeLink;
 
     private bool m_InTakeDoing;
 
-    /// <summary>It has grown and made its first tick.</summary>
+    /// <summary>The beam has grown and made its first tick.</summary>
     public bool inTakeDoing => inLink && m_InTakeDoing;
 
     protected override float interval => dsc;

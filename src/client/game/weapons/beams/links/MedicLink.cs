@@ -11,7 +11,7 @@ public class MedicLink : LinkBeam
     private BuffMedicLink? buff;
     private bool hasTicked;
 
-    /// <summary>It has a wounded target.</summary>
+    /// <summary>The beam has a wounded target.</summary>
     public bool inMedic => inLink && hasTicked && target!.curHp < target.hp;
 
     protected override float interval => medicInfo.dsc;

@@ -7,7 +7,7 @@ public abstract class WeaponNormalFA : WeaponNormal
 {
     private float _firePointRotateSpeed = 15;
 
-    /// <summary>They turn at their speed instead of snapping to the target.</summary>
+    /// <summary>Fire points turn at their speed instead of snapping to the target.</summary>
     private bool _firePointRotateSim = true;
 
     private float[] _dirAngle = [];

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>All bullets leave at times that are drawn.</summary>
 public class MultiShooterTogetherRandom : MultiShooter
 {
-    /// <summary>They leave in a fixed beat, which spreads them better.</summary>
+    /// <summary>Shots leave in a fixed beat, which spreads them better.</summary>
     private bool shootTimeAvoidOverlap;
 
     protected override void _LoadInfo(XmlElement? info)

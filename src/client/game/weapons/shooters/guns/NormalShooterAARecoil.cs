@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Its first shot after a pause is exact, the following ones stray.</summary>
+/// <summary>A gun whose first shot after a pause is exact, while the following ones stray.</summary>
 public class NormalShooterAARecoil : NormalShooterAA
 {
     /// <summary>How many periods without a shot calm the gun.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Its lances follow their target wherever the ship faces.</summary>
+/// <summary>A weapon whose lances follow their target wherever the ship faces.</summary>
 public sealed class LanceShooterAA : WeaponDPCAA
 {
     private readonly LanceBattery battery;

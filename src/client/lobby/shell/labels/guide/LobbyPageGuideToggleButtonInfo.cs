@@ -13,7 +13,7 @@ public sealed class LobbyPageGuideToggleButtonInfo(
 
     public Func<ToDoTipsType>? onCheckToDo = onCheckToDo;
 
-    /// <summary>It is on when the bar shows it.</summary>
+    /// <summary>Whether the button is on when the bar shows it.</summary>
     public bool value = value;
 
     /// <summary>Asked at each press whether the tab may be chosen.</summary>

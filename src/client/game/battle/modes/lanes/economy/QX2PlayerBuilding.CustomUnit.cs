@@ -6,7 +6,7 @@ public partial class QX2PlayerBuilding
     private const float customUnitCDFirst = 5;
     private const float customUnitCD = 5;
 
-    /// <summary>Those that are still to come.</summary>
+    /// <summary>The ids of the designs that are still to come.</summary>
     public readonly List<int> customUnitList = [];
 
     /// <summary>How many there were at the start.</summary>
