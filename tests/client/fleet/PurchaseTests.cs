@@ -126,13 +126,13 @@ public class PurchaseTests
         Assert.True(useless is [], string.Join(", ", useless));
     }
 
-    /// <summary>A ship with a gun, a shield and a skill, and this part in its place.</summary>
+    /// <summary>A ship with a cannon, a shield and a skill, and this part in its place.</summary>
     private static (DataCustomUnit design, DataPart part) DesignWith(string name)
     {
         var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
         design.slots.Clear();
         design.rootId = Own("MF_Titan").id;
-        foreach (var (slot, usual) in new[] { ("Gun2", "Gun"), ("Shield1", "Shield"), ("Skill2", "PulseEmitter") })
+        foreach (var (slot, usual) in new[] { ("Cannon1", "Cannon"), ("Shield1", "Shield"), ("Skill1", "PulseEmitter") })
             design.slots.Add(new() { name = slot, id = Own(usual).id });
         var part = Own(name);
         var place = PartDefine.GetSub(name) switch

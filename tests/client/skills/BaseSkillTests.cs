@@ -37,8 +37,8 @@ public class BaseSkillTests
     }
 
     private static List<Missile> Missiles() => BulletManager.manager!.sceneObject.GetAllInChildren<Missile>();
-    private static Unit Send(int player, int lane, float y) =>
-        LaneBattle.Send(player, player == 0 ? "Human_Cruiser" : "Alien_Cruiser", lane, y, QXUnitAI.Stop).unit;
+    private static Unit Send(int player, int lane, float y, string? name = null) =>
+        LaneBattle.Send(player, name ?? (player == 0 ? "Human_Cruiser" : "Alien_Cruiser"), lane, y, QXUnitAI.Stop).unit;
 
     [Theory]
     [InlineData("SkillBaseBigBomb", 0, 0, "800")]
@@ -106,8 +106,10 @@ public class BaseSkillTests
     [Fact]
     public void ReinforcementsComeOnEveryLane()
     {
-        Cast("SkillBaseBuildUnit", 0, "", "unitName='Human_Fighter' count='2' isAll='true'");
+        Cast("SkillBaseBuildUnit", 0, "strength='150'", "unitName='Human_Fighter' count='2' isAll='true'");
         Assert.Equal([2, 2, 2], QXBattle.chlUnits![0].Take(3).Select(lane => lane.Count));
+        var usual = Send(0, 0, 0, "Human_Fighter").hp;
+        Assert.All(QXBattle.chlUnits[0][1], fighter => Assert.Equal(usual * 3 / 2, fighter.unit.hp));
     }
 
     [Fact]
