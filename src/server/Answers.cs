@@ -8,11 +8,11 @@ public static class Answers
 
     /// <param name="name">Of the request, for the log. Its body never goes there, as it holds secrets.</param>
     /// <param name="handle">Gives the fields of a success.</param>
-    public static Json Of(string name, Func<Json> handle)
+    public static async Task<Json> Of(string name, Func<Task<Json>> handle)
     {
         try
         {
-            var answer = handle();
+            var answer = await handle();
             answer.Set("rspCode", RspCode.Succ);
             return answer;
         }
@@ -26,10 +26,13 @@ public static class Answers
         }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"{name} has failed: {error}");
+            Complaint.Tell($"{name} has failed: {error}");
             return Failure(RspCode.SystemError);
         }
     }
+
+    /// <summary>For a handler that never waits.</summary>
+    public static Json Of(string name, Func<Json> handle) => Of(name, () => Task.FromResult(handle())).Result;
 
     private static Json Failure(int code) => new() { { "rspCode", code } };
 }

@@ -4,6 +4,7 @@ namespace Server;
 public sealed class GameServer : IAsyncDisposable
 {
     private readonly Database database;
+    private readonly Passwords passwords = new();
     private readonly WebHost host;
 
     private GameServer(ServerOptions options)
@@ -41,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await host.DisposeAsync();
+        passwords.Dispose();
         database.Dispose();
     }
 
@@ -48,7 +50,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         var proof = new ClientProof(DeploymentKeys.Open(options.packagedFolder));
         EntryService.AddTo(web);
-        new AccountService(database, accounts, roles, proof, options).AddTo(web);
+        new AccountService(database, accounts, roles, passwords, proof, options).AddTo(web);
         new RoleQuery(accounts, roles).AddTo(web);
         Collectors.AddTo(web, options.dataFolder);
     }

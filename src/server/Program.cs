@@ -5,13 +5,13 @@ public static class Program
 {
     public static async Task<int> Main(string[] args)
     {
-        if (ServerOptions.Parse(args) is not { } options)
-        {
-            Console.Error.WriteLine(ServerOptions.usage);
-            return 2;
-        }
         try
         {
+            if (ServerOptions.Parse(args) is not { } options)
+            {
+                Complaint.Tell(ServerOptions.usage);
+                return 2;
+            }
             await using var server = await GameServer.Start(options);
             Console.WriteLine(server.address);
             if (options.isChild) await Task.WhenAny(server.interrupted, InputClosed());
@@ -20,7 +20,7 @@ public static class Program
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Console.Error.WriteLine($"The server can't start: {error.Message}");
+            Complaint.Tell($"The server can't start: {error.Message}");
             return 1;
         }
     }

@@ -12,13 +12,16 @@ public sealed partial class AccountService
         OnChange(web, "removeGuest", RemoveGuest);
         OnChange(web, "debugModeApply", GrantDebugMode);
         OnChange(web, "debugModeCancel", body => Change(body, account => account with { hasDebugMode = false }));
-        On(web, "realNameAuthenticate", CheckRealName);
+        On(web, "realNameAuthenticate", body => Task.FromResult(CheckRealName(body)));
         On(web, "socialPlatformBind", RefuseSocialPlatform);
     }
 
-    private void OnChange(WebVerbs web, string verb, Func<Json, Account> change) => On(web, verb, body =>
+    private void OnChange(WebVerbs web, string verb, Func<Json, Account> change) =>
+        OnChange(web, verb, body => Task.FromResult(change(body)));
+
+    private void OnChange(WebVerbs web, string verb, Func<Json, Task<Account>> change) => On(web, verb, async body =>
     {
-        change(body);
+        await change(body);
         return [];
     });
 
@@ -26,10 +29,10 @@ public sealed partial class AccountService
         database.Transaction(() => accounts.Save(changed(OfThisDevice(body))));
 
     /// <summary>Whoever knew the old password is signed out.</summary>
-    private Account ModifyPassword(Json body)
+    private async Task<Account> ModifyPassword(Json body)
     {
-        WithPassword(OfThisDevice(body), body.Text("passwordOld"));
-        var passwordHash = HashNewPassword(body);
+        await WithPassword(OfThisDevice(body), body.Text("passwordOld"), body);
+        var passwordHash = await HashNewPassword(body);
         return Change(body, account =>
         {
             accounts.SignOutOthers(account, body.Text("deviceId"));

@@ -5,17 +5,17 @@ public sealed partial class AccountService
 {
     private void AddSignIns(WebVerbs web)
     {
-        OnSignIn(web, "newGuest", _ => accounts.CreateGuest());
+        OnSignIn(web, "newGuest", _ => Task.FromResult(accounts.CreateGuest()));
         OnSignIn(web, "newRegister", body => Register(accounts.CreateGuest, body));
-        OnSignIn(web, "signIn", body => WithPassword(ByContact(body), body.Text("password")));
+        OnSignIn(web, "signIn", body => WithPassword(ByContact(body), body.Text("password"), body));
         OnSignIn(web, "saveSignIn", BySavedRecord);
-        OnSignIn(web, "userAgentSignIn", ByAgent);
+        OnSignIn(web, "userAgentSignIn", body => Task.FromResult(ByAgent(body)));
         On(web, "socialPlatformSignIn", RefuseSocialPlatform);
     }
 
-    private void OnSignIn(WebVerbs web, string verb, Func<Json, Account> identify) => On(web, verb, body =>
+    private void OnSignIn(WebVerbs web, string verb, Func<Json, Task<Account>> identify) => On(web, verb, async body =>
     {
-        var account = identify(body);
+        var account = await identify(body);
         return Describe(account, accounts.SignIn(account, body.Text("deviceId")));
     });
 
@@ -23,10 +23,10 @@ public sealed partial class AccountService
         accounts.WithPhoneNumber(body.Text("phoneNumber")) ?? accounts.WithEmail(body.Text("email"))
         ?? throw new Refusal(RspCode.UserError_NoUser);
 
-    private Account BySavedRecord(Json body)
+    private async Task<Account> BySavedRecord(Json body)
     {
         var account = Named(body);
-        return account.isRegistered ? WithPassword(account, body.Text("password")) : OfThisDevice(body);
+        return account.isRegistered ? await WithPassword(account, body.Text("password"), body) : OfThisDevice(body);
     }
 
     /// <summary>Signs in by a game platform; this server can ask none, and believes only the test login that it was started with.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AccountService
     }
 
     /// <summary>Anybody can name a player of a social platform, and this server can ask none whether it is true.</summary>
-    private static Json RefuseSocialPlatform(Json body) => throw new Refusal(RspCode.UserError_SocialPlatformError);
+    private static Task<Json> RefuseSocialPlatform(Json body) => throw new Refusal(RspCode.UserError_SocialPlatformError);
 
     private Json Describe(Account account, string loginToken)
     {

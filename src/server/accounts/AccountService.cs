@@ -4,7 +4,8 @@ namespace Server;
 /// The web service that signs players in and changes their accounts.
 /// </summary>
 /// <remarks>A code from 100 to 199 makes a game forget its account, so it is given only where that is right.</remarks>
-public sealed partial class AccountService(Database database, Accounts accounts, Roles roles, ClientProof proof, ServerOptions options)
+public sealed partial class AccountService(
+    Database database, Accounts accounts, Roles roles, Passwords passwords, ClientProof proof, ServerOptions options)
 {
     public const string path = "user/";
 
@@ -17,7 +18,7 @@ public sealed partial class AccountService(Database database, Accounts accounts,
         AddChanges(web);
     }
 
-    private void On(WebVerbs web, string verb, Func<Json, Json> handle) => web.Post(path + verb, body =>
+    private void On(WebVerbs web, string verb, Func<Json, Task<Json>> handle) => web.Post(path + verb, (body, _) =>
     {
         proof.Check(body);
         return handle(body);
@@ -33,27 +34,27 @@ public sealed partial class AccountService(Database database, Accounts accounts,
         return account;
     }
 
-    private static Account WithPassword(Account account, string password)
+    private async Task<Account> WithPassword(Account account, string password, Json body)
     {
-        Refusal.Unless(PasswordHash.Matches(account.passwordHash, password), RspCode.UserError_WrongAccountPassword);
+        await passwords.Check(account, password, accounts.KnowsDevice(account, body.Text("deviceId")));
         return account;
     }
 
     /// <summary>Hashing takes a moment, so it is never done while the database is held.</summary>
-    private static string HashNewPassword(Json body)
+    private Task<string> HashNewPassword(Json body)
     {
         var digest = body.Text("password");
         Refusal.Unless(digest.Length == digestLength);
-        return PasswordHash.Of(digest);
+        return passwords.Hash(digest);
     }
 
     /// <summary>Makes a registered account of a guest, with a phone number, an e-mail address or both.</summary>
-    private Account Register(Func<Account> guest, Json body)
+    private async Task<Account> Register(Func<Account> guest, Json body)
     {
         var phoneNumber = Contact(body, "phoneNumber", KestStringTool.IsPhoneNumber);
         var email = Contact(body, "email", KestStringTool.IsEmail);
         Refusal.Unless(phoneNumber is not null || email is not null);
-        var passwordHash = HashNewPassword(body);
+        var passwordHash = await HashNewPassword(body);
         return database.Transaction(() =>
         {
             var account = guest();

@@ -7,15 +7,20 @@ namespace Server;
 /// </summary>
 public sealed class GameEvents(Database database, Roles roles, Sessions sessions)
 {
+    /// <summary>Records and other entries in the body of one request. The game sends 355 when it sells a full store of parts.</summary>
+    private const int mostEntries = 5000;
+
     private readonly Dictionary<string, Func<Json, Connection, Json>> handlers = [];
 
     /// <summary>An event that has to carry the token of its role. Its change records are applied before its handler runs.</summary>
     public void On(string name, Action<GameCall> handle) => OnAnybody(name, (body, _) =>
     {
         var call = new GameCall(name, body, Authenticate(body));
-        Ledger.Apply(call);
+        Refusal.Unless(body.items.Sum(value => Math.Max(value.count, 1)) <= mostEntries);
+        var isAction = Ledger.Apply(call);
         handle(call);
-        roles.Save(call.role);
+        if (isAction) roles.SaveAction(call.role);
+        else roles.Save(call.role);
         return call.answer;
     });
 

@@ -11,7 +11,7 @@ public sealed class Connection(WebSocket webSocket, GameEvents events)
     public static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25);
     public static readonly TimeSpan pingTimeout = TimeSpan.FromSeconds(20);
 
-    private readonly PacketSocket socket = new(webSocket, Answers.longestBody);
+    private readonly PacketSocket socket = new(webSocket, Answers.longestBody) { longestQueue = 8, sendTimeout = pingTimeout };
     private readonly string id = Guid.NewGuid().ToString("N");
 
     /// <summary>Tells the game something unasked; it is lost when the game has gone.</summary>

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -13,6 +14,7 @@ public sealed class WebHost : IAsyncDisposable
     /// <summary>How long games get to say their last words when the server ends.</summary>
     private static readonly TimeSpan grace = TimeSpan.FromSeconds(1);
 
+    private readonly IPEndPoint listen;
     private readonly WebApplication app;
     private readonly WebVerbs web;
     private readonly GameEvents events;
@@ -21,6 +23,7 @@ public sealed class WebHost : IAsyncDisposable
 
     public WebHost(IPEndPoint listen, WebVerbs web, GameEvents events)
     {
+        this.listen = listen;
         this.web = web;
         this.events = events;
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -34,7 +37,17 @@ public sealed class WebHost : IAsyncDisposable
     public string address => app.Urls.First();
     public Task interrupted => interruption.Task;
 
-    public Task Start() => app.StartAsync();
+    public async Task Start()
+    {
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (SocketException error)
+        {
+            throw new IOException($"it can't listen on {listen}: {error.Message}", error);
+        }
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -43,13 +56,27 @@ public sealed class WebHost : IAsyncDisposable
         await app.DisposeAsync();
     }
 
-    private Task Serve(HttpContext context) => context.Request.Path == socketPath ? ServeSocket(context) : web.Serve(context);
+    private Task Serve(HttpContext context)
+    {
+        if (IsFromWebPage(context.Request)) return Refuse(context, StatusCodes.Status403Forbidden);
+        return context.Request.Path == socketPath ? ServeSocket(context) : web.Serve(context);
+    }
+
+    /// <summary>Whatever page a player has open in his browser, it has no business with this server. Games send no origin.</summary>
+    private static bool IsFromWebPage(HttpRequest request) =>
+        request.Headers.Origin.Count > 0 && !request.Path.StartsWithSegments($"/{TestCheckout.path}");
+
+    private static Task Refuse(HttpContext context, int status)
+    {
+        context.Response.StatusCode = status;
+        return Task.CompletedTask;
+    }
 
     private async Task ServeSocket(HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest)
         {
-            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            await Refuse(context, StatusCodes.Status400BadRequest);
             return;
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();

@@ -11,17 +11,10 @@ public sealed class WebVerbs
     /// <param name="handle">Gives the fields of the answer, or throws a <see cref="Refusal"/>.</param>
     public void Post(string path, Func<Json, Json> handle) => Post(path, (body, _) => handle(body));
 
-    public void Post(string path, Func<Json, HttpRequest, Json> handle) => Map(path, async context =>
-    {
-        var body = await ReadBody(context.Request);
-        var answer = Answers.Of(path, () =>
-        {
-            Refusal.Unless(body.kind == JsonKind.Object);
-            return handle(body, context.Request);
-        });
-        context.Response.ContentType = "application/json";
-        await context.Response.WriteAsync(answer.ToString());
-    });
+    public void Post(string path, Func<Json, HttpRequest, Json> handle) =>
+        Post(path, (body, request) => Task.FromResult(handle(body, request)));
+
+    public void Post(string path, Func<Json, HttpRequest, Task<Json>> handle) => Map(path, context => Answer(context, path, handle));
 
     /// <summary>Leaves a path, and all below it, to a handler of its own.</summary>
     public void Map(string path, RequestDelegate serve) => services.Add(($"/{path}", serve));
@@ -37,6 +30,18 @@ public sealed class WebVerbs
     {
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
+    }
+
+    private static async Task Answer(HttpContext context, string path, Func<Json, HttpRequest, Task<Json>> handle)
+    {
+        var body = await ReadBody(context.Request);
+        var answer = await Answers.Of(path, () =>
+        {
+            Refusal.Unless(body.kind == JsonKind.Object);
+            return handle(body, context.Request);
+        });
+        context.Response.ContentType = "application/json";
+        await context.Response.WriteAsync(answer.ToString());
     }
 
     private static async Task<Json> ReadBody(HttpRequest request)

@@ -9,20 +9,18 @@ public sealed class Figure(Json owner, string field)
 {
     private readonly List<Change> changes = [];
 
-    /// <param name="old">What the game had before; null where a record doesn't say.</param>
+    /// <param name="old">What the game had before, as JSON; null where a record doesn't say.</param>
     /// <param name="value">What it becomes; null for an amount that is added.</param>
-    private sealed record Change(Json? old, Json? value, long amount = 0)
+    private sealed record Change(string? old, Json? value, long amount = 0)
     {
         public bool isAmount => value is null;
-
-        public bool Follows(Json present) => old is null || old.ToString() == present.ToString();
     }
 
     /// <summary>Spending may take it below 0.</summary>
     public bool allowsDebt { get; set; }
 
-    public void Add(long amount, Json? old = null) => changes.Add(new Change(old, null, amount));
-    public void Set(Json value, Json? old = null) => changes.Add(new Change(old, value));
+    public void Add(long amount, Json? old = null) => changes.Add(new Change(old?.ToString(), null, amount));
+    public void Set(Json value, Json? old = null) => changes.Add(new Change(old?.ToString(), value));
 
     /// <summary>The game has seen this value at some point of the request.</summary>
     public void Expect(Json value) => Set(value, old: value);
@@ -48,10 +46,12 @@ public sealed class Figure(Json owner, string field)
     /// </summary>
     private Change TakeNext(Json value, bool hasAdded)
     {
-        var next = changes.Find(change => change.Follows(value));
-        if (next is null && hasAdded) next = changes.Find(change => change.isAmount);
-        Refusal.Unless(next is not null, RspCode.GameError_DataNeedUpdate);
-        changes.Remove(next);
+        var present = value.ToString();
+        var place = changes.FindIndex(change => change.old is null || change.old == present);
+        if (place < 0 && hasAdded) place = changes.FindIndex(change => change.isAmount);
+        Refusal.Unless(place >= 0, RspCode.GameError_DataNeedUpdate);
+        var next = changes[place];
+        changes.RemoveAt(place);
         return next;
     }
 

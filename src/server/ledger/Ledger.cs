@@ -15,6 +15,9 @@ public sealed class Ledger
     ];
 
     private readonly Dictionary<(Json owner, string field), Figure> figures = [];
+    private readonly Dictionary<(Json list, string key), EntryList> lists = [];
+
+    private bool hasRecords;
 
     private Ledger(GameCall call) => this.call = call;
 
@@ -31,11 +34,13 @@ public sealed class Ledger
     }
 
     /// <summary>A refusal may leave the role half changed: it must not be saved then.</summary>
-    public static void Apply(GameCall call)
+    /// <returns>Whether there were any records.</returns>
+    public static bool Apply(GameCall call)
     {
         var ledger = new Ledger(call);
         foreach (var enter in topics) enter(ledger);
         foreach (var figure in ledger.figures.Values) figure.Settle();
+        return ledger.hasRecords;
     }
 
     /// <summary>The records under these names, in the order of the body; a field may hold one record or an array of them.</summary>
@@ -44,6 +49,7 @@ public sealed class Ledger
         foreach (var (name, value) in call.body.fields.Zip(call.body.items))
         {
             if (!names.Contains(name)) continue;
+            hasRecords = true;
             foreach (var record in value.kind == JsonKind.Array ? value.items : [value]) yield return record;
         }
     }
@@ -55,9 +61,17 @@ public sealed class Ledger
     /// <summary>An object of the role's document, made when it is first needed.</summary>
     public Json Group(string name) => call.role.data.Ensure(name, new Json());
 
-    /// <summary>An array of the role's document, made when it is first needed.</summary>
-    public Json List(string name) => call.role.data.Ensure(name, Json.Array());
+    /// <summary>A list of the role's document, made when it is first needed.</summary>
+    public EntryList List(string name, string key = "id") => Entries(call.role.data.Ensure(name, Json.Array()), key);
+
+    /// <summary>A list that an entry of the role's document holds.</summary>
+    public EntryList Entries(Json list, string key = "id")
+    {
+        if (!lists.TryGetValue((list, key), out var entries)) lists[(list, key)] = entries = new EntryList(list, key);
+        return entries;
+    }
 
     /// <summary>The entry of a list that a record names; one that the role doesn't have refuses the request.</summary>
-    public Json Named(string list, Json record, string key = "id") => List(list).Entry(record.Int(key));
+    /// <param name="id">The field in which the record names it.</param>
+    public Json Named(string list, Json record, string id = "id") => List(list).Entry(record.Int(id));
 }

@@ -30,19 +30,18 @@ public sealed class MailEvents(Sessions sessions)
         var number = ReadInt(call.role.data, giftsSent) + 1;
         if (!Mailbox.HasLetter($"Gift{number}")) return;
         call.role.data.Set(giftsSent, number);
-        Send(call.role, $"Gift{number}");
+        new Mailbox(call.role).Post($"Gift{number}");
+        Announce(call.role);
     }
 
     // The game doesn't book this material. It comes by mail, since a silent gain would make the game's old values wrong.
     private void SendSalvage(GameCall call)
     {
-        foreach (var part in call.body.Items("partCosts"))
-            if (Salvage.Of(part) is { } material) Send(call.role, "Salvage", Json.Array(material));
+        var mailbox = new Mailbox(call.role);
+        foreach (var material in call.body.Items("partCosts").Select(Salvage.Of).OfType<Json>())
+            mailbox.Post("Salvage", Json.Array(material));
+        Announce(call.role);
     }
 
-    private void Send(Role role, string letter, Json? attachments = null)
-    {
-        new Mailbox(role).Post(letter, attachments);
-        sessions.Push(role.id, "mail.new", new Json());
-    }
+    private void Announce(Role role) => sessions.Push(role.id, "mail.new", new Json());
 }

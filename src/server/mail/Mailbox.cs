@@ -12,7 +12,7 @@ public sealed class Mailbox(Role role)
     private static readonly TimeSpan keptFor = TimeSpan.FromDays(365);
     private static readonly Json letters = Json.Parse(BuiltIn.Text("Letters.json"));
 
-    private readonly Json mails = role.data.Ensure("mails", Json.Array());
+    private readonly EntryList mails = new(role.data.Ensure("mails", Json.Array()));
 
     public static bool HasLetter(string name) => letters.Has(name);
 
@@ -43,7 +43,7 @@ public sealed class Mailbox(Role role)
     public Json Read(string language) => Json.Array(valid.Select(mail => Worded(mail, language)));
 
     public void Open(string id) => mails.Entry(id).Set("open", true);
-    public void Delete(string id) => mails.RemoveItem(mails.Entry(id));
+    public void Delete(string id) => mails.Remove(mails.Entry(id));
 
     /// <summary>Only ticks the mail off: the change records of the same request bring its attachments.</summary>
     public void Claim(string id)

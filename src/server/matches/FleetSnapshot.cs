@@ -10,9 +10,15 @@ public sealed class FleetSnapshot
     private const int highestSmallNumber = 1000;
 
     private readonly Role role;
+    private readonly EntryList ownedParts;
     private readonly Json parts = Json.Array();
+    private readonly HashSet<int> partIds = [];
 
-    private FleetSnapshot(Role role) => this.role = role;
+    private FleetSnapshot(Role role)
+    {
+        this.role = role;
+        ownedParts = new EntryList(role.data["parts"] ?? Json.Array());
+    }
 
     /// <returns>Null for a fleet that is missing, empty or damaged.</returns>
     public static Json? Of(Role role, MatchMode mode, int fleetId)
@@ -124,20 +130,18 @@ public sealed class FleetSnapshot
         Refusal.Unless(design.Items("spAdds").Count <= StatPoint.statCount);
         AddPart(design.Int("rootId"), KnownContent.IsHull);
         // A part that was sold stays named in its slot until its owner logs in again.
-        var slots = design.Items("slots").Where(slot => OwnsPart(slot.Int("id"))).ToList();
+        var slots = design.Items("slots").Where(slot => ownedParts.Find(slot.Int("id")) is not null).ToList();
         foreach (var slot in slots) AddPart(slot.Int("id"), KnownContent.IsSlotPart);
         copy.Add("slots", DesignRecords.CopySlots(slots));
         copy.Add("spAdds", design.Ints("spAdds").ToJson());
         return copy;
     }
 
-    private bool OwnsPart(int id) => role.List("parts").Any(part => part.Int("id") == id);
-
     private void AddPart(int id, Func<string, bool> fitsItsPlace)
     {
-        var part = role.Entry("parts", id);
+        var part = ownedParts.Entry(id);
         Refusal.Unless(fitsItsPlace(part.Text(PartField.name)));
-        Refusal.Unless(parts.Find(id) is null);
+        Refusal.Unless(partIds.Add(id));
         Refusal.Unless(SmallNumber(part, PartField.quality) < PartQuality.QualityMaxCount);
         Refusal.Unless(SmallNumber(part, PartField.level) > 0);
         Refusal.Unless(SmallNumber(part, PartField.stars) >= 0);

@@ -76,5 +76,5 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
     }
 
     /// <summary>The enemies that wait for the role's cruise fleets, each under the id of its fleet.</summary>
-    private static Json CruiseEnemies(Role role) => role.data.Ensure("cruiseEnemies", Json.Array());
+    private static EntryList CruiseEnemies(Role role) => new(role.data.Ensure("cruiseEnemies", Json.Array()));
 }

@@ -17,7 +17,7 @@ public sealed record Role(string id, string gid, Json data)
     public IReadOnlyList<Json> List(string name) => data[name]?.items ?? [];
 
     /// <summary>The entry of a list with this id; when there is none, the request is refused.</summary>
-    public Json Entry(string list, int id) => (data[list] ?? Json.Array()).Entry(id);
+    public Json Entry(string list, int id) => new EntryList(data[list] ?? Json.Array()).Entry(id);
 
     /// <summary>An object with those of these fields that the document has.</summary>
     public Json Copy(IEnumerable<string> names)

@@ -22,37 +22,6 @@ public static class RoleFields
         return now;
     }
 
-    /// <summary>The entry of a list whose key is this number or text.</summary>
-    public static Json? Find(this Json list, Json value, string key = "id") =>
-        list.items.FirstOrDefault(entry => entry[key] is { } own && own.whole == value.whole && own.text == value.text);
-
-    /// <summary>The entry with this id; when there is none, the request is refused.</summary>
-    public static Json Entry(this Json list, Json id) => list.Find(id) ?? throw new Refusal(RspCode.GameError_DataTargetNoFound);
-
-    /// <summary>The entry with the same key as a blank one, which joins the list if there is none.</summary>
-    public static Json FindOrAdd(this Json list, Json blank, string key = "id")
-    {
-        if (list.Find(blank[key]!, key) is { } entry) return entry;
-        list.Add(blank);
-        return blank;
-    }
-
-    /// <summary>Removes the entry with this id and returns it; null when there is none.</summary>
-    public static Json? TakeOut(this Json list, Json id)
-    {
-        var entry = list.Find(id);
-        if (entry is not null) list.RemoveItem(entry);
-        return entry;
-    }
-
-    /// <summary>Takes in something new; an id that is in use refuses the request.</summary>
-    public static void Admit(this Json list, Json entry)
-    {
-        Refusal.Unless(entry.Int("id") > 0);
-        Refusal.Unless(list.Find(entry.Int("id")) is null, RspCode.GameError_DataNeedUpdate);
-        list.Add(entry);
-    }
-
     /// <summary>Puts a value at a place of an array, which grows by blanks to reach it.</summary>
     /// <returns>What was there.</returns>
     public static Json Swap(this Json array, int place, Json value, Json blank)

@@ -5,6 +5,12 @@ public sealed class Roles
 {
     private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
 
+    /// <summary>Letters. Each action reads and writes the whole document, and all other players wait for that.</summary>
+    public const int longestDocument = 2 << 20;
+
+    /// <summary>So many letters may always be added, so that whoever has a longer document can play on and clear up.</summary>
+    private const int smallStep = 200;
+
     private readonly Database database;
 
     public Roles(Database database)
@@ -34,11 +40,25 @@ public sealed class Roles
     public bool IsNameTaken(string nickName) => database.Exists("SELECT 1 FROM roles WHERE nickName = $1", nickName);
 
     /// <summary>Writes only when something has changed.</summary>
-    public void Save(Role role) => database.Execute(
-        "UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName, role.data.ToString());
+    public void Save(Role role) => Save(role, role.data.ToString());
+
+    /// <summary>Refuses an action with which the document would become too long.</summary>
+    public void SaveAction(Role role)
+    {
+        var document = role.data.ToString();
+        var fits = document.Length <= longestDocument || document.Length <= StoredLength(role.id) + smallStep;
+        Refusal.Unless(fits, RspCode.GameError_DataModifyFail);
+        Save(role, document);
+    }
 
     public void Remove(string id) => database.Execute("DELETE FROM roles WHERE id = $1", id);
     public void RemoveAllOf(string gid) => database.Execute("DELETE FROM roles WHERE gid = $1", gid);
+
+    private void Save(Role role, string document) => database.Execute(
+        "UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName, document);
+
+    private int StoredLength(string id) =>
+        database.Query("SELECT data FROM roles WHERE id = $1", row => row.GetString(0).Length, id).FirstOrDefault();
 
     private List<Role> Read(string sql, string key) =>
         database.Query(sql, row => new Role(row.GetString(0), row.GetString(1), Json.Parse(row.GetString(2))), key);

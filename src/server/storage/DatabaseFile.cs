@@ -9,10 +9,11 @@ internal static class DatabaseFile
 {
     public static SqliteConnection Open(string path)
     {
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(path)!, $"{Path.GetFileName(path)}*")) MakePrivate(file);
         if (!File.Exists(path) && !File.Exists(Copy(path))) Create(path);
         else if (FindDamage(path) is { } damage) Replace(path, damage);
         var connection = Connect(path);
-        foreach (var line in DocumentCheck.Mend(connection, Copy(path))) Console.Error.WriteLine(line);
+        foreach (var line in DocumentCheck.Mend(connection, Copy(path))) Complaint.Tell(line);
         KeepCopy(connection, path);
         return connection;
     }
@@ -33,7 +34,7 @@ internal static class DatabaseFile
         }
         catch (Exception error) when (error is SqliteException or IOException)
         {
-            Console.Error.WriteLine($"{path} can't be copied: {error.Message}");
+            Complaint.Tell($"{path} can't be copied: {error.Message}");
         }
     }
 
@@ -71,7 +72,7 @@ internal static class DatabaseFile
     {
         var copy = Copy(path);
         if (FindDamage(copy) is { } other) throw new InvalidDataException($"{path} can't be used: {damage}; nor can its copy: {other}");
-        Console.Error.WriteLine($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
+        Complaint.Tell($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
         if (File.Exists(path)) File.Copy(path, $"{path}.damaged", overwrite: true);
         var fresh = $"{path}.new";
         File.Copy(copy, fresh, overwrite: true);
@@ -90,9 +91,19 @@ internal static class DatabaseFile
     /// <param name="mode">By default a missing file isn't made: it would pass for a new player's.</param>
     public static SqliteConnection Connect(string path, SqliteOpenMode mode = ReadWrite)
     {
-        var access = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = mode };
-        var connection = new SqliteConnection(access.ToString());
+        if (mode == ReadWriteCreate)
+        {
+            File.WriteAllBytes(path, []);
+            MakePrivate(path);
+        }
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, Mode = mode }.ToString());
         connection.Open();
         return connection;
+    }
+
+    /// <summary>The folder may be one that others can read.</summary>
+    private static void MakePrivate(string path)
+    {
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 }

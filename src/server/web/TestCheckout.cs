@@ -8,7 +8,8 @@ namespace Server;
 /// </summary>
 public sealed class TestCheckout
 {
-    private const string path = "checkout";
+    public const string path = "checkout";
+
     private const int paid = 0;
     private const int failed = 1;
 

@@ -68,6 +68,27 @@ public class GameEventTests
     }
 
     [Fact]
+    public void ARequestWithMoreRecordsThanAnyGameSendsIsRefused()
+    {
+        Json Dialogs(int count) => Json.Array(Enumerable.Range(0, count).Select(number => new Json { { "name", $"{number}" } }));
+        Assert.Equal(RspCode.ClientError, CodeOf("userState.dialogAdd", Envelope(("dialogAdd", Dialogs(5001)))));
+        Assert.Equal(RspCode.Succ, CodeOf("userState.dialogAdd", Envelope(("dialogAdd", Dialogs(4000)))));
+    }
+
+    [Fact]
+    public void ARoleThatIsTooLargeCanPlayAndShrinkButNotGrow()
+    {
+        Session.SignIn(role => role.Set("dataSlots", Json.Array(Slot(1, Server.Roles.longestDocument))));
+        Session.Relogin();
+        int[] codes = [Fill(slot: 2, letters: 1000), Fill(slot: 1, letters: 0), Fill(slot: 2, letters: 1000)];
+        Assert.Equal([RspCode.GameError_DataModifyFail, RspCode.Succ, RspCode.Succ], codes);
+
+        int Fill(int slot, int letters) => CodeOf("dataSlots.set", Envelope(("dataSlotSet", Slot(slot, letters))));
+        Json Slot(int id, int letters) =>
+            new() { { "slotId", id }, { "oldCheck", "" }, { "check", "" }, { "data", new Json { { "text", new string('x', letters) } } } };
+    }
+
+    [Fact]
     public async Task NonsenseGetsAnErrorCodeAndHarmsNobody()
     {
         string[] events =

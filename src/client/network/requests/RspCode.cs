@@ -4,6 +4,7 @@ namespace Game;
 public class RspCode : RspCodeBasic
 {
     public const int ServerStop = 13;
+    public const int TooManyAttempts = 14;
 
     public const int UserError = 100;
     public const int UserError_NoUser = 101;

@@ -13,7 +13,15 @@ public sealed class PacketSocket(WebSocket socket, int longestMessage)
 {
     private const int chunk = 4096;
 
-    private readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
+    private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(10);
+
+    private readonly Channel<string> outbox = Channel.CreateUnbounded<string>();
+
+    /// <summary>While more packets than this wait to leave, nothing is read: who asks and never reads would fill the memory.</summary>
+    public int longestQueue { get; init; } = int.MaxValue;
+
+    /// <summary>A peer that takes longer to accept one packet is dropped.</summary>
+    public TimeSpan sendTimeout { get; init; } = Timeout.InfiniteTimeSpan;
 
     public void Send(SocketPacket packet) => outbox.Writer.TryWrite(packet.ToString());
 
@@ -27,7 +35,10 @@ public sealed class PacketSocket(WebSocket socket, int longestMessage)
         try
         {
             while (await ReadMessage(abort).ConfigureAwait(false) is { } text)
+            {
                 if (SocketPacket.Parse(text) is { } packet) receive(packet);
+                while (outbox.Reader.Count > longestQueue && !sending.IsCompleted) await Task.Delay(pause, abort).ConfigureAwait(false);
+            }
         }
         finally
         {
@@ -41,7 +52,11 @@ public sealed class PacketSocket(WebSocket socket, int longestMessage)
         try
         {
             await foreach (var text in outbox.Reader.ReadAllAsync(abort).ConfigureAwait(false))
-                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, abort).ConfigureAwait(false);
+            {
+                using var patience = CancellationTokenSource.CreateLinkedTokenSource(abort);
+                patience.CancelAfter(sendTimeout);
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, patience.Token).ConfigureAwait(false);
+            }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, abort).ConfigureAwait(false);
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)

@@ -29,11 +29,11 @@ public static class BattleChecks
 
     private static void Tell(GameCall call, Slice slice)
     {
-        var stored = Json.Array(call.role.List(slice.list));
+        var stored = new EntryList(call.role.data[slice.list] ?? Json.Array(), slice.key);
         var found = Json.Array();
         foreach (var wanted in call.body.Items(slice.asked))
         {
-            if (stored.Find(wanted, slice.key)?.Clone() is not { } entry) continue;
+            if (stored.Find(wanted)?.Clone() is not { } entry) continue;
             // At a login the game does without a part's state, but its check compares that too.
             if (slice.list == "parts") entry.Ensure(PartField.state, "");
             found.Add(entry);

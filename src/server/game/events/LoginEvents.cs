@@ -66,7 +66,7 @@ public sealed class LoginEvents(Accounts accounts, Roles roles, Sessions session
         var starter = Roles.NewData();
         foreach (var list in fullLists)
         {
-            var listed = role.data.Ensure(list, Json.Array());
+            var listed = new EntryList(role.data.Ensure(list, Json.Array()));
             foreach (var entry in starter.Items(list)) listed.FindOrAdd(entry);
         }
     }

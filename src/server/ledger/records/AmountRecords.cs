@@ -33,7 +33,7 @@ public static class AmountRecords
     private static Json Collection(Ledger ledger, Json record)
     {
         var empty = new Json { { "id", record.Amount("id") }, { CountedField.name, record.Text("name") }, { CountedField.amount, 0 } };
-        return ledger.List("playerCollections").FindOrAdd(empty, key: CountedField.name);
+        return ledger.List("playerCollections", key: CountedField.name).FindOrAdd(empty);
     }
 
     private static void Reset(Ledger ledger, Json record)

@@ -8,20 +8,16 @@ public static class DesignRecords
 
     public static void Enter(Ledger ledger)
     {
-        var removals = ledger.Records("customUnitCosts").ToList();
+        var removals = ledger.Records("customUnitCosts").Select(record => record.Int("id")).ToList();
         foreach (var record in ledger.Records("customUnitAdds"))
         {
             // A new design may have taken the number of one that the same request removes.
-            var earlier = removals.Find(removal => removal.Int("id") == record.Int("id"));
-            if (earlier is not null && ledger.List(designs).Find(record.Int("id")) is not null)
-            {
-                Remove(ledger, earlier);
-                removals.Remove(earlier);
-            }
+            if (ledger.List(designs).Find(record.Int("id")) is { } earlier && removals.Remove(record.Int("id")))
+                ledger.List(designs).Remove(earlier);
             Add(ledger, record);
         }
         foreach (var record in ledger.Records("customUnitSubs", "customUnitScores")) Change(ledger.Named(designs, record), record);
-        foreach (var record in removals) Remove(ledger, record);
+        foreach (var id in removals) ledger.List(designs).Remove(ledger.List(designs).Entry(id));
     }
 
     /// <summary>Of each slot only its name and the id of its part.</summary>
@@ -34,8 +30,6 @@ public static class DesignRecords
         Change(design, record);
         ledger.List(designs).Admit(design);
     }
-
-    private static void Remove(Ledger ledger, Json record) => ledger.List(designs).RemoveItem(ledger.Named(designs, record));
 
     /// <summary>A record holds only what has changed.</summary>
     private static void Change(Json design, Json record)

@@ -10,16 +10,17 @@ public static class DriverRecords
     public static void Enter(Ledger ledger)
     {
         foreach (var record in ledger.Records("driverSlotUnlock")) UnlockSlot(Unit(record), record);
-        foreach (var record in ledger.Records("driverUninstall")) Seat(Unit(record), record, nobody);
-        foreach (var record in ledger.Records("driverRemove")) Drivers(record).RemoveItem(Driver(record));
+        foreach (var record in ledger.Records("driverUninstall")) Seat(record, nobody);
+        foreach (var record in ledger.Records("driverRemove")) Drivers(record).Remove(Driver(record));
         foreach (var record in ledger.Records("driverAdd")) Describe(Drivers(record).FindOrAdd(record.Pick(["id"], [])), record);
         foreach (var record in ledger.Records("driverRecreate")) Describe(Driver(record), record);
-        foreach (var record in ledger.Records("driverInstall")) Seat(Unit(record), record, Driver(record, "driverId").Int("id"));
+        foreach (var record in ledger.Records("driverInstall")) Seat(record, Driver(record, "driverId").Int("id"));
         foreach (var record in ledger.Records("driverLevelUp")) ledger.RaiseLevel(Driver(record), DriverField.level, record);
 
+        void Seat(Json record, int driverId) => DriverRecords.Seat(Unit(record), Drivers(record), record, driverId);
         Json Unit(Json record) => ledger.Named("genericUnits", record, "unitId");
-        Json Drivers(Json record) => Unit(record)[UnitField.drivers]!;
-        Json Driver(Json record, string key = "id") => Drivers(record).Entry(record.Int(key));
+        EntryList Drivers(Json record) => ledger.Entries(Unit(record)[UnitField.drivers]!);
+        Json Driver(Json record, string id = "id") => Drivers(record).Entry(record.Int(id));
     }
 
     private static void UnlockSlot(Json unit, Json record)
@@ -28,21 +29,17 @@ public static class DriverRecords
         Refusal.Unless(oldLevel == 0, RspCode.GameError_DataNeedUpdate);
     }
 
-    private static void Seat(Json unit, Json record, int driverId)
+    private static void Seat(Json unit, EntryList drivers, Json record, int driverId)
     {
         var slot = record.Int("driverSlotId");
         var seenByGame = record.Int("oldDriverId");
         var stored = unit[UnitField.slotDrivers]!.Swap(slot, driverId, blank: nobody).whole;
         // At a login the game empties a slot that is locked or whose pilot has gone, without telling.
-        var wasEmptied = seenByGame == nobody && !IsAtWork(unit, slot, stored);
+        var wasEmptied = seenByGame == nobody && !(IsOpen(unit, slot) && drivers.Find(stored) is not null);
         Refusal.Unless(stored == seenByGame || wasEmptied, RspCode.GameError_DataNeedUpdate);
     }
 
-    private static bool IsAtWork(Json unit, int slot, long driverId)
-    {
-        var isSlotOpen = unit[UnitField.slotLevels]!.items.ElementAtOrDefault(slot)?.whole > 0;
-        return isSlotOpen && unit[UnitField.drivers]!.Find(driverId) is not null;
-    }
+    private static bool IsOpen(Json unit, int slot) => unit[UnitField.slotLevels]!.items.ElementAtOrDefault(slot)?.whole > 0;
 
     private static void Describe(Json driver, Json record)
     {

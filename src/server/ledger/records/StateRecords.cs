@@ -36,7 +36,7 @@ public static class StateRecords
         foreach (var record in ledger.Records("dataSlotSet"))
         {
             var unused = new Json { { "slotId", record.Int("slotId") }, { "check", "" } };
-            var slot = ledger.List("dataSlots").FindOrAdd(unused, key: "slotId");
+            var slot = ledger.List("dataSlots", key: "slotId").FindOrAdd(unused);
             ledger[slot, "check"].Set(record.Text("check"), record.Text("oldCheck"));
             slot.Set("data", record["data"] ?? new Json());
         }
@@ -44,10 +44,9 @@ public static class StateRecords
 
     private static void Remember(Ledger ledger, string kind)
     {
-        foreach (var name in ledger.Records($"{kind}Add").Select(record => record.Text("name")))
-        {
-            var seen = ledger.Group("userState").Ensure(kind, Json.Array());
-            if (seen.items.All(entry => entry.text != name)) seen.Add(name);
-        }
+        var names = ledger.Records($"{kind}Add").Select(record => record.Text("name")).ToList();
+        if (names.Count == 0) return;
+        var seen = ledger.Group("userState").Ensure(kind, Json.Array());
+        foreach (var name in names.Except(seen.items.Select(entry => entry.text))) seen.Add(name);
     }
 }

@@ -51,7 +51,7 @@ public static class StockRecords
         {
             var thing = ledger.Named(list, record);
             foreach (var field in worth) ledger[thing, field].Expect(record[field] ?? Json.none);
-            ledger.List(list).RemoveItem(thing);
+            ledger.List(list).Remove(thing);
         }
     }
 }

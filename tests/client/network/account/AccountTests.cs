@@ -1,3 +1,4 @@
+using System.Net;
 using Server;
 
 namespace ClientTests;
@@ -77,6 +78,40 @@ public sealed class AccountTests : IDisposable
         var old = home.StartGame();
         Assert.Equal(RspCode.TokenError, QueryRoles());
         Assert.Equal((RspCode.UserError_WrongAccountPassword, ""), (Outcome.Of(UserGlobalServer.SaveSignIn()), old.password));
+    }
+
+    [Fact]
+    public void ManyWrongPasswordsCloseAnAccountOnStrangeDevicesOnly()
+    {
+        home.StartGame();
+        Outcome.Of(UserGlobalServer.NewRegister(phone, email, password));
+        home.StartGame("laptop");
+        var codes = Enumerable.Range(0, 11).Select(_ => Outcome.Of(UserGlobalServer.SignIn(phone, "", another))).ToList();
+        Assert.Equal([.. Enumerable.Repeat(RspCode.UserError_WrongAccountPassword, 10), RspCode.TooManyAttempts], codes);
+        Assert.Equal(RspCode.TooManyAttempts, Outcome.Of(UserGlobalServer.SignIn(phone, "", password)));
+
+        home.StartGame();
+        Assert.Equal(RspCode.Succ, Outcome.Of(UserGlobalServer.SaveSignIn()));
+    }
+
+    [Fact]
+    public async Task OfManyPasswordsAtOnceMostAreTurnedAway()
+    {
+        using var passwords = new Passwords();
+        var codes = await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Answers.Of("", async () =>
+        {
+            await passwords.Hash(password);
+            return [];
+        })));
+        Assert.Equal(12, codes.Count(answer => answer.Int("rspCode") == RspCode.ServiceNotWork));
+    }
+
+    [Fact]
+    public async Task AWebPageIsTurnedAway()
+    {
+        using var page = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { DefaultRequestHeaders = { { "Origin", "http://page.example" } } };
+        foreach (var path in new[] { "entry/info", "user/newGuest", "main/" })
+            Assert.Equal(HttpStatusCode.Forbidden, (await page.PostAsync($"{home.address}/{path}", new StringContent("{}"))).StatusCode);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using System.Text;
 using Server;
 
@@ -71,6 +72,17 @@ public sealed class DatabaseTests : IDisposable
 
         using (var database = new Database(folder)) database.Execute("UPDATE roles SET data = '{'");
         Assert.Equal(lucky.data.ToString(), Read(lucky));
+    }
+
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void OtherUsersOfTheMachineCannotReadItsFiles()
+    {
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Create("Ann");
+        foreach (var path in Directory.GetFiles(folder)) File.SetUnixFileMode(path, own | UnixFileMode.OtherRead);
+        using var database = new Database(folder);
+        Assert.All(Directory.GetFiles(folder), path => Assert.Equal(own, File.GetUnixFileMode(path)));
     }
 
     private Role Create(string name)
