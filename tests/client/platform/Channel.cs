@@ -23,6 +23,8 @@ internal static class Channel
 
     private static KestChlCfg Read(string path)
     {
+        // A game that has started has the bridges of its own channel.
+        KestAppTool.FreeAll();
         KestAppTool.InitChlCfgTest(path);
         return KestAppTool.cfg;
     }

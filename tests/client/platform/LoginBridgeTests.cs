@@ -36,7 +36,8 @@ public sealed class LoginBridgeTests
     [Fact]
     public void OnTheDesktopItFailsAtOnce()
     {
-        TestGame.Start();
+        BuiltInResources.Open(Content.Game());
+        GameSetup.StartLog(nameof(Language.English));
         Begin().Login("");
         Assert.Equal(["failed: This way of signing in needs a phone."], heard);
     }
