@@ -22,12 +22,6 @@ public sealed partial class RandomHandsTests : IDisposable
 
     private static readonly Key[] keys = [Key.Escape, Key.Return, Key.Tab, Key.Backspace, Key.Space];
 
-    private static readonly string[] pages =
-    [
-        "Base", "World", "Chapter1", "Cruise", "P5v5", "Endless", "Armory", "PartShop", "Settlement", "Mail", "Shop", "Item", "FleetView",
-        "FleetInUse",
-    ];
-
     private static readonly string[] battles =
     [
         QXGameMode.Mission, QXGameMode.Mission, QXGameMode.Pirate, QXGameMode.Endless, QXGameMode.Movie, QXGameMode.Cruise, QXGameMode.P5v5,
@@ -43,7 +37,8 @@ public sealed partial class RandomHandsTests : IDisposable
     private static bool hasMishaps => Setting(stepsSetting, 0) > 0;
 
     private static bool isAtRest =>
-        Common.gameState == GameState.Lobby && !KestModalDialogManager.inModel && !LobbyPageManager.InSwitching && Reachable().Count > 0;
+        Common.gameState == GameState.Lobby && !KestModalDialogManager.inModel && !LobbyPageManager.InSwitching
+        && Controls.Reachable().Count > 0;
 
     public void Dispose()
     {
@@ -54,7 +49,7 @@ public sealed partial class RandomHandsTests : IDisposable
     [Fact]
     public void NothingFailsAndNoScreenIsStuck()
     {
-        TestGame.Start(dice.Next(), Enrich, server);
+        TestGame.Start(dice.Next(), RichPlayer.Prepare, server);
         SceneLoad.isAtOnce = !hasMishaps;
         Lobby.Enter();
         for (var step = 1; step <= Setting(stepsSetting, usualSteps); step++)
@@ -73,51 +68,24 @@ public sealed partial class RandomHandsTests : IDisposable
 
     private static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var set) ? set : usual;
 
-    private static void Enrich(Json role)
-    {
-        Patrol.AtSea(role);
-        Arena.Arm(role, [1, 3]);
-        Quartermaster.Prepare(role);
-        Quartermaster.AddAllKinds(role);
-        role["playerBase"]!.Set("level", 40);
-        role["missionPass"]!.Set("normal1", $"#{new string('3', 40)}0".PadRight(121, '#'));
-    }
-
-    /// <summary>The controls that a finger gets at now.</summary>
-    private static List<SceneObject> Reachable()
-    {
-        var hits = new List<PointerHit>();
-        return [.. ScreenPath.everything.Where(each =>
-            each.activeInHierarchy && each.uiRect != null && IsControl(each) && IsInFront(each))];
-
-        bool IsInFront(SceneObject control)
-        {
-            hits.Clear();
-            PointerEvents.HitAll(Finger.On(control), hits);
-            return hits is [{ target: var front }, ..] && ScreenPath.Line(front).Contains(control);
-        }
-    }
-
-    private static bool IsControl(SceneObject each) => each.Get<IPointerTarget>() is not null && !EndsTheSession().IsMatch(each.path);
-
     private void Touch()
     {
         List<SceneObject> controls;
-        for (var waited = 0; (controls = Reachable()).Count == 0; waited++)
+        for (var waited = 0; (controls = Controls.Reachable()).Count == 0; waited++)
         {
             if (waited == longestWait) Assert.Fail(DescribeStuck());
             Finger.Run(0.25f);
         }
         // What was touched least comes first, so that the walk gets everywhere.
-        var control = controls.MinBy(each => (touches.GetValueOrDefault(KindOf(each)) + 1) * dice.NextDouble())!;
-        var (kind, other) = (KindOf(control), controls[dice.Next(controls.Count)]);
+        var control = controls.MinBy(each => (touches.GetValueOrDefault(Controls.KindOf(each)) + 1) * dice.NextDouble())!;
+        var (kind, other) = (Controls.KindOf(control), controls[dice.Next(controls.Count)]);
         var anywhere = new Vector2(dice.Next(Screen.width), dice.Next(Screen.height));
         switch (dice.Next(20))
         {
             case 0: Do("key", PressKey); break;
             case 1: Do($"drag {kind}", () => Finger.Drag(control, anywhere, hold: dice.Next(2) * 0.5f)); break;
-            case 2: Do($"drag {kind} to {KindOf(other)}", () => Finger.Drag(control, Finger.On(other), hold: 0.5f)); break;
-            case 3 or 4: Do($"tap {anywhere}", () => Tap(anywhere)); break;
+            case 2: Do($"drag {kind} to {Controls.KindOf(other)}", () => Finger.Drag(control, Finger.On(other), hold: 0.5f)); break;
+            case 3 or 4: Do($"tap {anywhere}", () => Finger.Tap(anywhere)); break;
             default:
                 touches[kind] = touches.GetValueOrDefault(kind) + 1;
                 Do(kind, () => Finger.Click(control));
@@ -131,7 +99,7 @@ public sealed partial class RandomHandsTests : IDisposable
         pageSteps = 0;
         if (dice.Next(2) == 0)
         {
-            var page = pages[dice.Next(pages.Length)];
+            var page = RichPlayer.pages[dice.Next(RichPlayer.pages.Length)];
             Do($"page {page}", () => Lobby.Show(page));
             return;
         }
@@ -171,19 +139,11 @@ public sealed partial class RandomHandsTests : IDisposable
         return string.Join(" and ", hits.Take(3).Select(hit => hit.target.path));
     }
 
-    private static string KindOf(SceneObject control) => string.Join('/', control.path.Split('/').TakeLast(5));
-
     private void PressKey()
     {
         Finger.Press(keys[dice.Next(keys.Length)]);
         // Escape may have asked whether to quit the game.
         if (Finger.Sees("MessageBoxYesNo")) KestModalDialogManager.ExitWindow(ModalDialogExitCode.No);
-    }
-
-    private static void Tap(Vector2 place)
-    {
-        Finger.Down(place);
-        Finger.Up(place);
     }
 
     private void Do(string what, Action act)
@@ -228,9 +188,6 @@ public sealed partial class RandomHandsTests : IDisposable
     {
         foreach (var error in errors.Where(error => !error.Contains(clockSetBack))) findings.TryAdd(error, $"{error}\n  after {string.Join(", ", trail)}");
     }
-
-    [GeneratedRegex("Account|Entries/Quit|Language")]
-    private static partial Regex EndsTheSession();
 
     // A page that closes without a login can't send its edits any more, and says so.
     [GeneratedRegex("^[^\n]*(SetServerRspError|rspCode=-3|[Ss]ocket|task fail|maybe on login(.|\n)*LazyPush)")]

@@ -1,6 +1,6 @@
 namespace ClientTests;
 
-/// <summary>A player who goes on clicking while a battle is being paid for.</summary>
+/// <summary>A player who clicks once too often.</summary>
 public class SecondClickTests
 {
     [Theory]
@@ -21,6 +21,23 @@ public class SecondClickTests
             return QX2BattleMain.instance != null;
         });
         Assert.Equal(left, QXWorldData.playerInfo.fuel);
+    }
+
+    [Fact]
+    public void HeUnlocksASeatWithoutHiringForIt()
+    {
+        PilotTests.Open(money: 50_000);
+        Finger.ClickTwice("Seat2");
+        Finger.Run(1);
+        Assert.Equal((50_000, false), (QXWorldData.account.money, Finger.Sees("MessageBoxDriverCreate")));
+    }
+
+    [Fact]
+    public void HeClosesAWindowWithoutLeavingItsPage()
+    {
+        PilotTests.Open(money: 50_000);
+        Finger.ClickTwice("Bars/Close");
+        Assert.Equal("FleetInUse", Lobby.Settle());
     }
 
     private static void Tap(Vector2 place)

@@ -26,6 +26,17 @@ public class BattleDialogTests
     }
 
     [Fact]
+    public void TheBackKeyClosesWhatIsOpenOverTheResult()
+    {
+        MissionBattle.BeginQuiet();
+        MissionBattle.main.safeBox.GameWinAtOnce();
+        Finger.Find("Window/Stars");
+        KestModalDialogManager.ShowWindow("MessageBoxHelp");
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
+    }
+
+    [Fact]
     public void TheBriefTellsTheMissionAndThePauseLetsThePlayerGoOnOrLeave()
     {
         MissionBattle.Begin(1, auto: false);

@@ -40,12 +40,12 @@ public sealed partial class QXFirstLoading : Component
 
     protected override void OnStart() => StartRoutine(Guard(Run()));
 
-    /// <summary>The back key closes a dialog that has a button for it; the others need an answer.</summary>
+    /// <summary>The back key is as good as the button that closes or refuses; a dialog without one needs an answer.</summary>
     protected override void OnStep()
     {
         if (!Keys.Released(Key.Escape) || KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
-        var buttons = top.sceneObject.GetAllInChildren<KestModalDialogButton>();
-        if (buttons.Exists(button => button.mb == ModalDialogExitCode.Close)) top.Exit(ModalDialogExitCode.Close);
+        foreach (var button in top.sceneObject.GetAllInChildren<KestModalDialogButton>())
+            if (button.mb is ModalDialogExitCode.Close or ModalDialogExitCode.No && top.Exit(button.mb)) return;
     }
 
     protected override void OnDestroy() => KestLog.Debug("QXFirstLoading:OnDestroy");

@@ -75,6 +75,9 @@ public class LobbyTests
     public void TheBackKeyClosesADialogOrAsksToQuit()
     {
         Lobby.OpenMore();
+        KestPopupTextWindow.ShowMsg("what an item is", KestPopupWindowHelper.GetCenterPoint());
+        Finger.Press(Key.Escape);
+        Assert.Equal((false, true), (KestPopupTextWindow.IsShown(), KestModalDialogManager.inModel));
         Finger.Press(Key.Escape);
         Assert.False(KestModalDialogManager.inModel);
 

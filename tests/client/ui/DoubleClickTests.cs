@@ -1,0 +1,96 @@
+using System.Text.RegularExpressions;
+
+namespace ClientTests;
+
+/// <summary>
+/// Every kind of control, pressed twice at one place: the second press may repeat what the first one did, but leads nowhere else
+/// and pays for nothing else.
+/// </summary>
+public sealed partial class DoubleClickTests
+{
+    private const float usualPause = 0.2f;
+
+    /// <summary>Also tried where a click pays for something or closes something.</summary>
+    private static readonly float[] otherPauses = [0.1f, 0.3f];
+
+    private static readonly HashSet<string> tried = [];
+
+    private readonly List<string> findings = [];
+
+    public static TheoryData<string> samples => [.. Sample.all.Select(sample => sample.name)];
+    public static TheoryData<string> pages => [.. RichPlayer.pages];
+
+    private static string place
+    {
+        get
+        {
+            var dialogs = KestModalDialogManager.instance.Living()?.callStack.Select(dialog => dialog.name) ?? [];
+            if (LobbyPageManager.instance.Living() is not { } pages) return string.Join(' ', dialogs);
+            var subWindows = pages.MDManager.callStack.Select(dialog => dialog.name);
+            return string.Join(' ', [pages.curPageName, pages.curPage.Living()?.subWindow, .. subWindows, .. dialogs]);
+        }
+    }
+
+    private static int[] purse =>
+        [.. Enum.GetValues<AccountType>().Select(type => QXWorldData.account[type]), QXWorldData.playerInfo.fuel];
+
+    [Sweep]
+    [MemberData(nameof(samples))]
+    public void ItDoesOneThingOnASample(string screen) =>
+        TryAll(() => Sample.all.Single(each => each.name == screen).Open(Language.English));
+
+    [Sweep]
+    [MemberData(nameof(pages))]
+    public void ItDoesOneThingOnAPage(string page) => TryAll(() => Lobby.Open(page, prepare: RichPlayer.Prepare));
+
+    private void TryAll(Action open)
+    {
+        var left = Open(open);
+        while (left.TryDequeue(out var control))
+        {
+            if (!Controls.IsReachable(control) || !tried.Add(KindOf(control))) continue;
+            var (kind, start, full) = (KindOf(control), place, purse);
+            Try(control, usualPause);
+            if (place.Length < start.Length || !purse.SequenceEqual(full))
+                foreach (var pause in otherPauses)
+                    if (Open(open).FirstOrDefault(each => KindOf(each) == kind) is var again && again != null) Try(again, pause);
+            if (place != start) left = Open(open);
+        }
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
+
+    private Queue<SceneObject> Open(Action open)
+    {
+        findings.AddRange(TestLog.TakeErrors());
+        TestLog.TakeAll();
+        open();
+        return new(Controls.Reachable());
+    }
+
+    private void Try(SceneObject control, float pause)
+    {
+        var kind = KindOf(control);
+        var at = Finger.On(control);
+        var meaning = MeaningOf(control);
+        Finger.Tap(at);
+        Finger.Run(pause - 0.02f, 0.02f);
+        var (before, left, isSame) = (place, purse, MeaningOf(control) == meaning);
+        Finger.Tap(at);
+        if (place != before) findings.Add($"{kind} after {pause} s: from \"{before}\" on to \"{place}\"");
+        if (!isSame && !purse.SequenceEqual(left)) findings.Add($"{kind} after {pause} s: has changed and pays again");
+        Finger.Run(1, 0.1f);
+    }
+
+    private static string KindOf(SceneObject control) => Digits().Replace(Controls.KindOf(control), "");
+
+    /// <summary>What is written on a control and beside it, but for its numbers.</summary>
+    private static string MeaningOf(SceneObject control)
+    {
+        if (control == null) return "";
+        var texts = (control.parent.Living() ?? control).GetAllInChildren<Text>();
+        return Digits().Replace(string.Join('|', texts.Select(text => text.text)), "");
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Digits();
+}
