@@ -23,7 +23,9 @@ public sealed class WindowExitTests
     {
         var sample = Sample.all.Single(each => each.name == screen);
         sample.Open(Language.English);
-        if (windows.Length == 0 || !tried.Add(string.Join(' ', windows.Select(window => window.name)))) return;
+        // Many windows of the start can't be left without an answer.
+        if (QXFirstLoadingUIPanel.isShown || windows.Length == 0) return;
+        if (!tried.Add(string.Join(' ', windows.Select(window => window.name)))) return;
         List<string> findings = [];
         foreach (var (way, leave) in ways)
         {
@@ -42,15 +44,12 @@ public sealed class WindowExitTests
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
 
-    /// <summary>The open windows, those of the page first; not those of the start that need an answer.</summary>
+    /// <summary>The open windows, those of the page first.</summary>
     private static KestModalDialog[] windows =>
     [
         .. LobbyPageManager.instance.Living()?.MDManager.callStack ?? [],
-        .. KestModalDialogManager.instance.Living()?.callStack.Where(NeedsNoAnswer) ?? [],
+        .. KestModalDialogManager.instance.Living()?.callStack ?? [],
     ];
-
-    private static bool NeedsNoAnswer(KestModalDialog window) =>
-        window is not RoleBox && window.sceneObject.Get<QXMsgBoxUserAgreement>() is null;
 
     private static string held
     {
@@ -101,6 +100,7 @@ public sealed class WindowExitTests
         var button = top.sceneObject.GetAllInChildren<KestModalDialogButton>().Find(each => each.mb != ModalDialogExitCode.Yes);
         if (button != null) Finger.Click(button.sceneObject);
         else if (Finger.Sees("GuideBar/Close")) Finger.Click("GuideBar/Close");
+        else if (Finger.Sees($"{top.name}/Close")) Finger.Click($"{top.name}/Close");
         else TapBeside();
         Finger.Run(0.5f);
     }
