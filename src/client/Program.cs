@@ -23,6 +23,7 @@ public static class Program
             return Refuse("Please install the game again, as this file can't be read. Your progress is kept.",
                 "无法读取此文件，请重新安装游戏。你的进度不会丢失。", $"{BuiltInResources.path}\n{error.Message}");
         }
+        Screen.surroundings = Assets.Load<Texture>("GUI/Panel/Surroundings");
         EntryAddress.forced = Environment.GetEnvironmentVariable("GAME_ENTRY_URL") ?? "";
         // The server takes as long to start as the window does to open, so both begin at once.
         if (EntryAddress.Configured() == "") EntryAddress.StartOwnServer();

@@ -69,12 +69,13 @@ public static class Drawing
     /// <summary>A batch that only lays a picture over the given pixels.</summary>
     internal static QuadBatch Cover(Rect pixels, Texture picture, Material? material)
     {
-        cover.SetFlat(pixels);
+        var size = new Vector2(picture.width, picture.height);
+        cover.SetFlat(pixels, size);
         targetBatch.Clear();
         targetBatch.Begin(cover);
         targetBatch.PlaceInWorld();
         targetBatch.Use(picture, material);
-        targetBatch.Add(new Rect(0, 0, Screen.width, Screen.height), Color.white);
+        targetBatch.Add(new Rect(0, 0, size.x, size.y), Color.white);
         targetBatch.End();
         return targetBatch;
     }
@@ -138,7 +139,7 @@ public static class Drawing
             var (x, y) = (picture.x + part.x * picture.width, picture.y + part.y * picture.height);
             views[i].Set(cameras[i], new Rect(x, y, part.width * picture.width, part.height * picture.height));
         }
-        flat.SetFlat(picture);
+        flat.SetFlat(picture, Screen.size);
     }
 
     /// <summary>Puts a renderer down once for each camera that sees it.</summary>

@@ -27,14 +27,14 @@ internal sealed class View
     /// <summary>The material that everything is shown with, if not each with its own.</summary>
     internal Material? replacement;
 
-    /// <summary>The flat view of the screen itself, in its pixels.</summary>
-    internal void SetFlat(Rect area)
+    /// <summary>A flat view of something of the given size, such as the screen itself, in its own pixels.</summary>
+    internal void SetFlat(Rect area, Vector2 size)
     {
         pixels = area;
-        pixelsPerUnit = area.width / Screen.width;
-        middle = new Vector2(Screen.width, Screen.height) / 2;
+        pixelsPerUnit = area.width / size.x;
+        middle = size / 2;
         reach = middle;
-        matrix = Matrix4x4.CreateOrthographicOffCenter(0, Screen.width, 0, Screen.height, 10000, -10000);
+        matrix = Matrix4x4.CreateOrthographicOffCenter(0, size.x, 0, size.y, 10000, -10000);
     }
 
     internal void Set(Camera camera, Rect area)

@@ -24,7 +24,7 @@ internal sealed unsafe class GraphicsDevice
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    /// <summary>Draws a frame to the window; around the screen it stays black.</summary>
+    /// <summary>Draws a frame to the window, and around it what <see cref="Screen.surroundings"/> says.</summary>
     internal void DrawScreen(QuadBatch batch, List<Camera> cameras, List<View> views)
     {
         pages.DeleteDropped();
@@ -32,12 +32,26 @@ internal sealed unsafe class GraphicsDevice
         gl.Disable(EnableCap.ScissorTest);
         Clear(Color.black);
         gl.Enable(EnableCap.ScissorTest);
+        if (Screen.surroundings.Living() is { } picture && Screen.place.size != Screen.windowSize) DrawAround(picture);
         for (var i = 0; i < cameras.Count; i++) ClearFor(cameras[i], views[i]);
         screenGeometry.Fill(batch);
         Draw(batch, 0, batch.worldEnd);
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].bloom && Quality.level == Quality.Level.Normal) DrawBloom(PixelRect.Around(views[i].pixels));
         Draw(batch, batch.worldEnd, batch.commands.Count);
+    }
+
+    /// <summary>Fills the window with a picture, and leaves the screen black as it was.</summary>
+    private void DrawAround(Texture picture)
+    {
+        var scale = MathF.Max(Screen.windowSize.x / picture.width, Screen.windowSize.y / picture.height);
+        var size = new Vector2(picture.width, picture.height) * scale;
+        var corner = (Screen.windowSize - size) / 2;
+        var batch = Drawing.Cover(new Rect(corner.x, corner.y, size.x, size.y), picture, null);
+        targetGeometry.Fill(batch);
+        Draw(batch, 0, batch.commands.Count);
+        Scissor(PixelRect.Around(Screen.place));
+        Clear(Color.black);
     }
 
     /// <summary>Clears a camera's picture as the camera wants it.</summary>
