@@ -16,6 +16,9 @@ public class PageSwitchTests
             Page("Elsewhere", "isMainPage=false mainLabelBelong=Shop"),
             Page("Free", "isMainPage=false mainLabelBelong=Shop freePage"),
             Page("ToB", $"{inner} goBackPage=B"),
+            Page("Hangar", $"{inner} worldObjectName=Bay"),
+            Page("Workshop", $"{inner} worldObjectName=Bay"),
+            ("Lobby/Bay.template", "Bay"),
             Page("Dock", $"{inner} isSceneLoad"),
             ("Scenes/Dock.scene", "Bridge | LobbyPageSceneBridge goWorldObject=&DockWorld\n    DockWorld")));
         Lobby.Enter(firstPage);
@@ -86,6 +89,21 @@ public class PageSwitchTests
         Finger.WaitUntil(() => docks == (last == "Dock" ? 1 : 0));
         Assert.Equal(last, Assert.Single(pages.sceneObject.children, page => page.activeSelf).name);
         Assert.Equal(last == "Dock" ? "DockWorld" : "View", LobbyPageManager.currentWorldGO!.name);
+    }
+
+    [Fact]
+    public void WhatAPageShowsBehindItStaysUntilTheMaskCoversIt()
+    {
+        Begin("Hangar");
+        var world = LobbyPageManager.currentWorldGO!;
+
+        pages.Show("Workshop");
+        Assert.True(world.activeSelf);
+        Lobby.Settle();
+        Assert.True(world.activeSelf);
+
+        Lobby.Show("A");
+        Assert.False(world.activeSelf);
     }
 
     [Fact]

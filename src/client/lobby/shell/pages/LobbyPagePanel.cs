@@ -126,10 +126,18 @@ public partial class LobbyPagePanel : Component
     public virtual void Hide()
     {
         Offer(nameof(Hide));
-        if (!isSceneLoad || keepSceneLoaded) goWorldObject.Living()?.SetActive(false);
+        if (!isSceneLoad || keepSceneLoaded) HideUnlessShared(goWorldObject);
         else if (sceneLoaded) UnloadScene();
-        goBackground.Living()?.SetActive(false);
+        HideUnlessShared(goBackground);
         sceneObject.SetActive(false);
+    }
+
+    /// <summary>A page that is made while another one is open must not take away what both have behind them.</summary>
+    private void HideUnlessShared(SceneObject? behind)
+    {
+        var open = LobbyPageManager.instance.Living()?.curPage;
+        var isShared = open != null && open != this && (behind == open.goWorldObject || behind == open.goBackground);
+        if (!isShared) behind.Living()?.SetActive(false);
     }
 
     /// <summary>Returns the reply of the page's script, if it has a script and that replies.</summary>
