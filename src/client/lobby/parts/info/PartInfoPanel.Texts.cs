@@ -6,6 +6,7 @@ public partial class PartInfoPanel
     [Authored] public Text textName = null!, textPreAffix = null!, textPostAffix = null!, textPowerCost = null!, textRemark = null!;
     [Authored] public Text? textPartType, textQuality, textSellPrice, textDesc, textGenericScore;
     [Authored] public Button? buttonTypeInfo, buttonGenericScore;
+    [Authored] public Image? imagePart;
     [Authored] public PartViewCategoryImage? cateogryImage;
 
     protected override void OnCreate()
@@ -19,6 +20,7 @@ public partial class PartInfoPanel
     private void ShowKind(DataPart data)
     {
         if (buttonTypeInfo != null) buttonTypeInfo.sceneObject.Get<Image>()!.sprite = PartLooks.SubIcon(data.sub);
+        if (imagePart != null) imagePart.sprite = GoodsIcons.Part(data.name);
         Write(textQuality, QXUtils.QualityTextColor(data.quality));
         Write(textGenericScore, QXUtils.QualityColor(data.genericScoreLevel, data.quality));
         cateogryImage.Living()?.Show(data);

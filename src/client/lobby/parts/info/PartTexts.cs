@@ -20,7 +20,7 @@ internal static class PartTexts
         select KestLocalization.FormatType("Default", $"{place}AffixTextFormat", KestLocalization.GetCore("Affix", affix.name)));
 
     internal static string TypeLine(DataPart part) =>
-        InCategoryColor($"{part.partSubAdvanceText} {part.partCategoryMainText} {part.partCategoryFlagText}".TrimEnd(), part);
+        InCategoryColor($"{part.partSubAdvanceText} · {part.partCategoryMainText} {part.partCategoryFlagText}".TrimEnd(), part);
 
     internal static string Description(DataPart part)
     {
