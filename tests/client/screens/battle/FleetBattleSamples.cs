@@ -18,6 +18,13 @@ internal static class FleetBattleSamples
     }
 
     [Sample]
+    private static void FewShips()
+    {
+        FleetBattle.P5v5(0, 1);
+        MissionBattle.Run(9);
+    }
+
+    [Sample]
     private static void P5v5Paused()
     {
         FleetBattle.P5v5(3, 3);

@@ -35,7 +35,7 @@ internal static class Arena
         Finger.Run(1);
     }
 
-    /// <summary>Ends the battle, and waits for its result screen.</summary>
+    /// <summary>Ends the battle, and waits until it has been counted.</summary>
     internal static void End(bool isWon, bool losesReport = false)
     {
         if (isWon) QXBattleP5v5Main.instance!.safeBox.GameWin(0);
@@ -43,8 +43,6 @@ internal static class Arena
         Finger.WaitUntil(() => fleet.battlePlayState > 1);
         // The report would leave in the next frame.
         if (losesReport) Session.Relogin();
-        Finger.WaitUntil(() => Finger.Sees("Ways/Back"));
-        Finger.Run(1);
     }
 
     internal static void AwaitResultBox()
@@ -58,7 +56,6 @@ internal static class Arena
     {
         Attack();
         End(isWon);
-        Finger.Click("Ways/Back");
         AwaitResultBox();
     }
 

@@ -49,33 +49,27 @@ internal static class P5v5Samples
     }
 
     [Sample]
-    private static void Won() => Ended(isWon: true);
-
-    [Sample]
-    private static void Lost() => Ended(isWon: false);
-
-    [Sample]
-    private static void Result()
+    private static void Won()
     {
         Arena.Open(ships);
         Arena.Fight(isWon: true);
     }
 
     [Sample]
+    private static void Lost()
+    {
+        Arena.Open(ships);
+        Arena.Fight(isWon: false);
+    }
+
+    [Sample]
     private static void Records()
     {
-        Result();
+        Won();
         Arena.CloseResultBox();
         Arena.Fight(isWon: false);
         Arena.CloseResultBox();
         Finger.Click("P5v5/Records");
         Finger.Run(1);
-    }
-
-    private static void Ended(bool isWon)
-    {
-        Arena.Open(ships);
-        Arena.Attack();
-        Arena.End(isWon);
     }
 }

@@ -53,11 +53,7 @@ public class P5v5Tests
             Finger.Click("MessageBoxP5v5QuitBattle/Leave");
         }
         else if (end == "kill") QXBattleP5v5Main.instance!.ReturnToLobby();
-        else
-        {
-            Arena.End(isWon: prize > 0, losesReport: end == "win whose report is lost");
-            Finger.Click("Ways/Back");
-        }
+        else Arena.End(isWon: prize > 0, losesReport: end == "win whose report is lost");
         Arena.AwaitResultBox();
         Assert.Equal(prize > 0, Finger.Sees("MessageBoxP5v5Result/Victory"));
         Arena.CloseResultBox();

@@ -180,14 +180,16 @@ public abstract class FleetBattleController : BattleController
     }
 
     /// <summary>Small craft and units that have strayed off the field keep no side alive.</summary>
+    internal static bool IsFighting(Unit unit) =>
+        unit != null && !unit.isFree && unit.defenceType != DefenceType.Mini && !QXBattle.IsOutOfBattleFieldMax(unit.position, 0);
+
     private static int CountShips(int side)
     {
         if (QXBattle.chlUnits![side][channel].Count == 0) return 0;
         var count = 0;
         foreach (var unit in UnitManager.GetUnits(side))
         {
-            if (unit == null || unit.isFree || unit.defenceType == DefenceType.Mini) continue;
-            if (!QXBattle.IsOutOfBattleFieldMax(unit.position, 0)) count++;
+            if (IsFighting(unit)) count++;
         }
         return count;
     }
