@@ -22,6 +22,8 @@ public static partial class QXUtils
 
     public static string GetGameModeText(string mode, int diffcult, int missionId)
     {
+        // The pirates on the map are fought like missions, but have no number.
+        if (mode == QXGameMode.Mission && missionId == 0) mode = QXGameMode.Pirate;
         object battle = mode == QXGameMode.Mission ? GetMissionIdDesc(diffcult, missionId, false).TrimStart() : missionId;
         return KestLocalization.FormatType("GameModeTextFormat", mode, battle);
     }

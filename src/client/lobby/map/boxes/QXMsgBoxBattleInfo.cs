@@ -87,7 +87,9 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         if (!isGenerated) md.SetDiffcult(enterInfo.diffcult);
         bigMissionId = QXUtils.GetBigMissionId(enterInfo.mode, enterInfo.diffcult, enterInfo.id);
 
-        textTitle.text = $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
+        textTitle.text = isGenerated
+            ? QXUtils.GetGameModeText(enterInfo.mode, enterInfo.diffcult, enterInfo.id)
+            : $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
         Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, isHard ? md.level : md.Recommend);
         foreach (var (i, star) in imageStars.Index()) star.sprite = i < stars ? starOn : starOff;
         ShowQuests(md.quest);
