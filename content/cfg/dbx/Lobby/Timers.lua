@@ -4,7 +4,6 @@ local ticksPerSecond = 20
 local tick, second, minute = -1, -1, -1
 local counter = 0
 
-local function RefreshOften() QXWorldData.TimeRefresh20PerSecond(counter) end
 local function RefreshEachSecond() QXWorldData.TimeRefreshPerSecond() end
 
 local function RefreshEachMinute()
@@ -28,8 +27,10 @@ function LobbyUpdate()
     if now == tick or not GameClient.isLoginOK or not KestNetworkTime.isStateOK then return end
     tick = now
     counter = counter + 1
-    Lobby.Try(RefreshOften)
-    if math.floor(tick / ticksPerSecond) == second then return end
-    second = math.floor(tick / ticksPerSecond)
-    EachSecond()
+    if math.floor(tick / ticksPerSecond) ~= second then
+        second = math.floor(tick / ticksPerSecond)
+        EachSecond()
+    end
+    -- The last one, so that a mistake in it costs nobody else his turn either.
+    QXWorldData.TimeRefresh20PerSecond(counter)
 end
