@@ -7,6 +7,7 @@ public static partial class QXWorldData
     {
         MakeEmpty();
         DropSaves();
+        dataPullMessageCount = 0;
     });
 
     public static DataUserAuth user { get; private set; } = null!;

@@ -91,6 +91,8 @@ public partial class QXBattle
         playerNone = null;
         otherUnits = null;
         errorUnits = null;
+        battleFieldHalfX = battleFieldHalfY = battleFieldMaxHalfX = battleFieldMaxHalfY = 0;
+        firstFrame = 0;
     }
 
     public static void InitChlUnit(int chlCount, bool hasOtherUnit)
