@@ -35,7 +35,7 @@ public class PlayerDataTests
         info.fuel = info.maxFuel;
         Assert.Equal(("--:--", 0), (info.GetFuelAddLeftTime(), info.GetFuelAddLeftRate()));
         (info.fuel, info.fuelRefreshTime) = (0, now.AddMinutes(-ConfigMisc._.FuelIncreaseMinutes).AddSeconds(69.9));
-        Assert.Matches(@"^1:\d\d$", info.GetFuelAddLeftTime());
+        Assert.Matches(@"^1:\d$", info.GetFuelAddLeftTime());
         Assert.Equal(1 - 69.9 / 60 / ConfigMisc._.FuelIncreaseMinutes, info.GetFuelAddLeftRate(), 0.03);
     }
 

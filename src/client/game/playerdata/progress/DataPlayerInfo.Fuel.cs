@@ -15,12 +15,12 @@ public partial class DataPlayerInfo
     private static float fuelSeconds => ConfigMisc._.FuelIncreaseMinutes * 60;
     private double secondsToFuel => fuelSeconds - (now - fuelRefreshTime).TotalSeconds;
 
-    /// <summary>Minutes and seconds until the next point of fuel, as "4:05".</summary>
+    /// <summary>Minutes and seconds until the next point of fuel, as "4:5".</summary>
     public string GetFuelAddLeftTime()
     {
         if (!isFuelGrowing) return "--:--";
         var seconds = Numbers.Truncate(secondsToFuel);
-        return $"{seconds / 60}:{seconds % 60:D2}";
+        return $"{seconds / 60}:{seconds % 60}";
     }
 
     /// <summary>How much of the next point of fuel has grown.</summary>

@@ -170,6 +170,6 @@ internal sealed class SkillDescription
     private string LimitRow(string name)
     {
         var limit = Text(places.GetValueOrDefault(name), attr.GetLimit(name), 0);
-        return $"{KestLocalization.Get("SkillAttrAddType", "Limit")} {Highlight(KestLocalization.FormatType("Default", "NamedValue", NameOf(name), limit))}";
+        return $"{KestLocalization.Get("SkillAttrAddType", "Limit")} {Highlight($"{NameOf(name)}:{limit}")}";
     }
 }

@@ -50,7 +50,6 @@ public sealed class C4UInfo(C4UType type, Unit unit) : ICharProvider
     public int GetLevel() => 1;
     public int GetStar() => 0;
     public int GetPotential() => 0;
-    public string GetCharProviderName() =>
-        KestLocalization.FormatType("Default", "NamedValue", KestLocalization.Get("CharRemark", Remark()), unit.unitName);
+    public string GetCharProviderName() => $"{KestLocalization.Get("CharRemark", Remark())}:{unit.unitName}";
     public int GetQuality() => 0;
 }

@@ -44,6 +44,6 @@ public abstract class FleetBattlePlayUI : Component
         shownSecond = second;
         textStartTimer.sceneObject.SetActive(isCounting);
         if (isCounting) textStartTimer.text = Numbers.Text(-second);
-        else textTime.text = $"{second / 60}:{second % 60:D2}";
+        else textTime.text = $"{Numbers.Text(second / 60)}:{Numbers.Text(second % 60)}";
     }
 }
