@@ -8,8 +8,8 @@ public sealed class Roles
     /// <summary>Letters. Each action reads and writes the whole document, and all other players wait for that.</summary>
     public const int longestDocument = 2 << 20;
 
-    /// <summary>So many letters may always be added, so that whoever has a longer document can play on and clear up.</summary>
-    private const int smallStep = 200;
+    /// <summary>So many letters may still be added to a longer one, up to twice that length: its player is to play on and clear up.</summary>
+    private const int smallStep = 2000;
 
     private readonly Database database;
 
@@ -46,8 +46,7 @@ public sealed class Roles
     public void SaveAction(Role role)
     {
         var document = role.data.ToString();
-        var fits = document.Length <= longestDocument || document.Length <= StoredLength(role.id) + smallStep;
-        Refusal.Unless(fits, RspCode.GameError_DataModifyFail);
+        if (document.Length > longestDocument) CheckGrowth(StoredLength(role.id), document.Length);
         Save(role, document);
     }
 
@@ -56,6 +55,12 @@ public sealed class Roles
 
     private void Save(Role role, string document) => database.Execute(
         "UPDATE roles SET nickName = $2, data = $3 WHERE id = $1 AND data <> $3", role.id, role.nickName, document);
+
+    private static void CheckGrowth(int before, int after)
+    {
+        var room = after > 2 * longestDocument ? 0 : smallStep;
+        Refusal.Unless(after <= before + room, RspCode.GameError_DataModifyFail);
+    }
 
     private int StoredLength(string id) =>
         database.Query("SELECT data FROM roles WHERE id = $1", row => row.GetString(0).Length, id).FirstOrDefault();

@@ -80,7 +80,7 @@ public class GameEventTests
     {
         Session.SignIn(role => role.Set("dataSlots", Json.Array(Slot(1, Server.Roles.longestDocument))));
         Session.Relogin();
-        int[] codes = [Fill(slot: 2, letters: 1000), Fill(slot: 1, letters: 0), Fill(slot: 2, letters: 1000)];
+        int[] codes = [Fill(slot: 2, letters: 5000), Fill(slot: 1, letters: 0), Fill(slot: 2, letters: 5000)];
         Assert.Equal([RspCode.GameError_DataModifyFail, RspCode.Succ, RspCode.Succ], codes);
 
         int Fill(int slot, int letters) => CodeOf("dataSlots.set", Envelope(("dataSlotSet", Slot(slot, letters))));
