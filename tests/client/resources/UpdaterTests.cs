@@ -218,6 +218,8 @@ public sealed class UpdaterTests : IDisposable
     public void NewerDataOnThisSideIsKeptWhileItIsSoundAndElseMadeAnew()
     {
         RunWell();
+        // Packing over newer data would go on from its time.
+        Directory.Delete($"{root}/server/android", recursive: true);
         Pack("server/android", -1, ("Data/Info/Ship.xml", "<Old/>"), ("cfg/dbx/Main.lua", "old"));
         RunWell();
         Assert.Equal("one", ScriptInUse());
