@@ -32,9 +32,15 @@ end
 QX2BattleWinUI = NewScreen(QXBattleSettlement.Win)
 QX2BattleLoseUI = NewScreen(QXBattleSettlement.Lose)
 
+local function IsEndOfStory()
+    return IsStory() and QXBattle.diffcult == 0 and QXBattle.missionId == QXMissionDefine.misssionCount
+end
+
 function QX2BattleWinUI:ShowMission()
     local isFirstBattle = QXBattle.gameMode == "Tutorial"
     Write(self.window:Find("Message"), isFirstBattle and KestLocalization.GetUI("BattleResult", "FirstVictory") or MissionTexts.Title())
+    self.window:Find("Dawn"):SetActive(IsEndOfStory())
+    self.window:Find("Finale"):SetActive(IsEndOfStory())
     self:ShowStars()
     self:ShowExperience()
     self.window:Find("Ways/Next"):SetActive(IsStory() and QXWorldData.missionPass:IsOpen(QXBattle.missionId + 1, QXBattle.diffcult))

@@ -9,7 +9,6 @@ function MissionBrief:Awake(object) self.window = object:Find("Window") end
 function MissionBrief:OnEnable()
     Lobby.Write(self.window:Find("Title"), MissionTexts.Title())
     Lobby.Write(self.window:Find("Message"), MissionTexts.Advice())
-    MissionTexts.ShowGoals(self.window)
     self:ShowEnemies(QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).units)
 end
 

@@ -1,4 +1,6 @@
--- What the player is told about the current mission, before and after it.
+-- What the player is told about the current mission: before it, in its pause and after it.
+require("Class")
+
 local function Text(kind, param) return KestLocalization.FormatType("QuestType", kind, param) end
 local function Quest() return QXMissionDefine.Get(QXBattle.gameMode, QXBattle.missionId, QXBattle.diffcult).quest end
 local function IsPirates() return QXBattle.gameMode == "Pirate" or (QXBattle.gameMode == "Mission" and QXBattle.missionId == 0) end
@@ -36,17 +38,6 @@ function MissionTexts.Show(object)
     for i, text in ipairs(Stars()) do Lobby.Write(object:Find("Quest" .. (i - 1) .. "/Text"), text) end
 end
 
---- The same, and into Limit0 and Limit1 what loses the battle. Only the story has stars to win.
-function MissionTexts.ShowGoals(object)
-    MissionTexts.Show(object)
-    for i = 1, 2 do object:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
-    local quest = Quest()
-    Lobby.Write(object:Find("Limit0/Text"), Limit(tostring(quest.loseQuest1), quest.loseQuestParam1))
-    local second = Limit(tostring(quest.loseQuest2), quest.loseQuestParam2)
-    object:Find("Limit1"):SetActive(second ~= nil)
-    Lobby.Write(object:Find("Limit1/Text"), second or "")
-end
-
 --- The name and the number of the limit that belongs to the goal.
 function MissionTexts.FirstLimit()
     local quest = Quest()
@@ -59,4 +50,19 @@ function MissionTexts.Advice()
     local advice = mode == "" and "" or KestLocalization.GetScene("Mission", mode)
     local own = QXUtils.GetMissionBrief(QXBattle.gameMode, QXBattle.missionId)
     return own == "" and advice or advice .. "\n" .. own
+end
+
+-- The rows that tell the goals, and what loses the battle. Only the story has stars to win.
+MissionGoals = Class()
+
+function MissionGoals:Awake(object) self.object = object end
+
+function MissionGoals:OnEnable()
+    MissionTexts.Show(self.object)
+    for i = 1, 2 do self.object:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
+    local quest = Quest()
+    Lobby.Write(self.object:Find("Limit0/Text"), Limit(tostring(quest.loseQuest1), quest.loseQuestParam1))
+    local second = Limit(tostring(quest.loseQuest2), quest.loseQuestParam2)
+    self.object:Find("Limit1"):SetActive(second ~= nil)
+    Lobby.Write(self.object:Find("Limit1/Text"), second or "")
 end

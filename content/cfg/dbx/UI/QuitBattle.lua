@@ -1,6 +1,5 @@
 -- The pause of a battle, from which the player can leave it.
 require("Class")
-require("UI/MissionTexts")
 
 local function NewDialog(leave)
     local dialog = Class()
@@ -14,9 +13,6 @@ local function NewDialog(leave)
 end
 
 QuitBattle = NewDialog(function() QX2BattleMain.instance:Quit() end)
-function QuitBattle:Awake(object) self.goals = object:Find("Window/Goals") end
-function QuitBattle:OnEnable() MissionTexts.ShowGoals(self.goals) end
-
 QuitTutorialBattle = NewDialog(function() QX2BattleMain.instance:TutorialQuit() end)
 QuitCruiseBattle = NewDialog(function() QXBattleCruiseMain.instance:Quit() end)
 QuitP5v5Battle = NewDialog(function() QXBattleP5v5Main.instance:Quit() end)

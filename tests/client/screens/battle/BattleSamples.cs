@@ -17,6 +17,14 @@ internal static class BattleSamples
         MissionBattle.Run(20);
     }
 
+    /// <summary>The goal changes each second, so it stays; a magnetic storm lasts as long as the battle.</summary>
+    [Sample]
+    private static void GoalAndHazard()
+    {
+        MissionBattle.Begin(23);
+        MissionBattle.Run(30);
+    }
+
     [Sample]
     private static void Arsenal()
     {
@@ -69,6 +77,15 @@ internal static class BattleSamples
         MissionBattle.BeginQuiet();
         MissionBattle.main.safeBox.GameWinAtOnce();
         Finger.Find("Window/Stars");
+    }
+
+    [Sample]
+    private static void WonTheStory()
+    {
+        MissionBattle.Begin(QXMissionDefine.misssionCount, auto: false);
+        MissionBattle.main.safeBox.GameWinAtOnce();
+        Finger.Find("Window/Stars");
+        Finger.Run(1);
     }
 
     [Sample]

@@ -10,16 +10,25 @@ public partial class QXBattle
 
     private const int lastMissionWithoutLuck = 9;
 
+    /// <summary>Hits can earn money many times a second; more texts than this would cover a giant.</summary>
+    private const float moneyTextInterval = 1.5f;
+
     private static readonly Color moneyColor = KestColor.HexStrToColor("FFED00FF");
+
+    /// <summary>What was earned since the last text, and when the next one may come.</summary>
+    private static (int sum, float next) untoldMoney;
 
     /// <summary>Adds money to the loot without an item.</summary>
     public static void LootMoney(int money) => loot?.GetDrop(ConfigRewardRandom.money, ref money, isHQ: false);
 
-    /// <summary>Adds money to the loot without an item, and shows the amount at a point.</summary>
+    /// <summary>Adds money to the loot without an item, and shows at a point what has come together since the last text.</summary>
     public static void LootMoney(int money, Vector3 point, float radius)
     {
         LootMoney(money);
-        var text = $"+{Numbers.Text(money)} {KestLocalization.Get("Account", "Money")}";
+        untoldMoney.sum += money;
+        if (gameTimer < untoldMoney.next) return;
+        var text = $"+{Numbers.Text(untoldMoney.sum)} {KestLocalization.Get("Account", "Money")}";
+        untoldMoney = (0, gameTimer + moneyTextInterval);
         BattleTextPopManager.Draw(text, moneyColor, point, crit: true, radius);
     }
 

@@ -57,6 +57,7 @@ public partial class QXBattle
     private static void ResetProgress()
     {
         gameTimer = 0;
+        untoldMoney = default;
         winner = -1;
         eventGameEnd = false;
         initBattleOK = false;

@@ -7,7 +7,7 @@ public class MEMerchant : MerchantEvent
 
     protected override bool isWon => deadCount >= _mission.quest.questParam1;
     protected override bool isLost => passCount >= _mission.quest.loseQuestParam1;
-    protected override string questText => lines.Text((deadCount, _mission.quest.questParam1), (passCount, _mission.quest.loseQuestParam1));
+    protected override string questText => lines.Text(Of(deadCount, _mission.quest.questParam1), Of(passCount, _mission.quest.loseQuestParam1));
 
     public override bool QuestCompleteTest(MissionQuestType type, int param) =>
         type == MissionQuestType.MerchantNoPass && passCount < param;

@@ -7,7 +7,7 @@ public sealed class MEMyMerchant : MerchantEvent
 
     protected override bool isWon => passCount >= _mission.quest.questParam1;
     protected override bool isLost => deadCount >= _mission.quest.loseQuestParam1;
-    protected override string questText => lines.Text((passCount, _mission.quest.questParam1), (deadCount, _mission.quest.loseQuestParam1));
+    protected override string questText => lines.Text(Of(passCount, _mission.quest.questParam1), Of(deadCount, _mission.quest.loseQuestParam1));
 
     public override bool QuestCompleteTest(MissionQuestType type, int param) => type == MissionQuestType.MerchantDead && deadCount < param;
 

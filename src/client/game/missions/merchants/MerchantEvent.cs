@@ -58,6 +58,12 @@ public abstract class MerchantEvent : MissionEvent
         return (start, new Vector3(direction * (QXConst.battleFieldHalfX + goalMargin), start.y));
     }
 
-    protected static void Tell(string key, int count, int goal) =>
-        KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene(key, count, goal));
+    /// <summary>For the quest text, when several arrive or fall in the moment of the decision.</summary>
+    protected static (int count, int goal) Of(int count, int goal) => (Math.Min(count, goal), goal);
+
+    /// <summary>Those that arrive or fall after the decision count no more.</summary>
+    protected static void Tell(string key, int count, int goal)
+    {
+        if (count <= goal) KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene(key, count, goal));
+    }
 }

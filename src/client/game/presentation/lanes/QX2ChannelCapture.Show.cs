@@ -5,7 +5,10 @@ public partial class QX2ChannelCapture
 {
     private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
 
-    /// <summary>Darkens the ships behind the percentage.</summary>
+    /// <summary>How much brighter than the point its words are; in its own colour they can't be read on it.</summary>
+    private const float textLight = 0.6f;
+
+    /// <summary>Darkens what is behind the texts, and fades with them.</summary>
     [Authored] public SpriteRenderer? plate;
 
     /// <summary>Keeps the owner's colour after the point has faded.</summary>
@@ -42,16 +45,19 @@ public partial class QX2ChannelCapture
         _ => colorNeutral,
     };
 
+    private Color TextColorOf(Own own) => Color.Lerp(ColorOf(own), Color.white, textLight);
+
     private void SetAlpha(float alpha)
     {
         sprite.color = KestColor.Alpha(sprite.color, alpha);
         textDesc.color = KestColor.Alpha(textDesc.color, alpha * 2);
+        if (plate != null) plate.color = KestColor.Alpha(plate.color, alpha * 2);
     }
 
     private void ShowTexts(bool progress, bool desc)
     {
         textProgress.enabled = progress;
-        if (plate != null) plate.enabled = progress;
+        if (plate != null) plate.enabled = progress || desc;
         textDesc.enabled = desc;
     }
 
@@ -86,6 +92,7 @@ public partial class QX2ChannelCapture
     private void ShowLevelUp()
     {
         textDesc.text = KestLocalization.GetScene("CaptureLevelUp");
+        textDesc.color = TextColorOf(curOwn);
         Notify(curOwn == Own.Player ? "OurCaptureChannelLevelUp" : "EnemyCaptureChannelLevelUp");
         sprite.color = KestColor.Alpha(ColorOf(curOwn), orignAlpha);
         ShowTexts(progress: false, desc: true);
@@ -110,7 +117,7 @@ public partial class QX2ChannelCapture
             if (curOwn == Own.Player) QXAudioPlayer.PlayOneShot(laneSounds[channel], 1);
         }
         ShowTexts(progress: false, desc: true);
-        textDesc.color = KestColor.Alpha(_dstColor, orignAlpha * 2);
+        textDesc.color = KestColor.Alpha(TextColorOf(curOwn), orignAlpha * 2);
         if (!show) return;
         show = false;
         Tweens.Kill(this);

@@ -6,11 +6,17 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
     [Authored] public Sprite spriteNormal = null!;
     [Authored] public Text textCount = null!;
 
+    /// <summary>Says when the next one can go, while there is one that has to wait.</summary>
+    [Authored] public Text? textNext;
+
     /// <summary>Hangs above the finger.</summary>
     public SceneObject buildShow = null!;
 
     /// <summary>The unit whose icon is shown.</summary>
     private int _currentId = -1;
+
+    /// <summary>The seconds that were written last; -1 while the next one waits for the end of its forerunner.</summary>
+    private int? shownWait;
 
     private readonly NumberText count = new('/');
 
@@ -60,10 +66,24 @@ public sealed class QX2BattleCustomUnitButton : CoolingButton, IBeginDrag, IDrag
         if (building is null || disable) return;
         _SetUnit(building.currentCustomUnitId);
         count.Write(textCount, building.currentCustomUnitCount, building.customUnitCount);
+        ShowWait();
         if (building.isNoneCustomUnit) Show(spriteNoPoint, grey, 0);
         else if (building.isCustomUnitJoined) Show(spriteHighlight, cyan, 1);
         else if (building.isCustomUnitReady) ShowReady(spriteNormal);
         else ShowCooling(building.custsomUnitRatio);
+    }
+
+    private void ShowWait()
+    {
+        if (textNext == null) return;
+        int? wait = null;
+        if (building.customUnitList.Count > 0 && building.isCustomUnitJoined) wait = -1;
+        else if (building.customUnitList.Count > 0 && !building.isCustomUnitReady) wait = Numbers.Truncate(MathF.Ceiling(building.customUnitCreateCDTimer));
+        if (wait == shownWait) return;
+        shownWait = wait;
+        textNext.sceneObject.SetActive(wait is not null);
+        if (wait is not { } seconds) return;
+        textNext.text = seconds < 0 ? KestLocalization.GetUI("Battle", "NextWhenLost") : KestLocalization.FormatUIType("Battle", "NextIn", seconds);
     }
 
     public void OnBeginDrag(PointerEvent e)

@@ -27,6 +27,9 @@ public sealed partial class QX2BattlePlayUI : Component
 
     [Authored] public Text textTime = null!;
 
+    /// <summary>The weather in space, for as long as it lasts.</summary>
+    [Authored] public Text? textHazard;
+
     /// <summary>One for each place of the build list.</summary>
     [Authored] public List<QX2BattleUnitButton> buttonUnits = [];
 
@@ -93,6 +96,7 @@ public sealed partial class QX2BattlePlayUI : Component
         imageMyHpBar.fillAmount = imageEnemyHpBar.fillAmount = 1;
         if (!HasSkillPointUnits(building))
             foreach (var panel in skillPointPanel) panel.SetActive(false);
+        ShowHazard();
         BeginQuest();
         hpMoveLeave = Tweens.MoveLocalX(hpPanel, hpEndPos, slideTime).Delay(hpPanelRest).Keep();
     }
@@ -102,6 +106,15 @@ public sealed partial class QX2BattlePlayUI : Component
         for (var i = 0; i < building.unitBuildPoint.Count; i++)
             if (building.unitBuildSkillPoint[i] > building.unitBuildPoint[i]) return true;
         return false;
+    }
+
+    /// <summary>Weather lasts from the first to the last second of a battle.</summary>
+    private void ShowHazard()
+    {
+        if (textHazard == null) return;
+        var weather = main.missionEvents.OfType<EnvironmentEvent>().FirstOrDefault();
+        textHazard.sceneObject.SetActive(weather is not null);
+        if (weather is not null) textHazard.text = KestLocalization.GetScene("Hazard", weather.GetType().Name);
     }
 
     /// <summary>Lets the lanes be seen, none of them lit.</summary>

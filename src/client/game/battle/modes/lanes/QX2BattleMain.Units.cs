@@ -166,7 +166,7 @@ public partial class QX2BattleMain
     /// <summary>The unit waits until it is all there, and then moves on.</summary>
     private QXUnitAI Appear(Unit unit, int lane, Vector3 position, string aiName, int buildPoint)
     {
-        var ai = Place(unit, lane, position, aiName, buildPoint);
+        var ai = Place(unit, lane, BehindOthers(unit, lane, position), aiName, buildPoint);
         ai.PushCmd(QXUnitAI.InitStop, 0);
         unit.AppearEffect(() => QXBattle.LetGo(ai));
         QXBattle.AddUnit(unit, ai);
