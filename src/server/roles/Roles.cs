@@ -3,13 +3,13 @@ namespace Server;
 /// <summary>Keeps the roles, one document each. Nothing is cached, so a role is as it was last saved.</summary>
 public sealed class Roles
 {
-    private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
-
     /// <summary>Letters. Each action reads and writes the whole document, and all other players wait for that.</summary>
     public const int longestDocument = 2 << 20;
 
     /// <summary>So many letters may still be added to a longer one, up to twice that length: its player is to play on and clear up.</summary>
     private const int smallStep = 2000;
+
+    private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
 
     private readonly Database database;
 
