@@ -79,6 +79,12 @@ public class WarehouseTests
         Open("PartShop");
         var before = QXWorldData.parts.all.Keys.ToArray();
         Click(button);
+        if (gone > 0)
+        {
+            Assert.Contains(": 1.", Finger.Read("MessageBoxYesNo/Message"));
+            Assert.Equal(before, QXWorldData.parts.all.Keys);
+            Click("MessageBoxYesNo/Yes");
+        }
 
         Assert.Equal(gone, before.Except(QXWorldData.parts.all.Keys).SingleOrDefault());
         Assert.Equal(gone == 0, hint == KestLocalization.GetScene("Msg", "NoSpecifiedPart"));
@@ -111,6 +117,28 @@ public class WarehouseTests
         Assert.Equal("Armory", Lobby.Settle());
         Click("GuideBar/PartWarehouse");
         Assert.Equal((true, false), (Finger.Sees("Armory/Warehouse"), Finger.Sees("Armory/Forge")));
+    }
+
+    [Fact]
+    public void TenAreForgedAtOnce()
+    {
+        Open("Forge");
+        Click("Glass/MakeMany");
+
+        AssertInStep();
+        Assert.Equal((200 + 10, 200 - 80), (QXWorldData.items["MaterialGlass"], QXWorldData.items["MaterialMetal"]));
+    }
+
+    [Fact]
+    public void ARollIsGivenUpOnlyAfterAQuestion()
+    {
+        Open();
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/No", "Buttons/Roll", "MessageBoxImmortalityRecast/Close", "MessageBoxYesNo/No");
+        Assert.True(Finger.Sees("MessageBoxImmortalityRecast/Take"));
+
+        Click("MessageBoxImmortalityRecast/Close", "MessageBoxYesNo/Yes");
+        Assert.False(KestModalDialogManager.inModel);
     }
 
     [Theory]

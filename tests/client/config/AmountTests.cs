@@ -138,8 +138,8 @@ public class AmountTests
     {
         Content.OpenGame();
         Assert.True(ConfigPartGrowth.Init() && ConfigPartPrice.Init());
-        // The game's table: a star is worth one level, and 0.2 more for this quality.
-        Assert.Equal((0f, 11.4f, 9f), (ConfigPartGrowth.GetGenericLevel(1, 0, 3), ConfigPartGrowth.GetGenericLevel(10, 2, 3),
+        // The game's table: a star is worth one level, and another one for this quality.
+        Assert.Equal((0f, 13f, 9f), (ConfigPartGrowth.GetGenericLevel(1, 0, 3), ConfigPartGrowth.GetGenericLevel(10, 2, 3),
             ConfigPartGrowth.GetGenericLevel(10, 0, -1)));
         Assert.Equal((14f, 14),
             (ConfigPartGrowth.GetCharFloat(10, 2, 0, 1, 3, 0, 0, 3), ConfigPartGrowth.GetCharInt(10, 2, 0, 1, 3, 0, 0, 3)));

@@ -136,7 +136,7 @@ public class LoopTests
     }
 
     [Fact]
-    public void PiratesPayTwiceForTheirWrecksAndLeadBackToTheirBox()
+    public void PiratesPayForTheirWrecksAndLeadBackToTheirBox()
     {
         Lobby.Open(prepare: Campaign.After("333"));
         Finger.Click("Ways/Pirate");
@@ -147,8 +147,8 @@ public class LoopTests
         Finger.Click("Choice/1");
         var battle = Campaign.Fight();
         Assert.Equal((QXGameMode.Pirate, 1, 36), (QXBattle.gameMode, QXBattle.diffcult, battle.missionLevel));
-        var pay = money + QXBattle.loot!.questMoneyBase + 200;
-        QXBattle.LootMoney(100);
+        var pay = money + QXBattle.loot!.questMoneyBase + (int)(1000 * ConfigBattleQXDrop._.LootMoneyPirateFactor);
+        QXBattle.LootMoney(1000);
         battle.safeBox.GameWinAtOnce();
         Finger.Click("Ways/Back");
         Campaign.Arrive("World");

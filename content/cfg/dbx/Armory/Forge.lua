@@ -15,31 +15,57 @@ function ForgePanel:Init()
     self.cards = {}
     for i, formula in ipairs(Formulas()) do
         local object = Orrery.SceneObject.Instantiate(template, self.object:Find("List/Content"))
-        local card = { formula = formula, object = object, button = object:Find("Make"):Get(KestNetwork.KestNetButton) }
+        local card = { formula = formula, object = object, ways = {} }
         object.name = formula.name
         Lobby.Write(object:Find("Name"), KestLocalization.Get(Common.Shop, "Forge", formula.name))
-        card.button:AddListener(function() self:Make(card) end, function() return self:CanMake(card) end, QXUIUtils.ButtonClickError)
+        self:AddWay(card, object:Find("Make"), 1)
+        self:AddWay(card, object:Find("MakeMany"), formula.batch)
         self.cards[i] = card
     end
+end
+
+function ForgePanel:AddWay(card, object, count)
+    local way = { card = card, count = count, button = object:Get(KestNetwork.KestNetButton) }
+    way.button:AddListener(function() self:Make(way) end, function() return self:CanMake(way) end, QXUIUtils.ButtonClickError)
+    card.ways[#card.ways + 1] = way
+end
+
+-- The entries of a recipe as things, with the amounts of so many makings.
+local function Times(count, Create)
+    local things = Create()
+    for _ = 2, count do
+        for i, more in ipairs(Create():ToTable()) do things[i - 1]:Merge(more) end
+    end
+    return things
+end
+
+local function CostsOf(formula, count)
+    return Times(count, function() return ConsumeFactory.CreateByArray(formula.consumes, 0, 0, nil, ConsumeLock()) end)
+end
+
+local function RewardsOf(formula, count)
+    return Times(count, function() return RewardFactory.CreateByArray(formula.rewards) end):ToTable()
 end
 
 function ForgePanel:OnEnable() self:Refresh() end
 
 -- Picks are forgotten on all cards, since the part that one card has used up may be picked on another.
 function ForgePanel:Refresh()
+    local isBatchOpen = QXWorldData.playerBase.level >= ConfigMisc._.ForgeBatch10Level.value
     for _, card in ipairs(self.cards) do
         local product = RewardFactory.CreateByArray(card.formula.rewards)[0]
-        card.costs = ConsumeFactory.CreateByArray(card.formula.consumes, 0, 0, nil, ConsumeLock())
+        for _, way in ipairs(card.ways) do way.costs = CostsOf(card.formula, way.count) end
+        card.object:Find("MakeMany"):SetActive(isBatchOpen and card.formula.batch > 1)
         card.object:Find("Product"):Get(RewardGridPanel):Show(product)
         Lobby.Write(card.object:Find("Makes"), product.desc)
-        card.object:Find("Costs"):Get(ConsumeGridListPanel):Show(card.costs, function() card.button:UpdateState() end)
-        card.button:UpdateState()
+        card.object:Find("Costs"):Get(ConsumeGridListPanel):Show(card.ways[1].costs, function() card.ways[1].button:UpdateState() end)
+        for _, way in ipairs(card.ways) do way.button:UpdateState() end
     end
 end
 
-function ForgePanel:CanMake(card)
-    local isPayable, lack = card.costs:CheckBalanceOrPicked()
-    card.button.errorMsg = lack
+function ForgePanel:CanMake(way)
+    local isPayable, lack = way.costs:CheckBalanceOrPicked()
+    way.button.errorMsg = lack
     return isPayable
 end
 
@@ -51,13 +77,14 @@ local function TakesParts(costs)
     return false
 end
 
-function ForgePanel:Make(card)
-    local rewards = RewardFactory.CreateByArray(card.formula.rewards):ToTable()
-    if not TakesParts(card.costs) and not Lobby.HasRoom(rewards, card.button.sceneObject) then return end
-    local request = DataAPI.Forge_Create(card.formula.name, card.costs, rewards)
+function ForgePanel:Make(way)
+    local formula, button = way.card.formula, way.button
+    local rewards = RewardsOf(formula, way.count)
+    if not TakesParts(way.costs) and not Lobby.HasRoom(rewards, button.sceneObject) then return end
+    local request = DataAPI.Forge_Create(formula.name, way.costs, rewards)
     self:Refresh()
     if not request or request.isError then return end
-    card.button.sceneObject:Get(ProgressButton):Show(card.formula.createWaitTime, function()
+    button.sceneObject:Get(ProgressButton):Show(formula.createWaitTime, function()
         Lobby.ShowRewards(KestLocalization.GetUI("Rewards", "Title"), rewards)
     end)
 end

@@ -9,9 +9,23 @@ local affixCount, raisedAffixCount = 3, 4
 local weights = { 1, 2, 4, 7, 12, 18, 14, 18, 0, 0 }
 local limits = { 1, 1, 1, 2, 2, 3, 3, 3, 0, 0 }
 
-function MessageBoxImmortalityRecast.ShowWindow(recast)
+local function ShowDialog()
     local dialog = KestModalDialogManager.ShowWindow(dialogName)
-    KestLua.KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName):Open(recast)
+    local window = KestLua.KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName)
+    dialog.exitCall = function() window:OnLeft() end
+    return window
+end
+
+function MessageBoxImmortalityRecast.ShowWindow(recast) ShowDialog():Open(recast) end
+
+-- A roll has been paid, so the dialog stays in view until the player has said that he doesn't want it.
+function MessageBoxImmortalityRecast:OnLeft()
+    if #self.rolled == 0 then return end
+    ShowDialog()
+    Lobby.Ask(KestLocalization.GetUI("Forge", "LeaveQuestion"), function()
+        self.rolled = {}
+        KestModalDialogManager.ExitWindow(dialogName, ModalDialogExitCode.Close)
+    end)
 end
 
 local function ShowAffixes(list, affixes)

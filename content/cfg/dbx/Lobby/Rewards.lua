@@ -47,5 +47,7 @@ function Lobby.ShowGoods(card, goods)
     Lobby.Paint(card:Find("Picture"), goods.image)
     -- The first line of the description repeats the amount and the name.
     Lobby.Write(card:Find("About"), goods.longDesc:match("\n%s*(.*)") or "")
-    Lobby.Write(card:Find("Held"), KestLocalization.FormatUIType("Hold", "Held", goods.balanceStr))
+    -- Parts aren't counted.
+    local held = goods.balanceStr
+    Lobby.Write(card:Find("Held"), held ~= "" and KestLocalization.FormatUIType("Hold", "Held", held) or "")
 end

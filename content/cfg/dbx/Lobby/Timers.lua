@@ -6,9 +6,19 @@ local counter = 0
 
 local function RefreshEachSecond() QXWorldData.TimeRefreshPerSecond() end
 
+-- Parts may have come to be rated differently since the server last heard of a fleet, and it chooses opponents by the score.
+local function RateFleets()
+    for _, list in ipairs({ QXWorldData.cruiseFleets, QXWorldData.p5v5Fleets }) do
+        for id = 1, #list.fleets - 1 do
+            if list:Has(id) then list:Get(id):CheckScoreChange(true) end
+        end
+    end
+end
+
 local function RefreshEachMinute()
     QXWorldData.TimeRefreshOnMinute()
     QXWorldData.TimeRefreshPerMinute()
+    RateFleets()
     QXWorldData.LazyPushScore(true)
 end
 

@@ -25,8 +25,8 @@ public class PartShopMainPanel : Component
     {
         Wire(buttonBatchSell, OnClickBatchSell, () => batchSellCount > 0, "NoEnoughVipLevel");
         Wire(buttonBatchResolve, OnClickBatchResolve, () => batchResolveCount > 0, "NoEnoughVipLevel");
-        WireAuto(autoSellers, _Sell);
-        WireAuto(autoResolvers, (button, parts) => _Resolve(button, parts));
+        WireAuto(autoSellers, "PartSellConfirm", SaleQuestion, _Sell);
+        WireAuto(autoResolvers, "PartResolveConfirm", ResolveQuestion, (button, parts) => _Resolve(button, parts));
     }
 
     private static void Wire(KestNetButton button, Action<ProgressButton> onClick, Func<bool> isOpen, string refusal)
@@ -35,10 +35,34 @@ public class PartShopMainPanel : Component
         button.AddListener(_ => onClick(button.sceneObject.Get<ProgressButton>()!), _ => isOpen(), QXUIUtils.ButtonClickError);
     }
 
-    private static void WireAuto(KestNetButton[] buttons, Action<ProgressButton, List<DataPart>> dispose)
+    private static void WireAuto(
+        KestNetButton[] buttons, string yes, Func<List<DataPart>, string> question, Action<ProgressButton, List<DataPart>> dispose)
     {
         foreach (var (quality, button) in buttons.Index())
-            Wire(button, bar => DisposeOfSpare(bar, quality, dispose), () => isAutoOpen, "NoEnoughLevel");
+            Wire(button, bar => DisposeOfSpare(bar, quality), () => isAutoOpen, "NoEnoughLevel");
+
+        void DisposeOfSpare(ProgressButton button, int quality)
+        {
+            var parts = PartWarehouseSelectMsgBox.Spare().SetQuality(quality).SetLevel(1, 1).Get();
+            if (parts.Count == 0) QXUIUtils.ShowText(KestLocalization.GetScene("Msg", "NoSpecifiedPart"), button.sceneObject.uiRect);
+            else PartDisposal.Confirmation(KestModalDialogManager.MESSAGEBOX_YES_NO, question(parts), yes)
+                .SetExitCallback(ModalDialogExitCode.Yes, _ => dispose(button, parts));
+        }
+    }
+
+    private static string SaleQuestion(List<DataPart> parts) =>
+        KestLocalization.FormatUIType("PartShop", "SellQuestion", parts.Count, PartTexts.Money(PriceOf(parts)).ToString(KestAmount.Format.ThousandSeparated, errorCheck: false));
+
+    private static string ResolveQuestion(List<DataPart> parts) =>
+        KestLocalization.FormatUIType("PartShop", "ResolveQuestion", parts.Count, QXUtils.GetRewardText(GainOf(parts), ", "));
+
+    private static int PriceOf(List<DataPart> parts) => parts.Sum(part => part.GetSellMoney());
+
+    private static RewardList GainOf(List<DataPart> parts)
+    {
+        RewardList rewards = [.. parts.SelectMany(part => part.GetResolveReward())];
+        rewards.Summary();
+        return rewards;
     }
 
     public void Show()
@@ -70,17 +94,10 @@ public class PartShopMainPanel : Component
                 .SetExitCallback(ModalDialogExitCode.Yes, _ => dispose(parts));
         });
 
-    private static void DisposeOfSpare(ProgressButton button, int quality, Action<ProgressButton, List<DataPart>> dispose)
-    {
-        var parts = PartWarehouseSelectMsgBox.Spare().SetQuality(quality).SetLevel(1, 1).Get();
-        if (parts.Count > 0) dispose(button, parts);
-        else QXUIUtils.ShowText(KestLocalization.GetScene("Msg", "NoSpecifiedPart"), button.sceneObject.uiRect);
-    }
-
     public void _Sell(ProgressButton button, List<DataPart> parts)
     {
         if (parts.Count == 0) return;
-        var price = parts.Sum(part => part.GetSellMoney());
+        var price = PriceOf(parts);
         var request = DataAPI.Parts_Sell(parts, new AccountChange(AccountType.Money, price));
         ShowGain(button, request, [new RewardAccount(AccountType.Money, price, -1)]);
     }
@@ -89,8 +106,7 @@ public class PartShopMainPanel : Component
     public RewardList _Resolve(ProgressButton button, List<DataPart> parts)
     {
         if (parts.Count == 0) return [];
-        RewardList rewards = [.. parts.SelectMany(part => part.GetResolveReward())];
-        rewards.Summary();
+        var rewards = GainOf(parts);
         return ShowGain(button, DataAPI.Parts_Resolve(parts, rewards), rewards) ? rewards : [];
     }
 

@@ -13,7 +13,18 @@ public partial class QX2DriverCreateWindow
     [Authored] public Button buttonPrev = null!, buttonNext = null!;
     [Authored] public Text textChoose = null!;
 
+    /// <summary>Explains the choice, and tells the odds of what is chosen.</summary>
+    [Authored] public Text textAuto = null!;
+
     public int autoQuality { get; private set; }
+
+    /// <summary>One pilot in so many is as good as the chosen quality.</summary>
+    private int pilotsPerTarget => Numbers.Round(100 / ConfigDriver.ChanceOf(autoQuality));
+
+    private string odds => KestLocalization.FormatUIType("Pilots", "Odds", KestLocalization.GetUI("Default", targets[chosen].label), pilotsPerTarget);
+
+    /// <summary>What the question before hiring adds, since it may go on for long.</summary>
+    private string warning => autoQuality == off ? "" : $"\n\n{odds} {KestLocalization.FormatUIType("Pilots", "OddsPrice", PriceOfTarget())}";
 
     private int chosen => Array.FindIndex(targets, target => target.quality == autoQuality);
 
@@ -30,7 +41,10 @@ public partial class QX2DriverCreateWindow
     {
         textChoose.text = KestLocalization.GetUI("Default", targets[chosen].label);
         textChoose.color = autoQuality == off ? Common.normalTextColor : Common.driverQualityColors[autoQuality];
+        textAuto.text = autoQuality == off ? KestLocalization.GetUI("Pilots", "Auto") : odds;
     }
+
+    private string PriceOfTarget() => cost.Multiply(pilotsPerTarget).ToString(KestAmount.Format.ThousandSeparated, errorCheck: false);
 
     private IEnumerator<Wait> RecreateByItself()
     {

@@ -62,7 +62,7 @@ public partial class QX2DriverCreateWindow : Component
     private void AskToRecreate(string question)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
-        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsg(question).ShowYes("DriverRecreate").ShowNo("Cancel")
+        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(KestLocalization.GetUI(question) + warning).ShowYes("DriverRecreate").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ => _OnClickRecreate());
     }
 

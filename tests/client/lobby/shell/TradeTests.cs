@@ -86,6 +86,21 @@ public class TradeTests
     }
 
     [Fact]
+    public void AfterTheLastChestOfAKindTheNextKindStaysShut()
+    {
+        Lobby.Open("Item", prepare: Stocked.Prepare);
+        Finger.Click("List/PartChest");
+
+        for (var left = Stocked.ofEach; left > 0; left--)
+        {
+            Finger.Click("Chosen/Use");
+            Finger.Click("MessageBoxRewards/OK");
+        }
+
+        Assert.Equal((0, false), (QXWorldData.items["PartChest"], Finger.Sees("Chosen/Use")));
+    }
+
+    [Fact]
     public void AChestStaysShutWhileThereIsNoRoomForItsParts()
     {
         Lobby.Open("Item", prepare: Stocked.Prepare);

@@ -196,6 +196,17 @@ public sealed class MatchTests : IDisposable
         static void AssertNear(int score, Json fleet) => Assert.InRange(fleet["r"]!.whole, score * 0.75, score * 1.25);
     }
 
+    [Fact]
+    public void AFleetWhoseScoreIsOutOfDateIsRatedAnewInTheLobby()
+    {
+        TestGame.Start(server: server, prepare: role => role.Set("p5v5Fleets", Json.Parse($$"""
+            [{"id": 1, "l": 1, "t": "{{DateTime.Now.ToTimestamp()}}", "b": 3, "y": 0, "r": 99999, "u": true, "c": [1]}]
+            """)));
+        Lobby.Enter();
+        Finger.Run(2);
+        Assert.Equal(team.GetScore(QXWorldData.player, useCache: false), Session.stored["p5v5Fleets"]![0]!.Int("r"));
+    }
+
     /// <summary>Logs a new role in, whose fleets are on a cruise and published.</summary>
     private string Enter(string name, Action<Json>? prepare = null)
     {

@@ -51,13 +51,14 @@ function ItemPage:Show()
     self:Refresh()
 end
 
+--- What has been used up stays chosen, or else the next click of a quick finger would use something else.
 function ItemPage:Refresh()
-    local before = self.chosen and self.chosen.name
     self.stock = Stock()
-    self.chosen = self.stock[1]
+    self.chosen = self.chosen or self.stock[1]
     for _, thing in ipairs(self.stock) do
-        if thing.name == before then self.chosen = thing end
+        if thing.name == self.chosen.name then self.chosen = thing end
     end
+    if #self.stock == 0 then self.chosen = nil end
     self.body:Find("Empty"):SetActive(not self.chosen)
     self.body:Find("Well"):SetActive(self.chosen ~= nil)
     self.card:SetActive(self.chosen ~= nil)
@@ -79,7 +80,7 @@ function ItemPage:Fill(cell, thing)
 end
 
 function ItemPage:ShowChosen(thing)
-    local card, use = self.card, UseOf(thing.name)
+    local card, use = self.card, thing.balance > 0 and UseOf(thing.name) or nil
     Lobby.ShowGoods(card, thing)
     Lobby.Write(card:Find("Name"), thing.nameText)
     if thing.clazz == RewardClazz.PlayerRenown then

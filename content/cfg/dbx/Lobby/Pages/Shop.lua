@@ -29,6 +29,14 @@ end
 local function NameOf(product) return KestLocalization.Get(Common.Shop, "Product", product.name) end
 local function RewardsOf(product) return RewardFactory.CreateByArray(product.rewardList):ToTable() end
 
+-- Shows a part with all its values; any other thing is explained on its card.
+local function Inspect(goods, card)
+    if goods.clazz ~= RewardClazz.Part then return end
+    QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
+    local part = goods:CreateData().dataPart
+    PartInfoPopupWindow.Show(part, card.uiRect, 1.1):Show(part, nil, {}, PartInfoShowFlag.None, "")
+end
+
 function ShopPage:Init()
     self.list = self.object:Find("Body/List"):Get(Orrery.RecyclingList)
     self.products = {}
@@ -60,6 +68,7 @@ function ShopPage:Fill(card, product)
     Lobby.Paint(buy:Find("Price/Icon"), AmountClazzHelper.GetIcon(cost.clazz, cost.name))
     Lobby.Write(buy:Find("Price/Count"), tostring(cost.amount))
     Lobby.Paint(buy, IconCacheManager.GetIcon("GUI/Button", cost.balance >= cost.amount and "ButtonGold" or "ButtonGrey"))
+    Lobby.OnClick(card:Find("Picture"), function() Inspect(goods, card) end)
     Lobby.OnClick(buy, function() self:Offer(product, buy) end)
     open:SetActive(Chests.IsChest(goods.name) and goods.balance > 0)
     Lobby.OnClick(open, function()

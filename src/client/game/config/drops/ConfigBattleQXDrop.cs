@@ -32,7 +32,8 @@ public sealed class ConfigBattleQXDrop : BattleDropRules
 
     public static int GetQuestMoneyBase(string mode, int diffcult, int missionId) => mode switch
     {
-        QXGameMode.Pirate => _.QuestPirateMoneyBase.Get(missionId, diffcult),
+        // Pirates have the player's level, so they pay by it; their battles all have the same number.
+        QXGameMode.Pirate => _.QuestPirateMoneyBase.Get(QXWorldData.playerBase.level, diffcult),
         QXGameMode.Endless => _.QuestEndlessMoneyBase.Get(missionId, 0),
         QXGameMode.Mission => _.QuestMissionMoneyBase[diffcult].Get(missionId, 0),
         "SideMission" => _.QuestSideMissionMoneyBase.Get(missionId, 0),

@@ -30,4 +30,7 @@ public sealed class ConfigDriver
     });
 
     public static int RandomGet_Quality() => qualities.Get();
+
+    /// <summary>The chance in percent of this quality or a better one; the common quality, which takes the rest, doesn't count.</summary>
+    public static float ChanceOf(int quality) => _.QualityProb.Where(entry => entry.type >= quality && entry.prob > 0).Sum(entry => entry.prob);
 }

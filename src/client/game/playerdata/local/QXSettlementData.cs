@@ -48,11 +48,20 @@ public class QXSettlementData
     public static QXSettlementData Load()
     {
         var saved = KestXmlSavingFile.Exists(saveName) ? KestXmlSavingFile.LoadData<QXSettlementData>(saveName) : null;
-        var data = saved ?? KestResourceLoad.LoadXmlData<QXSettlementData>($"Data/Init/{saveName}") ?? new();
+        var table = KestResourceLoad.LoadXmlData<QXSettlementData>($"Data/Init/{saveName}") ?? new();
+        var data = saved ?? table;
+        data.TakeIncomeFrom(table);
         if (saved is null) data.lastMoneyAdd = KestNetworkTime.time;
         // A collection whose answer was lost has been paid all the same.
         if (saved is null || data.collections != QXWorldData.states.GetInt(stateName)) data.SaveAsCollected();
         return data;
+    }
+
+    /// <summary>The save may be older than the income in the table.</summary>
+    private void TakeIncomeFrom(QXSettlementData table)
+    {
+        foreach (var settle in settlements)
+            settle.moneyAdd = table.settlements.Find(entry => entry.missionId == settle.missionId)?.moneyAdd ?? settle.moneyAdd;
     }
 
     public void Save()

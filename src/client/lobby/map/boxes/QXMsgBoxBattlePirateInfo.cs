@@ -39,8 +39,11 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     protected override int fuelCost => ConfigMisc._.BattlePirateFuelCost;
     protected override int tokenCost => ConfigMisc._.BattlePirateTokenCost;
 
-    /// <summary>Unlike a mission's level, the one that is shown here is only advice.</summary>
-    protected override string levelLabel => "Advised";
+    /// <summary>A mission's level is a condition, but this one only tells how strong the enemy is.</summary>
+    protected override string levelLabel => "Threat";
+
+    /// <summary>With what their wrecks hold, pirates bring three times the worth of the battle, and so do fast fights on average.</summary>
+    protected override int reward => 3 * base.reward;
 
     private static int neededLevel => ConfigMisc._.PirateModeOpenLevelCondition + levelsPerDifficulty * _difficult;
 
