@@ -62,6 +62,20 @@ public class UnitCreationTests
         Assert.Equal(1900, ship.position.y);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AShipWhosePlaceIsTakenAppearsBehindTheOther(int player)
+    {
+        MissionBattle.BeginQuiet();
+        var giant = new DataGenericUnit("Alien_BattleShip_Elite", 1, 0);
+        var (first, second) = (Send(), Send());
+        Assert.Equal(first.position.x, second.position.x);
+        Assert.True(Math.Abs(second.position.y) - Math.Abs(first.position.y) > first.boundRadius);
+
+        Unit Send() => main.CreateUnit(player, giant, 1, offsetY: 0, center: true, offsetX: 0, mustCreate: true)!;
+    }
+
     [Fact]
     public void ShipsOfOwnDesignComeOneAtATimeWithAPauseBeforeEach()
     {

@@ -10,10 +10,13 @@ internal static class BattleSamples
         Stage.Dialog("MessageBoxQXQuest");
     }
 
+    /// <summary>A second ship of the player's own design waits for the end of the first.</summary>
     [Sample]
     private static void Fight()
     {
         MissionBattle.Begin(1);
+        var own = MissionBattle.main.player0Building;
+        own.SetCustomUnit([own.customUnitList[0]]);
         MissionBattle.Run(20);
     }
 

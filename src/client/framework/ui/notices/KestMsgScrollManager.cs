@@ -12,8 +12,12 @@ public sealed class KestMsgScrollManager : Component
     /// <summary>The height of the column while it is raised out of the way.</summary>
     [Authored] public float raisedY;
 
+    /// <summary>Its side then; in a battle the clock and the goal are at the left.</summary>
+    [Authored] public Anchor raisedAlign = Anchor.UpperCenter;
+
     private SceneObject _itemType = null!;
     private Vector2 usualPlace;
+    private Anchor usualAlign;
 
     static KestMsgScrollManager() => Engine.OnReset(() => inst = null);
 
@@ -23,6 +27,7 @@ public sealed class KestMsgScrollManager : Component
     {
         inst = this;
         usualPlace = sceneObject.uiRect.Living()?.anchoredPosition ?? default;
+        usualAlign = sceneObject.Get<LayoutGroup>().Living()?.align ?? default;
         _itemType = sceneObject.children[0];
         _itemType.SetActive(false);
     }
@@ -36,7 +41,11 @@ public sealed class KestMsgScrollManager : Component
     public static void ShowSceneMsgWithKey(string msgKey) => ShowMsg(KestLocalization.GetScene(msgKey));
     public static void SetEnable(bool enable) => inst.Living()?.sceneObject.SetActive(enable);
 
-    public void Raise(bool yes) => sceneObject.uiRect!.anchoredPosition = yes ? new Vector2(usualPlace.x, raisedY) : usualPlace;
+    public void Raise(bool yes)
+    {
+        sceneObject.uiRect!.anchoredPosition = yes ? new Vector2(usualPlace.x, raisedY) : usualPlace;
+        if (sceneObject.Get<LayoutGroup>() is { } column) column.align = yes ? raisedAlign : usualAlign;
+    }
 
     public void HideAll()
     {

@@ -4,7 +4,7 @@ namespace Game;
 public partial class QX2BattleMain
 {
     /// <summary>How close ships may appear, as a share of their radii.</summary>
-    private const float arrivalDistance = 0.7f;
+    private const float arrivalDistance = 0.9f;
 
     /// <summary>How far behind the start line there is room; beyond it lies the base.</summary>
     private const float arrivalRoom = 350;
