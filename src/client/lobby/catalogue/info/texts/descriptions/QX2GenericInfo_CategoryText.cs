@@ -12,7 +12,7 @@ public class QX2GenericInfo_CategoryText : SourceText
     public void MC_Show(AssembleUnit unit)
     {
         var hull = unit.rootPart!.dataPart!;
-        text.text = $"{hull.partCategoryMainText} {hull.partCategoryFlagText}".TrimEnd();
+        text.text = PartTexts.UseLine(hull);
         text.color = Common.GetCategoryColor(PartDefine.GetCategoryMain(hull.name));
     }
 
