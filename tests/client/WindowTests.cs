@@ -42,7 +42,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void ColoursCoverOrAddAndTheSidesStayBlack()
+    public void ColoursCoverOrAddAndTheSidesShowOnlyTheSurroundings()
     {
         // As in a window that is too high.
         Screen.Fit((int)Screen.place.width / 2, (int)Screen.place.height);
@@ -51,6 +51,10 @@ public sealed class WindowTests : IDisposable
         Patch(0, 960, Color.white);
         Engine.Frame(0);
         Assert.Equal(["609", "00F", "60F", "FFF", "000"], [At(-300, 0), At(0, 0), At(300, 0), At(0, 910), At(0, 1010)]);
+
+        Screen.surroundings = Texture.FromPixels("Around", 1, 1, [Color.green]);
+        Engine.Frame(0);
+        Assert.Equal(["00F", "0F0"], [At(0, 0), At(0, 1010)]);
     }
 
     [Fact]
