@@ -4,7 +4,7 @@ using Bench;
 Measurement[] all =
 [
     new Sprites(), new Objects(), new Shots(), new UIPage(), new ScriptsCallHost(), new HostCallsScripts(),
-    new Crowd(), new Gunfight(), new LaneBattle(), new DrawnBattle(),
+    new Crowd(), new Gunfight(), new LaneBattle(), new DrawnBattle(), new Loud(),
     new PagedGrid(), new LongList(), new LobbyPages(), new ServerTrips(),
     new Duels(),
     new CareerAims(CareerStyle.Eager, seed: 1), new CareerAims(CareerStyle.Eager, seed: 2), new CareerAims(CareerStyle.Eager, seed: 3),

@@ -59,7 +59,7 @@ public class SoundTests
         source.Play();
         source.PlayOneShot(source.clip!);
         source.PlayOneShot(source.clip!, 0.4f);
-        Assert.Equal(0.6f, Heard());
+        Assert.Equal(0.6f, Heard(960));
         source.volume = 0.5f;
         Assert.Equal(0.3f, Heard());
         source.mute = true;
@@ -71,12 +71,13 @@ public class SoundTests
     }
 
     [Fact]
-    public void CopiesThatBeginTogetherComeOneAfterTheOther()
+    public void CopiesThatBeginTogetherAreStrewn()
     {
         for (var i = 0; i < 3; i++) source.PlayOneShot(source.clip!, 0.4f);
-        Assert.Equal([0.1f, 0.2f, 0.3f, 0.3f], [Heard(96), Heard(192), Heard(192), Heard(192)]);
+        Assert.Equal(0.1f, Heard(1));
+        Assert.Equal(0.3f, Heard(816));
         source.PlayOneShot(source.clip!, 0.4f);
-        Assert.Equal(0.4f, Heard(96));
+        Assert.Equal(0.4f, Heard(1));
     }
 
     [Fact]
@@ -116,6 +117,23 @@ public class SoundTests
         other.PlayOneShot(source.clip!);
         Heard();
         Assert.Equal(0.25f, Heard());
+    }
+
+    [Fact]
+    public void AMusicThatIsReadWhileItPlaysGoesRoundWithoutASeam()
+    {
+        var file = File.ReadAllBytes("files/phrase.ogg");
+        var (whole, asItPlays) = (new float[400_000], new float[400_000]);
+        source.loop = true;
+        foreach (var (clip, into) in new[] { (AudioClip.Read(file, "whole"), whole), (AudioClip.ReadVorbis(file, "long", asItPlays: true), asItPlays) })
+        {
+            source.clip = clip;
+            source.Play();
+            for (var i = 0; i < into.Length; i += 1000) Mixer.Mix(into.AsSpan(i, 1000));
+            source.Stop();
+            Heard();
+        }
+        Assert.True(whole.Zip(asItPlays, (a, b) => Math.Abs(a - b)).Max() < 0.01f);
     }
 
     [Fact]

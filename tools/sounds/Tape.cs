@@ -1,69 +1,91 @@
 namespace Sounds;
 
-/// <summary>A stretch of sound on which voices are laid over each other.</summary>
+/// <summary>A stretch of sound for both ears, on which voices are laid over each other.</summary>
 internal sealed class Tape(double seconds)
 {
-    public const int rate = 22050;
+    public const int rate = 48000;
 
-    private readonly float[] samples = new float[(int)(seconds * rate)];
+    public float[] left { get; } = new float[(int)(seconds * rate)];
+    public float[] right { get; } = new float[(int)(seconds * rate)];
 
-    /// <summary>
-    /// Adds a voice, a function of the seconds since its own start; what goes beyond the end begins the tape again when it loops.
-    /// </summary>
-    public Tape Add(double start, double length, Func<double, double> voice, bool loops = false)
+    public int length => left.Length;
+
+    /// <summary>Adds a voice, a function of the seconds since its own start.</summary>
+    public Tape Add(double start, double length, Func<double, double> voice)
     {
         var first = (int)(start * rate);
-        for (var i = 0; i < (int)(length * rate); i++)
+        var count = Math.Min((int)(length * rate), this.length - first);
+        for (var i = 0; i < count; i++)
         {
-            var at = first + i;
-            if (at >= samples.Length && !loops) break;
-            samples[at % samples.Length] += (float)voice((double)i / rate);
+            var sample = (float)voice((double)i / rate);
+            left[first + i] += sample;
+            right[first + i] += sample;
+        }
+        return this;
+    }
+
+    /// <summary>Adds a note; what goes beyond the end begins the tape again, so that a piece can be played in a circle.</summary>
+    public void Add(Note note, int first, double volume, double pan = 0)
+    {
+        var (l, r) = ((float)(volume * Math.Sqrt(1 - pan)), (float)(volume * Math.Sqrt(1 + pan)));
+        for (int i = 0, at = (first % length + length) % length; i < note.left.Length; i++, at = at + 1 == length ? 0 : at + 1)
+        {
+            left[at] += note.left[i] * l;
+            right[at] += note.right[i] * r;
+        }
+    }
+
+    public Tape Add(Tape other, double volume = 1)
+    {
+        for (var i = 0; i < length; i++)
+        {
+            left[i] += other.left[i] * (float)volume;
+            right[i] += other.right[i] * (float)volume;
         }
         return this;
     }
 
     /// <summary>Lays quieter and duller copies behind everything.</summary>
-    public Tape Echo(double delay, double strength, bool loops = false)
+    public Tape Echo(double delay, double strength)
     {
-        var plain = samples.ToArray();
         var shift = (int)(delay * rate);
-        var passes = loops ? 2 : 1;
-        var dull = 0f;
-        for (var i = shift; i < samples.Length * passes; i++)
+        foreach (var side in (float[][])[left, right])
         {
-            dull += (samples[(i - shift) % samples.Length] - dull) * 0.35f;
-            samples[i % samples.Length] = plain[i % samples.Length] + dull * (float)strength;
+            var dull = 0f;
+            for (var i = shift; i < length; i++)
+            {
+                dull += (side[i - shift] - dull) * 0.35f;
+                side[i] += dull * (float)strength;
+            }
         }
         return this;
     }
 
-    /// <summary>Lets the last moments die away, since a sound that is cut off clicks.</summary>
-    public Tape FadeOut()
+    /// <summary>Lets the end die away, since a sound that is cut off clicks.</summary>
+    public Tape FadeOut(double seconds = 0.03)
     {
-        const int last = rate / 30;
-        for (var i = 1; i <= Math.Min(last, samples.Length); i++) samples[^i] *= (float)(i - 1) / last;
+        var last = Math.Min((int)(seconds * rate), length);
+        for (var i = 1; i <= last; i++)
+        {
+            var share = (float)(i - 1) / last;
+            left[^i] *= share;
+            right[^i] *= share;
+        }
         return this;
     }
 
-    public void Save(string path)
+    /// <summary>Bends the few peaks that would be cut.</summary>
+    public Tape Scale(double gain)
     {
-        var peak = samples.Max(Math.Abs);
-        var gain = peak > 0 ? 0.89f / peak : 1;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var file = new BinaryWriter(File.Create(path));
-        var bytes = samples.Length * 2;
-        file.Write("RIFF"u8);
-        file.Write(36 + bytes);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)1);
-        file.Write(rate);
-        file.Write(rate * 2);
-        file.Write((short)2);
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(bytes);
-        foreach (var sample in samples) file.Write((short)(MathF.Tanh(sample * gain) * 32767));
+        foreach (var side in (float[][])[left, right])
+            for (var i = 0; i < length; i++) side[i] = Bend(side[i] * (float)gain);
+        return this;
+    }
+
+    private static float Bend(float sample)
+    {
+        const float straight = 0.6f, most = 0.88f;
+        var over = Math.Abs(sample) - straight;
+        return over <= 0 ? sample : MathF.CopySign(straight + (most - straight) * MathF.Tanh(over / (most - straight)), sample);
     }
 }

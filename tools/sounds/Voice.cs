@@ -1,15 +1,25 @@
 namespace Sounds;
 
-/// <summary>The building blocks of all sounds: waves, noise and the way they swell and fade.</summary>
+/// <summary>The building blocks of the short sounds: waves, noise and the way they swell and fade.</summary>
 internal static class Voice
 {
     private static readonly Random random = new(7);
 
     public static double Sine(double phase) => Math.Sin(phase * Math.Tau);
 
-    public static double Saw(double phase) => 2 * (phase - Math.Floor(phase + 0.5));
+    public static double Triangle(double phase) => 2 * Math.Abs(2 * (phase - Math.Floor(phase + 0.5))) - 1;
 
-    public static double Triangle(double phase) => 2 * Math.Abs(Saw(phase)) - 1;
+    /// <summary>A saw's first overtones, as many as fit below what can be heard; a full saw would add false ones.</summary>
+    public static Func<double, double> Saw(double pitch)
+    {
+        var count = Math.Min((int)(15000 / pitch), 40);
+        return t =>
+        {
+            var sum = 0.0;
+            for (var overtone = 1; overtone <= count; overtone++) sum += Sine(pitch * overtone * t) / overtone;
+            return sum * 0.6;
+        };
+    }
 
     /// <summary>Rises in the given time and then fades like a plucked string.</summary>
     public static double Pluck(double t, double fade, double rise = 0.003) => Math.Min(t / rise, 1) * Math.Exp(-t / fade);
@@ -36,5 +46,5 @@ internal static class Voice
     }
 
     /// <summary>The pitch of a note, counted in half tones from the A of 440.</summary>
-    public static double Pitch(int note) => 440 * Math.Pow(2, note / 12.0);
+    public static double Pitch(double note) => 440 * Math.Pow(2, note / 12);
 }

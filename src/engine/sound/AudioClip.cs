@@ -6,11 +6,16 @@ namespace Orrery;
 /// <summary>A sound in memory, ready to be mixed.</summary>
 public sealed class AudioClip : EngineObject
 {
+    /// <summary>Seconds from which on a piece is read while it plays.</summary>
+    private const int longest = 20;
+
     internal short[] samples { get; private init; } = [];
     internal int channels { get; private init; } = 1;
     internal int rate { get; private init; } = Mixer.rate;
+    internal int frames { get; private init; }
 
-    internal int frames => samples.Length / channels;
+    /// <summary>Fills the samples of a long piece.</summary>
+    internal LongSound? reader { get; private init; }
 
     /// <summary>The clip's length in seconds.</summary>
     public float length => (float)frames / rate;
@@ -19,17 +24,24 @@ public sealed class AudioClip : EngineObject
     public static AudioClip Read(ReadOnlySpan<byte> file, string name) =>
         file.StartsWith("OggS"u8) ? ReadVorbis(file, name) : ReadWave(file, name);
 
-    private static AudioClip ReadVorbis(ReadOnlySpan<byte> file, string name)
+    /// <param name="asItPlays">By default only a long piece is read while it plays.</param>
+    internal static AudioClip ReadVorbis(ReadOnlySpan<byte> file, string name, bool asItPlays = false)
     {
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(file.ToArray()), closeOnDispose: true);
-            var samples = new short[reader.TotalSamples * reader.Channels];
-            var part = new float[4096 * reader.Channels];
-            for (int done = 0, count; done < samples.Length && (count = reader.ReadSamples(part)) > 0; done += count)
-                for (var i = 0; i < count && done + i < samples.Length; i++)
-                    samples[done + i] = (short)(Math.Clamp(part[i], -1, 1) * short.MaxValue);
-            return new AudioClip { name = name, samples = samples, channels = reader.Channels, rate = reader.SampleRate };
+            var vorbis = new VorbisReader(new MemoryStream(file.ToArray()), closeOnDispose: true);
+            var isLong = asItPlays || vorbis.TotalTime.TotalSeconds > longest;
+            var reader = new LongSound(vorbis, isLong ? LongSound.usual : (int)vorbis.TotalSamples);
+            if (!isLong) reader.Show(0);
+            return new AudioClip
+            {
+                name = name,
+                samples = reader.samples,
+                channels = vorbis.Channels,
+                rate = vorbis.SampleRate,
+                frames = (int)vorbis.TotalSamples,
+                reader = isLong ? reader : null,
+            };
         }
         catch (Exception error) when (error is ArgumentException or InvalidOperationException)
         {
@@ -53,7 +65,7 @@ public sealed class AudioClip : EngineObject
             var wanted = spec with { format = SDL_AudioFormat.SDL_AUDIO_S16LE };
             if (!SDL3.SDL_ConvertAudioSamples(&spec, found, (int)foundSize, &wanted, &plain, &size)) throw Unreadable(name);
             var samples = new ReadOnlySpan<short>(plain, size / sizeof(short)).ToArray();
-            return new AudioClip { name = name, samples = samples, channels = spec.channels, rate = spec.freq };
+            return new AudioClip { name = name, samples = samples, channels = spec.channels, rate = spec.freq, frames = samples.Length / spec.channels };
         }
         finally
         {

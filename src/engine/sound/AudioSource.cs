@@ -19,19 +19,26 @@ public sealed class AudioSource : Component
 
     public bool isPlaying => Mixer.IsPlaying(this);
 
+    /// <summary>How many sounds have begun since the start.</summary>
+    internal static int begun { get; private set; }
+
     /// <summary>Plays its clip from the beginning.</summary>
     public void Play() => PlayDelayed(0);
 
     /// <summary>Plays its clip after some real time.</summary>
     public void PlayDelayed(float seconds)
     {
-        if (clip != null && isActiveAndEnabled) Mixer.Play(this, clip, oneShot: false, delay: seconds);
+        if (clip == null || !isActiveAndEnabled) return;
+        begun++;
+        Mixer.Play(this, clip, oneShot: false, delay: seconds);
     }
 
     /// <summary>Plays a clip once beside all that the source plays already.</summary>
     public void PlayOneShot(AudioClip once, float scale = 1)
     {
-        if (once != null && isActiveAndEnabled) Mixer.Play(this, once, oneShot: true, scale);
+        if (once == null || !isActiveAndEnabled) return;
+        begun++;
+        Mixer.Play(this, once, oneShot: true, scale);
     }
 
     /// <summary>Ends its clip and all that it plays once.</summary>

@@ -10,10 +10,10 @@ internal static class Mixer
     private const int mostHeard = 32;
 
     /// <summary>
-    /// Seconds between copies of a sound that begin together, such as the shots of a group: at the same moment they would add up to one
-    /// shot that drowns all else.
+    /// Seconds over which copies of a sound are strewn that begin together, such as the shots of a group: at the same moment they would add
+    /// up to one shot that drowns all else, and at even distances they hum.
     /// </summary>
-    private const float spread = 0.004f;
+    private const float spread = 0.017f;
 
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
@@ -32,7 +32,7 @@ internal static class Mixer
         {
             if (!oneShot) StopWhere(source, oneShots: false);
             var voice = free.TryPop(out var used) ? used : new Voice();
-            voice.Begin(source, clip, oneShot, scale, delay + spread * CountNew(clip));
+            voice.Begin(source, clip, oneShot, scale, delay + (IsNew(clip) ? LookRandom.Range(0, spread) : 0));
             voices.Add(voice);
         }
     }
@@ -83,12 +83,11 @@ internal static class Mixer
         return over <= 0 ? sample : MathF.CopySign(straight + (1 - straight) * MathF.Tanh(over / (1 - straight)), sample);
     }
 
-    private static int CountNew(AudioClip clip)
+    private static bool IsNew(AudioClip clip)
     {
-        var count = 0;
         foreach (var voice in voices)
-            if (voice.IsNew(clip)) count++;
-        return count;
+            if (voice.IsNew(clip)) return true;
+        return false;
     }
 
     private static void StopWhere(AudioSource source, bool oneShots)

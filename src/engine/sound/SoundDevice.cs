@@ -11,6 +11,9 @@ internal static unsafe class SoundDevice
     private static readonly float[] buffer = new float[2048];
     private static SDL_AudioStream* stream;
 
+    /// <summary>Gets what would be heard while no device is open.</summary>
+    internal static Action<ReadOnlySpan<float>>? listener { get; set; }
+
     internal static void Open()
     {
         // The sound library of systems without a card complains on the console when it is asked.
@@ -38,7 +41,19 @@ internal static unsafe class SoundDevice
     /// <summary>Without a device the sounds pass in the game's own time.</summary>
     internal static void Step()
     {
-        if (stream is null) Mixer.Skip(Time.unscaledStep);
+        if (stream is not null) return;
+        if (listener is null) Mixer.Skip(Time.unscaledStep);
+        else Tell(listener, (int)(Time.unscaledStep * Mixer.rate) * 2);
+    }
+
+    private static void Tell(Action<ReadOnlySpan<float>> heard, int samples)
+    {
+        for (int size; samples > 0; samples -= size)
+        {
+            size = Math.Min(samples, buffer.Length);
+            Mixer.Mix(buffer.AsSpan(0, size));
+            heard(buffer.AsSpan(0, size));
+        }
     }
 
     private static bool HasCard() => Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();

@@ -51,6 +51,7 @@ internal sealed class Voice
     internal void Mix(Span<float> into)
     {
         var samples = clip.samples;
+        var reader = clip.reader;
         var channels = clip.channels;
         var right = clip.channels > 1 ? 1 : 0;
         var step = (double)clip.rate / Mixer.rate;
@@ -64,9 +65,11 @@ internal sealed class Voice
                 place %= clip.frames;
             }
             var frame = (int)place;
-            var next = frame + 1 < clip.frames ? frame + 1 : isLooping ? 0 : frame;
-            var a = frame * channels;
-            var b = next * channels;
+            var next = frame + 1 < clip.frames ? frame + 1 : isLooping && reader is null ? 0 : frame;
+            reader?.Show(frame);
+            var first = reader?.first ?? 0;
+            var a = (frame - first) * channels;
+            var b = (next - first) * channels;
             var share = (float)(place - frame);
             var gain = loudness / short.MaxValue;
             into[i] += (samples[a] + (samples[b] - samples[a]) * share) * gain;

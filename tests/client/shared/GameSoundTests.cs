@@ -48,7 +48,8 @@ public class GameSoundTests
     {
         var loop = Fire(loop: true)!;
         var shots = Enumerable.Range(0, 100).Select(_ => Fire()).OfType<QXAudioHelper>().ToList();
-        Assert.InRange(shots.Count, 2, ConfigSystem._.MaxAudioSourceCount.value);
+        Assert.InRange(shots.Count, 2, ConfigSystem._.MaxAudioSourceCount.value / 2);
+        Assert.NotNull(QXAudioPlayer.Play(QXAudio.EffectExplode, loop: false, 1));
         Finger.Run(3);
         Assert.True(loop.source.isPlaying);
         Assert.Contains(Fire(), shots);
@@ -89,5 +90,7 @@ public class GameSoundTests
         Assert.Equal((true, false), After(QXAudioPlayer.BossOut));
         Assert.Equal(volume, player.bgmSource.volume, 2);
         Assert.Equal((true, false), After(QXAudioPlayer.BossOut, QXAudioPlayer.BossIn));
+        QXAudioPlayer.BossClear();
+        Assert.Equal((true, false), After(() => QXAudioPlayer.PlayBGM(QXAudioPlayer.BGM_BATTLE_BOSS, true), QXAudioPlayer.BossIn));
     }
 }

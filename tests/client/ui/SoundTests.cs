@@ -1,3 +1,5 @@
+using KestUI;
+
 namespace ClientTests;
 
 public class SoundTests
@@ -44,5 +46,21 @@ public class SoundTests
         Assert.Same(player, KestUISoundPlayer.Create(KestAudioClipManager.CreateManager(), ""));
         KestUISoundPlayer.SetMute(mute);
         Assert.Equal((isKnown, isHeard), (KestUISoundPlayer.Play(name), player.sceneObject.Get<AudioSource>()!.isPlaying));
+    }
+
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 1)]
+    [InlineData(false, true, 0)]
+    public void AButtonClicksUnlessAnotherSoundAnswersOrItIsMeantToBeSilent(bool isAnswered, bool isSilentOnPurpose, int heard)
+    {
+        KestUISoundPlayer.Create(clips, "GlobalObject/KestUISoundPlayer");
+        KestUISoundId.Click = "Hit";
+        var button = new SceneObject("button").Add<Button>();
+        if (isSilentOnPurpose) button.sceneObject.Add<KestButton>().clickAudio = QXAudio.None;
+        if (isAnswered) button.clicked.Add(() => KestUISoundPlayer.Play("Boom"));
+        var before = AudioSource.begun;
+        button.OnPointerClick(null!);
+        Assert.Equal(heard, AudioSource.begun - before);
     }
 }

@@ -80,7 +80,7 @@ function MessageBoxImmortalityRecast:OnRoll()
     if not request or request.isError then return end
     local isRaised = self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11
     local count = isRaised and raisedAffixCount or affixCount
-    QXAudioPlayer.PlayOneShot(QXAudio.UIGetItem)
+    QXAudioPlayer.PlayOneShot(QXAudio.UIAffix)
     self:ShowRoll(self.recast:GenerateRandomAffix(weights, limits, count):ToTable())
 end
 

@@ -31,6 +31,7 @@ end
 
 QX2BattleWinUI = NewScreen(QXBattleSettlement.Win)
 QX2BattleLoseUI = NewScreen(QXBattleSettlement.Lose)
+QX2BattleLoseUI.sound = QXAudio.BattleLose
 
 local function IsEndOfStory()
     return IsStory() and QXBattle.diffcult == 0 and QXBattle.missionId == QXMissionDefine.misssionCount

@@ -47,6 +47,7 @@ end
 
 QXBattleCruiseWinUI = NewScreen(Win)
 QXBattleCruiseLoseUI = NewScreen(Lose)
+QXBattleCruiseLoseUI.sound = QXAudio.BattleLose
 
 --- Who leaves keeps nothing.
 function QXBattleCruiseLoseUI:ResultQuit() Report(lost, {}) end

@@ -27,7 +27,10 @@ local function NewEnd(hasWon)
         Report(hasWon)
     end
 
-    function ending:Show() BattleReport.WhenSettled(function() QXBattleP5v5Main.instance:ReturnToLobby() end) end
+    function ending:Show()
+        if not hasWon then QXAudioPlayer.PlayOneShot(QXAudio.BattleLose) end
+        BattleReport.WhenSettled(function() QXBattleP5v5Main.instance:ReturnToLobby() end)
+    end
     return ending
 end
 

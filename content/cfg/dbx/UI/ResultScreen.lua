@@ -1,13 +1,15 @@
 -- What the screens after all battles share: they settle the battle, show its rewards, and let the player go once the server knows of it.
 ResultScreen = {}
 
---- A class for a screen with the children Window/Loot and Window/Rewards. `Settle` returns the rewards; `screen:Describe` shows the rest.
+--- A class for a screen with the children Window/Loot and Window/Rewards. `Settle` returns the rewards; `screen:Describe` shows the rest;
+--- `screen.sound`, if any, is heard with it.
 function ResultScreen.Class(Settle)
     local screen = Lobby.Class()
 
     function screen:ResultSettlement() self.rewards = Settle() end
 
     function screen:Show()
+        if self.sound then QXAudioPlayer.PlayOneShot(self.sound) end
         self.object:SetActive(true)
         self.window = self.object:Find("Window")
         local rewards, list = self.rewards or {}, self.window:Find("Rewards")

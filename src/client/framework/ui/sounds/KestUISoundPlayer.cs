@@ -27,7 +27,17 @@ public sealed class KestUISoundPlayer : Component
 
     protected override void OnCreate() => audioSource = sceneObject.GetOrAdd<AudioSource>();
 
-    public void Init(KestAudioClipManager clips) => clipManager = clips;
+    public void Init(KestAudioClipManager clips)
+    {
+        clipManager = clips;
+        Button.clickedSilently = Click;
+    }
+
+    /// <summary>A KestButton that makes no sound is silent on purpose.</summary>
+    private static void Click(Button button)
+    {
+        if (button == null || button.sceneObject.Get<KestUI.KestButton>() == null) Play(KestUISoundId.Click);
+    }
 
     /// <summary>False when there is no such sound; true also while nothing is heard.</summary>
     public static bool Play(string audioName) => instance != null && instance.Play_(audioName);

@@ -8,6 +8,9 @@ public sealed class QXAudioHelper : Component
     /// <summary>The player that keeps the source for the sound that plays now; the next sound isn't its to stop.</summary>
     internal QXAudioPlayerSource? keeper;
 
+    /// <summary>The name of what it plays, whichever of its variants that is.</summary>
+    internal string sound = "";
+
     protected override void OnCreate() => source = sceneObject.Get<AudioSource>()!;
 
     protected override void OnLateStep()

@@ -7,27 +7,43 @@ public partial class QXAudioPlayer
     private const int lowPriority = 196;
     private const float fadeOut = 0.25f;
 
+    /// <summary>Seconds over which sounds are strewn, since those that begin with the frames hum.</summary>
+    private const float spread = 0.017f;
+
+    /// <summary>More copies at once only make a sound louder, and take the sources that explosions need.</summary>
+    private const int mostCopies = 7;
+
     private readonly Queue<QXAudioHelper> recycled = [];
+    private readonly List<QXAudioHelper> pool = [];
 
     /// <summary>Null when nothing is heard: outside of battles, with sound switched off, or when too much plays already.</summary>
     public static QXAudioHelper? Play(QXAudio sound, bool loop, float volumnScale) =>
-        sound != QXAudio.None && isHeard ? instance!.Play(instance.ClipOf(sound), loop, volumnScale) : null;
+        sound != QXAudio.None && isHeard ? instance!.PlayNamed(Enum.GetName(sound) ?? "", loop, volumnScale) : null;
 
     public static QXAudioHelper? Play(string sound, bool loop, float volumnScale) =>
-        sound is not ("" or none) && isHeard ? instance!.Play(instance.ClipOf(sound), loop, volumnScale) : null;
+        sound is not ("" or none) && isHeard ? instance!.PlayNamed(sound, loop, volumnScale) : null;
 
     public static QXAudioHelper? Play(AudioClip? clip, bool loop, float volumnScale) =>
-        isHeard ? instance!.Play(new KestAudioClip(clip, 1), loop, volumnScale) : null;
+        isHeard ? instance!.Play(new KestAudioClip(clip, 1), "", loop, volumnScale) : null;
 
     private static bool isHeard => instance != null && Common.isInBattle && battleSoundEnable;
 
-    private QXAudioHelper? Play(KestAudioClip sound, bool loop, float volumnScale)
+    private QXAudioHelper? PlayNamed(string sound, bool loop, float volumnScale)
+    {
+        var copies = 0;
+        foreach (var helper in pool)
+            if (helper.sound == sound && helper.sceneObject.activeSelf) copies++;
+        return copies < mostCopies || loop ? Play(ClipOf(sound), sound, loop, volumnScale) : null;
+    }
+
+    private QXAudioHelper? Play(KestAudioClip sound, string name, bool loop, float volumnScale)
     {
         if (sound.isNone || TakeSource() is not { } helper) return null;
+        helper.sound = name;
         helper.source.clip = sound.clip;
         helper.source.loop = loop;
         helper.source.volume = audioVolumn * sound.volume * volumnScale;
-        helper.source.Play();
+        helper.source.PlayDelayed(loop ? 0 : LookRandom.Range(0, spread));
         return helper;
     }
 
@@ -41,7 +57,8 @@ public partial class QXAudioPlayer
         if (sceneObject.children.Count > ConfigSystem._.MaxAudioSourceCount) return null;
         var made = new SceneObject(sourceName, sceneObject);
         made.Add<AudioSource>().priority = lowPriority;
-        return made.Add<QXAudioHelper>();
+        pool.Add(made.Add<QXAudioHelper>());
+        return pool[^1];
     }
 
     public static void Free(QXAudioHelper helper)

@@ -25,14 +25,17 @@ public partial class QXAudioPlayer
     private float bgmVolume, bossVolume;
 
     /// <summary>Goes on with the music that already plays.</summary>
-    public static void PlayBGM(int idx, bool loop) => instance.Living()?.PlayMusic(idx, loop);
+    public static void PlayBGM(int idx, bool loop) => PlayBGM(idx, loop, null);
 
-    private void PlayMusic(int idx, bool loop)
+    /// <param name="own">What a mode plays in place of this music.</param>
+    public static void PlayBGM(int idx, bool loop, AudioClip? own) => instance.Living()?.PlayMusic(own.Living() ?? instance!.bgm[idx], loop);
+
+    private void PlayMusic(AudioClip? piece, bool loop)
     {
         bgmSource.loop = loop;
-        if (bgmSource.clip == bgm[idx]) return;
+        if (bgmSource.clip == piece) return;
         Silence(bossSource);
-        bgmSource.clip = bgm[idx];
+        bgmSource.clip = piece;
         bgmSource.volume = bgmVolume;
         bgmSource.Play();
     }
@@ -87,9 +90,12 @@ public partial class QXAudioPlayer
 
     private static bool isFighting => QXBattle.isBattleQX && !QXBattle.isGameStop;
 
-    /// <summary>The old music goes in the first half, the new one comes at the end.</summary>
+    /// <summary>
+    /// The old music goes in the first half, the new one comes at the end. Where a battle begins with the music of its boss, it goes on.
+    /// </summary>
     private void Fade(AudioSource to, float toVolume, AudioSource from, float fromVolume)
     {
+        if (to.clip == from.clip) return;
         Tweens.Kill(this);
         to.volume = 0;
         to.Play();

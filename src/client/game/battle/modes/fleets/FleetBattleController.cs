@@ -38,6 +38,12 @@ public abstract class FleetBattleController : BattleController
     protected abstract PlayerData enemy { get; }
     protected abstract int music { get; }
 
+    /// <summary>Whether the music of bosses plays in any case.</summary>
+    protected virtual bool isBossFight => false;
+
+    /// <summary>What is played in place of the usual music.</summary>
+    [Authored] public AudioClip? ownMusic;
+
     /// <summary>How far behind its place a unit begins when it flies in.</summary>
     protected abstract float enterOffset { get; }
 
@@ -71,7 +77,7 @@ public abstract class FleetBattleController : BattleController
         QXAudioPlayer.StopBGM();
         QXAudioPlayer.battleAudioEnable = true;
         CheckData(_InitBattle);
-        QXAudioPlayer.PlayBGM(music, true);
+        QXAudioPlayer.PlayBGM(music, true, isBossFight ? null : ownMusic);
     }
 
     public void _InitBattle() => StartRoutine(_InitBattleAsync());

@@ -27,8 +27,8 @@ public sealed partial class QXBattleCruiseMain : FleetBattleController
     protected override (string win, string lose) screenScripts => ("QXBattleCruiseWinUI", "QXBattleCruiseLoseUI");
     protected override string quitDialog => "MessageBoxCruiseQuitBattle";
     protected override PlayerData enemy => QXGlobalBattleCruise.enemyInfo!.player!;
-    protected override int music =>
-        mode is QXCruiseMode.Boss or QXCruiseMode.PVP ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE;
+    protected override int music => isBossFight ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE;
+    protected override bool isBossFight => mode is QXCruiseMode.Boss or QXCruiseMode.PVP;
 
     private static QXCruiseMode mode => QXGlobalBattleCruise.enemyInfo!.mode;
     private static DataCruiseFleet ownFleet => QXWorldData.cruiseFleets.Get(QXGlobalBattleCruise.player0FleetId)!;

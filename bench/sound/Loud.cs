@@ -1,0 +1,78 @@
+using ClientTests;
+using Sounds;
+
+namespace Bench;
+
+/// <summary>How loud the scenes of the game are, as its mixer gives them to the loudspeakers.</summary>
+public sealed class Loud : Measurement
+{
+    private const double highestPeak = -1.5;
+    private const float longestBattle = 240;
+    private const int life = 20;
+
+    private static readonly int[] missions = [1, 5, 8, 12];
+
+    public override string name => "sound";
+    internal override bool isTimed => false;
+    protected override string what => "the loudness of each scene; missions aim at -18 to -20 LUFS, with music and battle alike";
+
+    protected override void Measure()
+    {
+        OnlineGame.Start(content);
+        Scenes.Load(QXLobbyMain.sceneName);
+        Hear("the lobby", 30);
+        foreach (var id in missions) HearMission(id);
+        HearCrowd();
+    }
+
+    private static void HearMission(int id)
+    {
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { mode = QXGameMode.Mission, id = id });
+        do Engine.Frame(step);
+        while (!QXBattle.initBattleOK || QXBattle.isGameStop);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
+        Hear($"mission {id}", longestBattle, () => CareerHand.Play(Tactic.BuilderAndSkill), () => QXBattle.isGameStop);
+        Hear($"the end of mission {id}", 12);
+    }
+
+    private static void HearCrowd()
+    {
+        var battle = new CrowdedBattle(() => Engine.Frame(step));
+        DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
+        var frame = 0;
+        void Fight()
+        {
+            if (++frame % life == 0) UnitManager.allUnits.First?.Value.Die();
+            battle.Supply(LaneBattle.mostShips);
+        }
+
+        for (var i = 0; i < 1800; i++)
+        {
+            Fight();
+            Engine.Frame(step);
+        }
+        Hear("a crowd of 60 ships a side", 20, Fight);
+        var player = QXAudioPlayer.instance!;
+        player.bgmSource.mute = player.bossSource.mute = true;
+        Hear("its ships alone", 20, Fight);
+        QXAudioPlayer.ApplyOption();
+        QXAudioPlayer.battleAudioEnable = false;
+        Hear("its music alone", 20, Fight);
+    }
+
+    private static void Hear(string scene, float seconds, Action? play = null, Func<bool>? isOver = null)
+    {
+        var loudness = new Loudness();
+        SoundDevice.listener = loudness.Add;
+        for (var time = 0f; time < seconds && isOver?.Invoke() != true; time += step)
+        {
+            play?.Invoke();
+            Engine.Frame(step);
+            if (GameClient.isInWaiting) Thread.Sleep(1);
+        }
+        SoundDevice.listener = null;
+        Report.Figure(scene, loudness.whole, "LUFS");
+        Report.Figure($"{scene}: its highest peak", loudness.truePeak, "dBTP", highestPeak);
+    }
+}
