@@ -41,6 +41,14 @@ internal static class MapSamples
     }
 
     [Sample]
+    private static void PiratesBesideTheRoute()
+    {
+        Campaign.Open("Chapter2", new string('3', 73));
+        Finger.Find("Things/Pirate").GetInChildren<QXMissionIcon>()!.ShowBattleInfo();
+        Finger.Run(1);
+    }
+
+    [Sample]
     private static void PirateBox()
     {
         Lobby.Open("World", data: "BattlePirateInfo", prepare: Campaign.After("333"));
