@@ -50,7 +50,7 @@ internal sealed record FontFace
         using var blob = builder.Build();
         canvas.DrawText(blob, shift - box.Left, -box.Top, white);
         canvas.Flush();
-        var pixels = PixelBlock.Framed(PixelBlock.Pixels(bitmap.GetPixelSpan()), box.Width, box.Height, drawOut: false);
+        var pixels = PixelBlock.Framed(PixelBlock.Pixels(bitmap.GetPixelSpan()), box.Width, box.Height, isGlyph: true);
         return new GlyphPicture(Atlas.Place(box.Width, box.Height, pixels), box.Left, -box.Bottom, box.Width, box.Height);
     }
 }

@@ -13,7 +13,7 @@ internal sealed unsafe class DevicePages(GL gl)
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (page.deviceName == 0) Create(page);
         else gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
-        while (page.uploads.TryDequeue(out var upload)) Upload(upload.x, upload.y, upload.pixels);
+        while (page.uploads.TryDequeue(out var upload)) Upload(upload.place, upload.pixels);
     }
 
     /// <summary>Lets the next triangles fall on a page.</summary>
@@ -54,17 +54,16 @@ internal sealed unsafe class DevicePages(GL gl)
         gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
         // The driver reserves memory with the first level, and does it again if it learns the rules only afterwards.
         SetRules(page.kind);
-        var levels = page.kind == PageKind.Shared ? PixelBlock.levelCount : 1;
-        for (var level = 0; level < levels; level++) Allocate(page, level);
+        Allocate(page);
         if (page.whole is not null) gl.GenerateMipmap(TextureTarget.Texture2D);
         page.whole = null;
     }
 
     private void SetRules(PageKind kind)
     {
-        if (kind == PageKind.Shared) Set(TextureParameterName.TextureMaxLevel, PixelBlock.levelCount - 1);
-        Set(TextureParameterName.TextureMinFilter,
-            (int)(kind == PageKind.Target ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapNearest));
+        // Shared pages hold the smaller copies beside each other, as a driver that draws in software takes long to choose among them.
+        var hasCopies = kind is not (PageKind.Shared or PageKind.Target);
+        Set(TextureParameterName.TextureMinFilter, (int)(hasCopies ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.Linear));
         Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         var wrap = kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         Set(TextureParameterName.TextureWrapS, (int)wrap);
@@ -73,20 +72,18 @@ internal sealed unsafe class DevicePages(GL gl)
 
     private void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
 
-    private void Allocate(Page page, int level)
+    private void Allocate(Page page)
     {
         var format = page.kind == PageKind.OneChannelTarget ? InternalFormat.R8 : InternalFormat.Rgba8;
         fixed (uint* first = page.whole)
-            gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)(page.width >> level), (uint)(page.height >> level), 0,
+            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)page.width, (uint)page.height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
-    private void Upload(int x, int y, PixelBlock block)
+    private void Upload(PixelRect place, uint[] pixels)
     {
-        for (var level = 0; level < PixelBlock.levelCount; level++)
-            fixed (uint* first = block.levels[level])
-                gl.TexSubImage2D(
-                    TextureTarget.Texture2D, level, x >> level, y >> level, (uint)(block.width >> level), (uint)(block.height >> level),
-                    PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        fixed (uint* first = pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, place.x, place.y, (uint)place.width, (uint)place.height, PixelFormat.Rgba,
+                PixelType.UnsignedByte, first);
     }
 }

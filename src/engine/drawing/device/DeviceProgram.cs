@@ -64,7 +64,7 @@ internal sealed unsafe class DeviceProgram
 
     private void SetTexture(int place, int unit, Texture? texture, DevicePages pages)
     {
-        if ((texture.Living() ?? Texture.white).Locate(1).page is { } page) pages.Bind(page, unit);
+        if ((texture.Living() ?? Texture.white).Locate(new PixelDensity(1)).page is { } page) pages.Bind(page, unit);
         gl.Uniform1(place, unit);
     }
 

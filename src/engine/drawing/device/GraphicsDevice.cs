@@ -57,23 +57,23 @@ internal sealed unsafe class GraphicsDevice
     /// <summary>Clears a camera's picture as the camera wants it.</summary>
     internal void ClearTarget(Camera camera, View view)
     {
-        pages.BindTarget(camera.target!.Locate(1).page);
+        pages.BindTarget(camera.target!.Locate(new PixelDensity(1)).page);
         ClearFor(camera, view);
     }
 
     /// <summary>Draws into a picture.</summary>
     internal void DrawTarget(QuadBatch batch, RenderTexture target)
     {
-        pages.BindTarget(target.Locate(1).page);
+        pages.BindTarget(target.Locate(new PixelDensity(1)).page);
         targetGeometry.Fill(batch);
         Draw(batch, 0, batch.commands.Count);
-        if (target.hasOneChannel) pages.Shrink(target.Locate(1).page);
+        if (target.hasOneChannel) pages.Shrink(target.Locate(new PixelDensity(1)).page);
     }
 
     private void DrawBloom(PixelRect area)
     {
         bloom.SetSize(area);
-        var source = bloom.source.Locate(1).page;
+        var source = bloom.source.Locate(new PixelDensity(1)).page;
         pages.BindTarget(source);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);

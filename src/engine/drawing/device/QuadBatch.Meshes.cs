@@ -8,7 +8,7 @@ public sealed partial class QuadBatch
     /// <summary>Adds all triangles of a mesh; both of their faces are seen.</summary>
     internal void Add(Mesh mesh, Color color)
     {
-        ref readonly var region = ref texture.Locate(Screen.scale);
+        ref readonly var region = ref texture.Locate(new PixelDensity(Screen.scale));
         if (region.page is null || mesh.triangles.Length == 0) return;
         Join(region.page);
         Reserve(mesh.vertices.Length, mesh.triangles.Length);
@@ -31,7 +31,7 @@ public sealed partial class QuadBatch
         // A plain band gets edges that fade over about a pixel.
         var isPlain = ReferenceEquals(texture, Texture.white);
         if (isPlain) texture = Texture.softBand;
-        ref readonly var region = ref texture.Locate(Screen.scale);
+        ref readonly var region = ref texture.Locate(new PixelDensity(Screen.scale, unitPixels * WidthOf(points) / texture.height));
         if (region.page is null || points.Count < 2) return;
         Join(region.page);
         Reserve(points.Count * 2, points.Count * 6);
@@ -49,6 +49,13 @@ public sealed partial class QuadBatch
                 point.along, 1, color);
             Write(ref vertices[vertexCount++], ToWorld(p.x - side.x, p.y - side.y, p.z), u, region.v, point.along, 0, color);
         }
+    }
+
+    private static float WidthOf(List<BandPoint> points)
+    {
+        var widest = 0f;
+        foreach (var point in points) widest = MathF.Max(widest, point.width);
+        return widest;
     }
 
     /// <summary>Joins the next two vertices with the last two.</summary>

@@ -10,13 +10,16 @@ public sealed partial class QuadBatch
     private static readonly Vector2[] wholePicture = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
 
     /// <summary>Adds an upright rectangle; the part of the picture is given in its pixels, from below.</summary>
-    internal void Add(Rect place, Rect part, Color color) =>
-        Add(place, part, color, unitPixels * MathF.Max(MathF.Abs(place.width / part.width), MathF.Abs(place.height / part.height)));
+    internal void Add(Rect place, Rect part, Color color)
+    {
+        var (across, up) = (MathF.Abs(place.width / part.width), MathF.Abs(place.height / part.height));
+        Add(place, part, color, new PixelDensity(unitPixels * MathF.Max(across, up), MathF.Min(unitPixelsX * across, unitPixelsY * up)));
+    }
 
     /// <summary>Adds an upright rectangle filled with the whole picture.</summary>
     internal void Add(Rect place, Color color) => Add(place, new Rect(0, 0, texture.width, texture.height), color);
 
-    private void Add(Rect place, Rect part, Color color, float density)
+    private void Add(Rect place, Rect part, Color color, PixelDensity density)
     {
         if (TrySee(place, out var corner, out var x, out var y)) Add(corner, x, y, place, part, color, density);
     }
@@ -32,7 +35,7 @@ public sealed partial class QuadBatch
         return !IsOutside(corner + (x + y) * 0.5f, Vector128.Abs(x) + Vector128.Abs(y));
     }
 
-    private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, Rect part, Color color, float density)
+    private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, Rect part, Color color, PixelDensity density)
     {
         ref readonly var region = ref texture.Locate(density);
         if (region.page is null) return;
@@ -52,7 +55,8 @@ public sealed partial class QuadBatch
         (x, y) = (Row(ref matrix.M11) * x[0] + Row(ref matrix.M21) * x[1], Row(ref matrix.M11) * y[0] + Row(ref matrix.M21) * y[1]);
         var center = ToWorld(middle.x, middle.y, 0);
         if (IsOutside(center, Vector128.Abs(x) + Vector128.Abs(y))) return;
-        Add(center - (x + y) * 0.5f, x, y, new Rect(-1, -1, 2, 2), part, color, unitPixels * toTop.length * 2 / part.height);
+        Add(center - (x + y) * 0.5f, x, y, new Rect(-1, -1, 2, 2), part, color,
+            new PixelDensity(unitPixels * toTop.length * 2 / part.height, unitPixels * toRight.length * 2 / part.width));
     }
 
     /// <summary>Adds a picture that is no texture of its own.</summary>
@@ -78,7 +82,7 @@ public sealed partial class QuadBatch
     /// <summary>Adds a quad by its corners, clockwise from the lower left, each with its place in the picture in fractions.</summary>
     internal void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color color)
     {
-        ref readonly var region = ref texture.Locate(unitPixels);
+        ref readonly var region = ref texture.Locate(new PixelDensity(unitPixels));
         if (region.page is null) return;
         Join(region.page);
         var packed = Pack(color);
@@ -110,7 +114,7 @@ public sealed partial class QuadBatch
             {
                 if ((row == 1 && column == 1 && !withCentre) || x[column + 1] <= x[column] || y[row + 1] <= y[row]) continue;
                 var piece = Rect.FromEdges(u[column], v[row], u[column + 1], v[row + 1]);
-                Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), piece, color, unitPixels);
+                Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), piece, color, new PixelDensity(unitPixels));
             }
     }
 

@@ -14,7 +14,9 @@ public sealed partial class QuadBatch
     private DrawCommand current;
     private View view = new();
     private Matrix4x4 matrix;
-    private float unitPixels;
+
+    /// <summary>Pixels that a unit of the present space takes along its axes, and the larger of both.</summary>
+    private float unitPixelsX, unitPixelsY, unitPixels;
 
     private Texture texture = Texture.white;
     private Shader shader = Shader.sprite;
@@ -76,9 +78,9 @@ public sealed partial class QuadBatch
     internal void Place(in Matrix4x4 toWorld)
     {
         matrix = toWorld;
-        unitPixels =
-            MathF.Sqrt(MathF.Max(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12, matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22))
-            * view.pixelsPerUnit;
+        unitPixelsX = MathF.Sqrt(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12) * view.pixelsPerUnit;
+        unitPixelsY = MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22) * view.pixelsPerUnit;
+        unitPixels = MathF.Max(unitPixelsX, unitPixelsY);
     }
 
     /// <summary>How the present space falls on pixels.</summary>

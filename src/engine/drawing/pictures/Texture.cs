@@ -41,11 +41,8 @@ public class Texture : EngineObject
     public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color> pixels, bool repeat = false) =>
         new(name, width, height, new RuntimePicture(RuntimePicture.Premultiply(width, height, pixels))) { repeat = repeat };
 
-    /// <summary>
-    /// Where it lies for the graphics device, drawn with at least about the given number of pixels for each of its own;
-    /// the page is null as long as there are no pixels.
-    /// </summary>
-    internal ref readonly Region Locate(float density) => ref place.Locate(density * sharpness);
+    /// <summary>Where it lies for the graphics device, as sharp as it is needed; the page is null as long as there are no pixels.</summary>
+    internal ref readonly Region Locate(PixelDensity needed) => ref place.Locate(new PixelDensity(needed.most * sharpness, needed.least));
 
     internal override void BeginDestroy()
     {

@@ -3,8 +3,6 @@ namespace Orrery;
 /// <summary>The pages that pictures, glyphs and the white pixel share.</summary>
 internal static class Atlas
 {
-    private const int pageSize = 2048;
-
     /// <summary>A few backdrops would fill a page and scatter the many small pictures over several.</summary>
     private const int largestShared = 512;
 
@@ -24,25 +22,37 @@ internal static class Atlas
     /// <summary>Changes when all places on shared pages have become void.</summary>
     internal static int generation { get; private set; } = 1;
 
+    /// <summary>
+    /// Enough for all that a crowded battle shows, since every change between pages costs a draw call; it grows with the window.
+    /// </summary>
+    private static (int width, int height) pageSize => Screen.scale switch
+    {
+        <= 0.6f => (2048, 2048),
+        <= 1.1f => (2048, 4096),
+        _ => (4096, 4096),
+    };
+
     internal static bool IsLarge(int width, int height) => width > largestShared || height > largestShared;
 
     /// <summary>
-    /// Finds a place for a framed picture of the given inner size; its pixels can follow later or, without a window, never.
+    /// Finds a place for one level of a framed picture of the given inner size; without a window it has no pixels.
     /// </summary>
-    internal static Region Place(int width, int height, PixelBlock? pixels)
+    internal static Region Place(int width, int height, PixelBlock? pixels, int level = 0)
     {
-        int outerWidth = PixelBlock.Outer(width), outerHeight = PixelBlock.Outer(height);
+        int outerWidth = PixelBlock.Outer(width) >> level, outerHeight = PixelBlock.Outer(height) >> level;
         var (page, x, y) = FindRoom(outerWidth, outerHeight);
-        if (pixels is not null) page.uploads.Enqueue((x, y, pixels));
-        return Region.At(page, x + PixelBlock.margin, y + PixelBlock.margin, width, height);
+        if (pixels is not null) page.uploads.Enqueue((new PixelRect(x, y, outerWidth, outerHeight), pixels.levels[level]));
+        float shrink = 1 << level, margin = PixelBlock.margin / shrink;
+        return Region.At(page, x + margin, y + margin, width / shrink, height / shrink);
     }
 
     private static (Page, int, int) FindRoom(int width, int height)
     {
         foreach (var page in shared)
             if (page.TryPlace(width, height, out var x, out var y)) return (page, x, y);
+        var (pageWidth, pageHeight) = pageSize;
         // The first page does for nearly everything, and a driver that draws in software needs several frames for a whole new one.
-        var added = new Page(pageSize, shared.Count == 0 ? pageSize : pageSize / 2, PageKind.Shared);
+        var added = new Page(pageWidth, shared.Count == 0 ? pageHeight : pageHeight / 2, PageKind.Shared);
         shared.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added, left, top);
@@ -55,7 +65,7 @@ internal static class Atlas
     internal static void Tidy()
     {
         age++;
-        if (isOutdated) EmptyPages();
+        if (isOutdated || shared is [var first, ..] && (first.width, first.height) != pageSize) EmptyPages();
         if (shared.Count <= mostPages) return;
         if (age < shortestLife) mostPages *= 2;
         age = 0;
@@ -70,12 +80,13 @@ internal static class Atlas
         EmptyPages();
     }
 
-    /// <summary>Only the first page stays, since most scenes need no other.</summary>
+    /// <summary>Only the first page stays, since most scenes need no other, unless the window wants another size.</summary>
     private static void EmptyPages()
     {
-        foreach (var page in shared.Skip(1)) dropped.Enqueue(page);
-        if (shared.Count > 1) shared.RemoveRange(1, shared.Count - 1);
-        if (shared is [var first]) first.Empty();
+        var kept = shared is [var first, ..] && (first.width, first.height) == pageSize ? 1 : 0;
+        foreach (var page in shared.Skip(kept)) dropped.Enqueue(page);
+        shared.RemoveRange(kept, shared.Count - kept);
+        if (kept == 1) shared[0].Empty();
         isOutdated = false;
         generation++;
     }

@@ -14,7 +14,7 @@ internal sealed class Page(int width, int height, PageKind kind)
     internal readonly PageKind kind = kind;
 
     /// <summary>What the graphics device has yet to take over.</summary>
-    internal readonly Queue<(int x, int y, PixelBlock pixels)> uploads = [];
+    internal readonly Queue<(PixelRect place, uint[] pixels)> uploads = [];
 
     /// <summary>The pixels of a page that holds a single picture, until the device has them.</summary>
     internal uint[]? whole;

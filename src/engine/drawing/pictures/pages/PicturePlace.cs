@@ -9,9 +9,18 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     /// <summary>No picture gets more pixels than this many windows have, however near the camera comes.</summary>
     private const float mostWindows = 1.5f;
 
+    /// <summary>Shown smaller than by this, a picture would flicker when it moves.</summary>
+    private const float fineEnough = 1.4142f;
+
     private Region region;
+
+    /// <summary>Copies of half and quarter size, for being shown smaller; only on shared pages, as the device makes those of others.</summary>
+    private Region half, quarter;
     private int generation;
     private float density;
+
+    /// <summary>The density of the pixels that are shown while others are drawn.</summary>
+    private float placedDensity;
 
     /// <summary>Up to this need its pixels do: a little blur is better than drawing it anew in each frame of a slow zoom.</summary>
     private float enough;
@@ -26,11 +35,12 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     internal int lastShown { get; private set; }
 
     /// <summary>The region, whose page is null as long as there are no pixels.</summary>
-    internal ref readonly Region Locate(float needed)
+    internal ref readonly Region Locate(PixelDensity needed)
     {
         lastShown = Backdrops.frame;
-        if (work is not null || !isPlaced || needed > enough) Refresh(MathF.Min(needed, affordable));
-        return ref region;
+        if (work is not null || !isPlaced || needed.most > enough) Refresh(MathF.Min(needed.most, affordable));
+        if (needed.least * fineEnough > placedDensity || half.page is null) return ref region;
+        return ref needed.least * 2 * fineEnough > placedDensity ? ref half : ref quarter;
     }
 
     private float affordable =>
@@ -38,7 +48,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     private void Refresh(float needed)
     {
-        if (!isPlaced) region = default;
+        if (!isPlaced) region = half = quarter = default;
         if (work is not null) Finish();
         if (work is null && (!isPlaced || needed > enough)) Begin(needed);
     }
@@ -86,12 +96,19 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private void Put(int width, int height, Drawn drawn)
     {
         generation = Atlas.generation;
+        placedDensity = density;
         enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
         Release();
         var kind = KindFor(width, height);
+        if (kind == PageKind.Shared)
+        {
+            region = Atlas.Place(width, height, drawn.framed);
+            half = Atlas.Place(width, height, drawn.framed, level: 1);
+            quarter = Atlas.Place(width, height, drawn.framed, level: 2);
+            return;
+        }
         region = kind switch
         {
-            PageKind.Shared => Atlas.Place(width, height, drawn.framed),
             PageKind.Target or PageKind.OneChannelTarget => new Region(new Page(width, height, kind), 0, 0, 1, 1),
             _ => Region.At(new Page(width, height, kind) { whole = drawn.whole }, 0, 0, width, height),
         };
@@ -107,6 +124,6 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     internal void Release()
     {
         if (region.page is { kind: not PageKind.Shared }) Atlas.dropped.Enqueue(region.page);
-        region = default;
+        region = half = quarter = default;
     }
 }

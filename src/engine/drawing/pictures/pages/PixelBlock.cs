@@ -2,24 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace Orrery;
 
-/// <summary>Premultiplied pixels from the top row on, with a margin around the picture and copies of half and quarter size.</summary>
+/// <summary>
+/// Premultiplied pixels from the top row on, with a margin around the picture; pictures also have copies of half and quarter size.
+/// </summary>
 internal sealed class PixelBlock
 {
-    internal const int levelCount = 3;
+    private const int levelCount = 3;
 
-    /// <summary>Places and sizes on shared pages are multiples of this, so that the smaller copies fall on whole pixels.</summary>
-    internal const int grain = 1 << (levelCount - 1);
+    /// <summary>Sizes on shared pages are multiples of this, so that the smaller copies have whole pixels.</summary>
+    private const int grain = 1 << (levelCount - 1);
 
     /// <summary>Repeats the edge around a picture, so that its neighbours don't shine in.</summary>
     internal const int margin = grain;
 
-    internal readonly int width;
-    internal readonly int height;
-    internal readonly uint[][] levels = new uint[levelCount][];
+    internal readonly uint[][] levels;
 
-    private PixelBlock(int width, int height, uint[] pixels)
+    private PixelBlock(int width, int height, uint[] pixels, int levelCount)
     {
-        (this.width, this.height) = (width, height);
+        levels = new uint[levelCount][];
         levels[0] = pixels;
         for (var level = 1; level < levelCount; level++)
             levels[level] = Halve(levels[level - 1], width >> (level - 1), height >> (level - 1));
@@ -27,23 +27,23 @@ internal sealed class PixelBlock
 
     internal static int Outer(int inner) => (inner + 2 * margin + grain - 1) / grain * grain;
 
-    /// <summary>Puts a margin around a picture: its edge drawn out, or nothing.</summary>
-    internal static PixelBlock Framed(ReadOnlySpan<uint> picture, int width, int height, bool drawOut = true)
+    /// <summary>Puts a margin around a picture: its edge drawn out, or nothing around a glyph, which is never shown smaller.</summary>
+    internal static PixelBlock Framed(ReadOnlySpan<uint> picture, int width, int height, bool isGlyph = false)
     {
         int outerWidth = Outer(width), outerHeight = Outer(height);
         var pixels = new uint[outerWidth * outerHeight];
         for (var y = 0; y < outerHeight; y++)
         {
             var from = y - margin;
-            if (!drawOut && (from < 0 || from >= height)) continue;
+            if (isGlyph && (from < 0 || from >= height)) continue;
             var source = picture.Slice(Math.Clamp(from, 0, height - 1) * width, width);
             var row = pixels.AsSpan(y * outerWidth, outerWidth);
             source.CopyTo(row[margin..]);
-            if (!drawOut) continue;
+            if (isGlyph) continue;
             row[..margin].Fill(source[0]);
             row[(margin + width)..].Fill(source[^1]);
         }
-        return new PixelBlock(outerWidth, outerHeight, pixels);
+        return new PixelBlock(outerWidth, outerHeight, pixels, isGlyph ? 1 : levelCount);
     }
 
     private static uint[] Halve(uint[] from, int width, int height)

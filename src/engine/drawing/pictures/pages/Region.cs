@@ -4,6 +4,6 @@ namespace Orrery;
 internal readonly record struct Region(Page page, float u, float v, float width, float height)
 {
     /// <summary>The region of a picture of the given size whose upper left pixel lies at x and y.</summary>
-    internal static Region At(Page page, int x, int y, int width, int height) =>
-        new(page, (float)x / page.width, (float)(y + height) / page.height, (float)width / page.width, -(float)height / page.height);
+    internal static Region At(Page page, float x, float y, float width, float height) =>
+        new(page, x / page.width, (y + height) / page.height, width / page.width, -height / page.height);
 }
