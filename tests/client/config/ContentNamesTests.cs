@@ -30,9 +30,7 @@ public sealed partial class ContentNamesTests
     [Fact]
     public void TablesNameEachOthersEntries()
     {
-        foreach (var part in Values("PartSet", "//PartName/@value").Concat(Values("PartMapping", "//@name | //@target"))
-            .Concat(Values("PartTemplate", "//@n")))
-            Need(PartDefine.Exists(part), $"the part {part}");
+        mistakes.AddRange(TableReference.Loose());
         foreach (var affix in Values("PartTemplate", "//Item/@*[starts-with(name(), 'a')]"))
             Need(InfoAffix.Get(affix) is not null, $"the affix {affix}");
         foreach (var unit in Values("GenericUnitResearch", "//*[not(@genericType = 'BaseSkill')]/@name"))
@@ -43,14 +41,9 @@ public sealed partial class ContentNamesTests
             .Where(front => front != "" && !front.StartsWith("Classify")))
             Need(QXTalentTechDefine.Get(Enum.Parse<QXTalentTechType>(front)) is not null, $"the tech {front}");
 
-        var skills = Values("GenericUnitResearch", "//*[@genericType = 'BaseSkill']/@name").Append(new QXMissionList.Mission().skill)
+        var skills = new[] { new QXMissionList.Mission().skill }
             .Concat(InfoAffix.GetAll(true).Select(affix => affix.skillName).OfType<string>());
         foreach (var skill in skills) InfoSkill.Get(skill);
-        foreach (var skill in Names("Data/Info/Skill").Select(name => InfoSkill.Get(name)!))
-        {
-            if (skill.info.GetStr("bullet") is { Length: > 0 } bullet) InfoBullet.Get(bullet);
-            if (skill.info.GetStr("unitName") is { Length: > 0 } unit) Need(SimpleUnitDefine.GetItem(unit) is not null, $"the unit {unit}");
-        }
         TellMistakes();
     }
 

@@ -27,10 +27,15 @@ internal static partial class PartTables
     /// <summary>Those that come with the game.</summary>
     internal static void LoadAll()
     {
+        TryLoadAll();
+        Assert.True(Common.configLoaded);
+    }
+
+    internal static void TryLoadAll()
+    {
         Content.OpenGame();
         Common.InitConfig(new SceneObject("Loader").Add<Loader>());
         while (Common.configLoadWait) Engine.Frame(0.02f);
-        Assert.True(Common.configLoaded);
     }
 
     /// <summary>The game's tables and texts, and a new player.</summary>

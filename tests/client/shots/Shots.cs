@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace ClientTests;
 
-/// <summary>The program behind tools/shots: photographs the samples whose names contain one of the given words, or all.</summary>
+/// <summary>
+/// The program behind tools/shots: photographs the samples whose names contain one of the given words, or all.
+/// With "content" alone it tells what is wrong with the content.
+/// </summary>
 internal static class Shots
 {
     private const int width = Screen.width / 2;
@@ -12,6 +15,7 @@ internal static class Shots
 
     private static int Main(string[] args)
     {
+        if (args is ["content"]) return ContentReport.Tell();
         var (folder, words) = (args[0], args[1..]);
         var chosen = Sample.all.Where(sample => words is [] || words.Any(word => IsNamed(sample, word))).ToArray();
         if (chosen is [])
