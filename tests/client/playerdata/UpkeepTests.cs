@@ -76,6 +76,17 @@ public class UpkeepTests
         Assert.Equal((100 + 2 * most, 0), (QXWorldData.account.money, QXSettlementData.Load().settlements[0].money));
     }
 
+    [Fact]
+    public void SettlementsOfAnOlderSaveEarnWhatTheTableSays()
+    {
+        var income = QXWorldData.settlement!;
+        var usual = income.settlements[0].moneyAdd;
+        income.settlements[0].moneyAdd = 1;
+        income.Save();
+
+        Assert.Equal(usual, QXSettlementData.Load().settlements[0].moneyAdd);
+    }
+
     [Theory]
     [InlineData(true, 140, 0)]
     [InlineData(false, 100, 40)]

@@ -18,4 +18,12 @@ internal static class PilotSamples
 
     [Sample]
     private static void Hired() => PilotTests.Hire(money: 50_000);
+
+    [Sample]
+    private static void HiringUntilOrange()
+    {
+        PilotTests.Hire(money: 50_000);
+        Finger.Click("MessageBoxDriverCreate/Prev");
+        Finger.Click("MessageBoxDriverCreate/Again");
+    }
 }
