@@ -6,7 +6,7 @@ Measurement[] all =
     new Sprites(), new Objects(), new Shots(), new UIPage(), new ScriptsCallHost(), new HostCallsScripts(),
     new Crowd(), new Gunfight(), new LaneBattle(), new DrawnBattle(), new Loud(),
     new PagedGrid(), new LongList(), new LobbyPages(), new ServerTrips(),
-    new Duels(),
+    new Duels(), new Weapons(),
     new CareerAims(CareerStyle.Eager, seed: 1), new CareerAims(CareerStyle.Eager, seed: 2), new CareerAims(CareerStyle.Eager, seed: 3),
     new CareerAims(CareerStyle.Thrifty), new CareerAims(CareerStyle.Idle),
 ];

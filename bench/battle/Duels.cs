@@ -19,7 +19,6 @@ public sealed class Duels : Measurement
     /// <summary>Luck decides single fights, so the aim looks at this many of each.</summary>
     private const int repeats = 5;
 
-    private const int lane = 1;
     private const int columns = 4;
 
     /// <summary>Points for each side: a few ships, and a crowd.</summary>
@@ -93,7 +92,7 @@ public sealed class Duels : Measurement
     {
         KestRandom.Reset();
         EngineRandom.Seed(seed);
-        var battle = Begin();
+        var battle = OpenLane.Begin(new PlayerData { playerId = 0, faction = 1 }, new PlayerData { playerId = 1, faction = 2 });
         List<Unit>[] sides = [Send(0, "Human_", fleets[first].ships, budget), Send(1, "Alien_", fleets[second].ships, budget)];
         for (var i = 0; i < longest / frame && sides.All(side => side.Exists(unit => unit.isAlive)); i++)
         {
@@ -101,39 +100,8 @@ public sealed class Duels : Measurement
             Engine.Frame(frame);
         }
         var result = Left(sides[0]) - Left(sides[1]);
-        foreach (var unit in UnitManager.allUnits.ToArray()) unit.ForceFree();
-        BulletManager.Clear();
-        EffectManager.Clear();
-        EngineObject.DestroyNow(battle);
+        OpenLane.End(battle);
         return result;
-    }
-
-    private static SceneObject Begin()
-    {
-        Common.InitScene(GameState.Battle, "Bench");
-        QXBattle.InitClear();
-        (QXBattle.isBattleQX, QXBattle.channelPosX) = (true, QXConst.battleQXmoveChannelPosX);
-        (QXBattle.battleFieldMaxHalfX, QXBattle.battleFieldMaxHalfY) = (QXConst.battleFieldMaxHalfX, QXConst.battleFieldMaxHalfY);
-        var battle = new SceneObject("battle");
-        battle.Add<RVO2DSimulator>();
-        battle.Add<QXBattle>();
-        BattleTimer.Create(battle);
-        BattleLogicFrame.Create(battle);
-        QXBattle.InitPlayer(new PlayerData { playerId = 0, faction = 1 }, new PlayerData { playerId = 1, faction = 2 });
-        QXBattle.InitChlUnit(3, hasOtherUnit: false);
-        QXBattle.InitBase([MakeBase(0, battle), MakeBase(1, battle)], 3);
-        QXBattle.Init();
-        QXBattle.InitOK();
-        return battle;
-    }
-
-    /// <summary>It only tells where the lanes end; its turrets hold their fire.</summary>
-    private static BaseHull MakeBase(int player, SceneObject battle)
-    {
-        var hull = new SceneObject("Base", battle).Add<BaseHull>();
-        hull.Init(QXBattle.players![player], "Human_Base", 1, 0, "Human_TurretNormal", 1, 0);
-        ((SimpleUnitBase)hull.GetBase(lane)).turret!.forbidWeaponTime = longest;
-        return hull;
     }
 
     private static List<Unit> Send(int player, string people, string[] ships, int budget)
@@ -148,13 +116,7 @@ public sealed class Duels : Measurement
             left -= config.buildPoint;
             var unit = UnitManager.CreateSimpleUnit(QXBattle.players![player], ship, 1, 0, false);
             var place = new Vector2((sent.Count % columns - (columns - 1) / 2f) * 140, -700 - sent.Count / columns * 170);
-            unit.ResetPosition(player == 0 ? place : -place, player == 0 ? 0 : 180);
-            unit.channel = lane;
-            var ai = QXUnitAI.Create(unit, config.ai);
-            ai.Init(QXBattle.GetBase(1 - player, lane)!, player, lane);
-            ai.PushCmd(QXUnitAI.QXMove, 0);
-            unit.Valid();
-            QXBattle.AddUnit(unit, ai);
+            OpenLane.Enter(unit, config.ai, player, place);
             sent.Add(unit);
         }
     }

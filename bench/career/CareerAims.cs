@@ -24,7 +24,7 @@ internal sealed class CareerAims(CareerStyle style, int seed = 1) : Measurement
         Report.None("missions never won", Labels(rows, row => !row.isWon));
         Report.None("wins in under a minute", Labels(rows, row => row.isWon && row.seconds < 60));
         Report.None("wins in over four minutes", Labels(rows, row => row.isWon && row.seconds > 240));
-        Report.Figure("the most tries at one mission", rows.Max(row => row.tries), "", aim: 5);
+        Report.Figure("the most tries at one mission", rows.Max(row => row.tries), "", aim: 3);
         Report.Figure("the most replays before one mission", rows.Max(row => row.replays), "", aim: 3);
         Report.Figure("waits for fuel in the first three hours", clock.firstWait < firstMinutes ? 1 : 0, "", aim: 0);
         Report.Figure("the most missions in a row without something new", LongestLull(rows), "", aim: 5);

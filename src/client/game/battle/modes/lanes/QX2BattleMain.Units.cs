@@ -10,10 +10,10 @@ public partial class QX2BattleMain
     private const string superAI = nameof(QXUnitAI_Super);
 
     /// <summary>The distance from an enemy's edge at which own designs stop.</summary>
-    private const float designDistance = 700;
+    internal const float designDistance = 700;
 
     /// <summary>Guns measure to the middle of their target, which lies farther away, and some sit far back on the hull.</summary>
-    private const float gunMargin = 350;
+    internal const float gunMargin = 350;
 
     private static bool isTutorial => gameMode == QXGameMode.Tutorial;
 
