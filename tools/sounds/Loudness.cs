@@ -1,6 +1,8 @@
 namespace Sounds;
 
-/// <summary>Measures how loud a sound of 48,000 samples a second is to the ear, in LUFS (ITU-R BS.1770), and how high its waves go.</summary>
+/// <summary>
+/// Measures how loud a sound of 48,000 samples a second is to the ear, in LUFS (ITU-R BS.1770), and how high its waves go.
+/// </summary>
 internal sealed class Loudness
 {
     private const int rate = 48000;

@@ -2,7 +2,9 @@ using static Sounds.Voice;
 
 namespace Sounds;
 
-/// <summary>The short sounds, by name. Their volume in percent goes into the name of the file; at 100 all are equally loud to the ear.</summary>
+/// <summary>
+/// The short sounds, by name. Their volume in percent goes into the name of the file; at 100 all are equally loud to the ear.
+/// </summary>
 internal static partial class Effects
 {
     /// <param name="volume">Battles play at a quarter of it.</param>
@@ -65,7 +67,8 @@ internal static partial class Effects
     private static Tape Ion(int variant)
     {
         var pitch = 420 * (1 + Shift(variant) * 0.15);
-        return new Tape(0.42).Add(0, 0.42, Shaped(t => Sine(pitch * t + 0.9 * Sine(pitch * 1.5 * t) * Math.Exp(-t / 0.08) + 3 * t * t), 0.13))
+        return new Tape(0.42).Add(0, 0.42, Shaped(t => Sine(pitch * t + 0.9 * Sine(pitch * 1.5 * t) * Math.Exp(-t / 0.08) + 3 * t * t),
+            0.13))
             .Add(0, 0.42, Shaped(Noise(t => 900 + 5000 * t), 0.09, 0.6));
     }
 
@@ -83,7 +86,8 @@ internal static partial class Effects
     {
         var pitch = 760 * (1 + Shift(variant) * 0.35);
         double Metal(double t) => Sine(pitch * t) + 0.7 * Sine(pitch * 1.58 * t) + 0.5 * Sine(pitch * 2.76 * t);
-        return new Tape(0.14).Add(0, 0.14, Shaped(Metal, 0.022 + variant % 3 * 0.006, 0.5)).Add(0, 0.14, Shaped(Noise(t => 8000 - 40000 * t), 0.016));
+        return new Tape(0.14).Add(0, 0.14, Shaped(Metal, 0.022 + variant % 3 * 0.006, 0.5)).Add(0, 0.14,
+            Shaped(Noise(t => 8000 - 40000 * t), 0.016));
     }
 
     /// <summary>A blow, the fire after it and the splinters, most of it in the middle, which small loudspeakers play.</summary>
@@ -105,7 +109,8 @@ internal static partial class Effects
         var air = Noise(t => 1500 + 5000 * t / length);
         double Phase(double t) => (from + (to - from) * t / length / 2) * t;
         return new Tape(length)
-            .Add(0, length, t => (Sine(Phase(t)) + 0.5 * Sine(Phase(t) * 1.5) + 0.25 * Sine(Phase(t) * 3)) * Swell(t, length, 0.1, 0.25) * 0.6)
+            .Add(0, length, t => (Sine(Phase(t)) + 0.5 * Sine(Phase(t) * 1.5) + 0.25 * Sine(Phase(t) * 3)) * Swell(t, length, 0.1,
+                0.25) * 0.6)
             .Add(0, length, t => air(t) * Swell(t, length, length * 0.8, 0.1) * 0.7);
     }
 
@@ -119,7 +124,8 @@ internal static partial class Effects
         for (var i = 0; i < notes.Length; i++)
         {
             var pitch = Pitch(notes[i]);
-            tape.Add(i * step, fade * 4, Shaped(t => Sine(pitch * t) + 0.35 * Sine(pitch * 2 * t) + 0.2 * Sine(pitch * 3.01 * t) * Math.Exp(-t / 0.05), fade));
+            double Bell(double t) => Sine(pitch * t) + 0.35 * Sine(pitch * 2 * t) + 0.2 * Sine(pitch * 3.01 * t) * Math.Exp(-t / 0.05);
+            tape.Add(i * step, fade * 4, Shaped(Bell, fade));
         }
         return tape;
     }
@@ -133,7 +139,8 @@ internal static partial class Effects
             var length = i == notes.Length - 1 ? step + 1 : step * 0.95;
             var horn = Instruments.brass(Pitch(notes[i] - 12), length).left;
             var fifth = Instruments.horn(Pitch(notes[i] - 17), length).left;
-            tape.Add(i * step, length + 0.2, t => horn[Math.Min((int)(t * Tape.rate), horn.Length - 1)] + 0.5 * fifth[Math.Min((int)(t * Tape.rate), fifth.Length - 1)]);
+            tape.Add(i * step, length + 0.2, t => horn[Math.Min((int)(t * Tape.rate),
+                horn.Length - 1)] + 0.5 * fifth[Math.Min((int)(t * Tape.rate), fifth.Length - 1)]);
         }
         return tape.Echo(0.17, 0.35);
     }

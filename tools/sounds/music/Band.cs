@@ -27,7 +27,8 @@ internal static class Band
         Each(section, rhythm, (step, length, hit) =>
         {
             for (var voice = 0; voice < 3; voice++)
-                stage.Play(Get(instrument, section.ChordAt(step).Tone(voice, lowest), length * stage.step * 0.8), step, sound, hit == 'o' ? soft : 0);
+                stage.Play(Get(instrument, section.ChordAt(step).Tone(voice, lowest), length * stage.step * 0.8), step, sound,
+                    hit == 'o' ? soft : 0);
         });
 
     /// <summary>The root on "x" and "o", its octave on "8", its fifth on "5".</summary>

@@ -60,7 +60,8 @@ internal sealed class Section
     private IEnumerable<Tone> ReadMelody(string text)
     {
         var bars = text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        if (bars.Length != chords.Count) throw new FormatException($"{bars.Length} bars of melody stand over {chords.Count} chords: {text}");
+        if (bars.Length != chords.Count)
+            throw new FormatException($"{bars.Length} bars of melody stand over {chords.Count} chords: {text}");
         for (var i = 0; i < bars.Length; i++)
         {
             var step = i * bar;

@@ -54,7 +54,8 @@ internal sealed record Synth
     {
         var random = new Random(seed);
         var phases = Enumerable.Range(0, strings).Select(_ => random.NextDouble()).ToArray();
-        var tunes = phases.Select((_, i) => strings == 1 ? 1 : Math.Pow(2, detune / 12 * (2.0 * i / (strings - 1) - 1 + 0.2 * random.NextDouble()))).ToArray();
+        var tunes = phases.Select((_, i) => strings == 1 ? 1 : Math.Pow(2,
+            detune / 12 * (2.0 * i / (strings - 1) - 1 + 0.2 * random.NextDouble()))).ToArray();
         var samples = new float[(int)((seconds + fade * 5) * rate)];
         var filter = new LowPass(ring);
         var (bend, low) = (1.0, 0.0);
@@ -84,7 +85,8 @@ internal sealed record Synth
     }
 
     private double Strength(double t, double seconds) =>
-        Math.Min(t / rise, 1) * (hold + (1 - hold) * Math.Exp(-Math.Max(0, t - rise) / sink)) * Math.Exp(-Math.Max(0, t - seconds) / fade);
+        Math.Min(t / rise, 1) * (hold + (1 - hold) * Math.Exp(-Math.Max(0, t - rise) / sink)) * Math.Exp(-Math.Max(0,
+            t - seconds) / fade);
 
     // The jump of a saw is rounded over two samples, without which it adds false overtones.
     private static double Saw(double phase, double step)
