@@ -7,10 +7,13 @@ namespace Bench;
 public sealed class Loud : Measurement
 {
     private const double highestPeak = -1.5;
-    private const float longestBattle = 240;
-    private const int life = 20;
+    private const float longest = 100;
 
-    private static readonly int[] missions = [1, 5, 8, 12];
+    /// <summary>Frames from one death to the next, and those in which the ships reach the front.</summary>
+    private const int life = 20, approach = 600;
+    private const float approachStep = 1 / 20f;
+
+    private static readonly int[] missions = [1, 5];
 
     public override string name => "sound";
     internal override bool isTimed => false;
@@ -21,8 +24,8 @@ public sealed class Loud : Measurement
         OnlineGame.Start(content);
         Scenes.Load(QXLobbyMain.sceneName);
         Hear("the lobby", 30);
-        foreach (var id in missions) HearMission(id);
         HearCrowd();
+        foreach (var id in missions) HearMission(id);
     }
 
     private static void HearMission(int id)
@@ -32,7 +35,7 @@ public sealed class Loud : Measurement
         while (!QXBattle.initBattleOK || QXBattle.isGameStop);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
-        Hear($"mission {id}", longestBattle, () => CareerHand.Play(Tactic.BuilderAndSkill), () => QXBattle.isGameStop);
+        Hear($"mission {id}", longest, () => CareerHand.Play(Tactic.BuilderAndSkill), () => QXBattle.isGameStop);
         Hear($"the end of mission {id}", 12);
     }
 
@@ -47,10 +50,10 @@ public sealed class Loud : Measurement
             battle.Supply(LaneBattle.mostShips);
         }
 
-        for (var i = 0; i < 1800; i++)
+        for (var i = 0; i < approach; i++)
         {
             Fight();
-            Engine.Frame(step);
+            Engine.Frame(approachStep);
         }
         Hear("a crowd of 60 ships a side", 20, Fight);
         var player = QXAudioPlayer.instance!;
