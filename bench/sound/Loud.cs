@@ -32,7 +32,7 @@ public sealed class Loud : Measurement
     {
         QXLobbyMain.EnterBattle(new BattleEnterInfo { mode = QXGameMode.Mission, id = id });
         do Engine.Frame(step);
-        while (!QXBattle.initBattleOK || QXBattle.isGameStop);
+        while (QXBattle.missionId != id || !QXBattle.initBattleOK || QXBattle.isGameStop);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
         Hear($"mission {id}", longest, () => CareerHand.Play(Tactic.BuilderAndSkill), () => QXBattle.isGameStop);

@@ -65,8 +65,14 @@ public sealed class AudioClip : EngineObject
             var wanted = spec with { format = SDL_AudioFormat.SDL_AUDIO_S16LE };
             if (!SDL3.SDL_ConvertAudioSamples(&spec, found, (int)foundSize, &wanted, &plain, &size)) throw Unreadable(name);
             var samples = new ReadOnlySpan<short>(plain, size / sizeof(short)).ToArray();
-            return new AudioClip { name = name, samples = samples, channels = spec.channels, rate = spec.freq,
-                frames = samples.Length / spec.channels };
+            return new AudioClip
+            {
+                name = name,
+                samples = samples,
+                channels = spec.channels,
+                rate = spec.freq,
+                frames = samples.Length / spec.channels
+            };
         }
         finally
         {

@@ -14,13 +14,13 @@ internal static partial class Effects
 
     private static readonly Dictionary<string, Effect> battle = new()
     {
-        ["FireNormal"] = new(100, variant => Shot(variant, 1350, 0.045), 6),
-        ["FireFlash"] = new(110, Crackle, 3),
-        ["FireIon"] = new(120, Ion, 3),
-        ["FireLance"] = new(90, Beam, 2),
-        ["EffectHit"] = new(55, Clank, 6),
-        ["EffectAOE"] = new(260, variant => Boom(variant, 1, 0.26, 3200), 3),
-        ["EffectExplode"] = new(230, variant => Boom(variant, 0.8, 0.17, 4200), 5),
+        ["FireNormal"] = new(130, variant => Shot(variant, 1350, 0.045), 6),
+        ["FireFlash"] = new(140, Crackle, 3),
+        ["FireIon"] = new(150, Ion, 3),
+        ["FireLance"] = new(115, Beam, 2),
+        ["EffectHit"] = new(70, Clank, 6),
+        ["EffectAOE"] = new(290, variant => Boom(variant, 1, 0.26, 3200), 3),
+        ["EffectExplode"] = new(280, variant => Boom(variant, 0.8, 0.17, 4200), 5),
         ["BattleBossDead"] = new(380, variant => Boom(variant, 2.4, 0.6, 3600).Echo(0.21, 0.5)),
         ["SkillCast"] = new(70, _ => Rise(0.9, 220, 880)),
         ["Summon"] = new(60, _ => Rise(0.7, 330, 990)),
