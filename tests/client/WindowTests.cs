@@ -72,6 +72,36 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void AVeryLargeLightSinksAsItsPictureSays()
+    {
+        var light = Patch(0, 0, Color.red);
+        light.material = Material.additive;
+        light.sprite = new Sprite(Texture.white) { falloff = new Falloff(0.25f, 0.6f, 0.5f, 0.2f) };
+        light.size = new Vector2(800, 800);
+        Engine.Frame(0);
+        Assert.Equal(["90F", "30F", "00F"], [At(0, 100), At(-200, 0), At(300, 300)]);
+    }
+
+    [Fact]
+    public void ASlowBackgroundFollowsTheCameraAndShowsChangesSoon()
+    {
+        var sky = new SceneObject("Sky").Add<SlowBackground>();
+        var star = Patch(-300, 0, Color.red);
+        star.sceneObject.SetParent(sky.sceneObject);
+        Patch(0, 0, Color.green);
+        Engine.Frame(0);
+        Assert.Equal(["F00", "0F0", "00F"], [At(-300, 0), At(0, 0), At(300, 0)]);
+
+        Camera.main!.sceneObject.position += new Vector3(150, 800, 0);
+        Engine.Frame(0);
+        Assert.Equal(["F00", "0F0", "00F"], [At(-450, -800), At(-150, -800), At(-300, 0)]);
+
+        star.color = Color.white;
+        for (var frame = 0; frame < 5; frame++) Engine.Frame(0);
+        Assert.Equal("FFF", At(-450, -800));
+    }
+
+    [Fact]
     public void ACamerasPictureIsShownUprightAndAMaskCutsIt()
     {
         var camera = new SceneObject("Camera") { localPosition = new Vector3(0, 0, -10) }.Add<Camera>();

@@ -26,6 +26,9 @@ public sealed class Shader : EngineObject
     /// <summary>The shader of sprites, texts and meshes that name no other.</summary>
     public static Shader sprite { get; } = Find("Sprite")!;
 
+    /// <summary>Shows no picture, which a driver that draws in software does ten times as fast.</summary>
+    internal static Shader corners { get; } = Find("Corners")!;
+
     /// <summary>Whether the colour of object and material has a say in what it draws.</summary>
     public bool usesColor => isPlain || Regex.IsMatch(source, @"\bcolor\b");
 

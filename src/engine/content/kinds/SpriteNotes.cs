@@ -17,6 +17,7 @@ internal sealed class SpriteNotes
     private float unit = 1;
     private float[] pivot = [0.5f, 0.5f];
     private float[] border = [0, 0, 0, 0];
+    private Falloff? falloff;
     private int columns = 1;
     private int rows = 1;
 
@@ -44,6 +45,8 @@ internal sealed class SpriteNotes
         pivot = Numbers(root, "data-pivot", 2) ?? pivot;
         border = Numbers(root, "data-border", 4) ?? border;
         sharpness = Numbers(root, "data-sharpness", 1)?[0] ?? sharpness;
+        if (Numbers(root, "data-falloff", 4) is [var near, var nearStrength, var far, var farStrength])
+            falloff = new Falloff(near, nearStrength, far, farStrength);
         repeats = root.GetAttribute("data-repeat") == "true";
         if (Numbers(root, "data-cells", 2) is [var across, var down]) (columns, rows) = ((int)across, (int)down);
     }
@@ -80,5 +83,6 @@ internal sealed class SpriteNotes
         pixelsPerUnit = unit,
         pivot = new Vector2(pivot[0], pivot[1]),
         border = new Border(border[0], border[1], border[2], border[3]),
+        falloff = falloff,
     };
 }

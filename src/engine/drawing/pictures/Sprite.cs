@@ -24,6 +24,9 @@ public sealed class Sprite : EngineObject
     /// <summary>The width of the edges that keep their size when the sprite is stretched.</summary>
     public Border border { get; init; }
 
+    /// <summary>Set if it shows nothing but a round light in white.</summary>
+    public Falloff? falloff { get; init; }
+
     /// <summary>The sprite's size in the world.</summary>
     public Vector2 size => rect.size / pixelsPerUnit;
 }

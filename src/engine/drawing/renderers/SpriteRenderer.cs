@@ -28,6 +28,7 @@ public sealed class SpriteRenderer : Renderer, IColored
         if (sprite == null || color.a <= 0) return;
         batch.Place(sceneObject);
         batch.Use(sprite.texture, material);
+        if (sprite.falloff is { } falloff && batch.TryAddLight(place, falloff, color)) return;
         if (!sprite.border.isEmpty && size != Vector2.zero) batch.AddSliced(sprite, place, color);
         else batch.Add(place, Flipped(sprite.rect), color);
     }

@@ -1,0 +1,4 @@
+// The colours of the corners alone, without a picture.
+vec4 Shade() {
+    return color;
+}
