@@ -22,17 +22,28 @@ public sealed class Loud : Measurement
     protected override void Measure()
     {
         OnlineGame.Start(content);
-        Scenes.Load(QXLobbyMain.sceneName);
+        GoToLobby();
         Hear("the lobby", 30);
-        HearCrowd();
         foreach (var id in missions) HearMission(id);
+        GoToLobby();
+        HearCrowd();
+    }
+
+    private static void GoToLobby()
+    {
+        Scenes.Load(QXLobbyMain.sceneName);
+        do Engine.Frame(step);
+        while (QXLobbyMain.instance == null || LobbyPageManager.InSwitching);
+        // The state of the last battle would pass for that of the next one.
+        QXBattle.InitClear();
     }
 
     private static void HearMission(int id)
     {
+        GoToLobby();
         QXLobbyMain.EnterBattle(new BattleEnterInfo { mode = QXGameMode.Mission, id = id });
         do Engine.Frame(step);
-        while (QXBattle.missionId != id || !QXBattle.initBattleOK || QXBattle.isGameStop);
+        while (!QXBattle.initBattleOK);
         KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
         DisplayEffectDetailOption.Apply(DisplayEffectLevel.High);
         Hear($"mission {id}", longest, () => CareerHand.Play(Tactic.BuilderAndSkill), () => QXBattle.isGameStop);

@@ -21,7 +21,7 @@ internal static partial class Effects
         ["EffectHit"] = new(70, Clank, 6),
         ["EffectAOE"] = new(290, variant => Boom(variant, 1, 0.26, 3200), 3),
         ["EffectExplode"] = new(280, variant => Boom(variant, 0.8, 0.17, 4200), 5),
-        ["BattleBossDead"] = new(380, variant => Boom(variant, 2.4, 0.6, 3600).Echo(0.21, 0.5)),
+        ["BattleBossDead"] = new(280, variant => Boom(variant, 2.4, 0.6, 3600).Echo(0.21, 0.5)),
         ["SkillCast"] = new(70, _ => Rise(0.9, 220, 880)),
         ["Summon"] = new(60, _ => Rise(0.7, 330, 990)),
         ["BattleBaseBeAttacked"] = new(60, _ => Alarm(1.2, 880, 660)),
