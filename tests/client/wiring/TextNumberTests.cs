@@ -33,6 +33,8 @@ public sealed class TextNumberTests : IDisposable
         return
         [
             ("Book.Default.Lanes", [misc.UnitCountToPointDown]),
+            ("Book.Default.Patrols", [DataCruiseFleet.battleCruiseUnitArraySlotCount - 1]),
+            ("Book.Default.Arena", [arena.DailyBattleCount]),
             ("Scene.Mission.HelpPirate", [QXMissionDefine.missionList.missions[0].quest.loseQuestParam2]),
             ("Scene.Msg.BattleCountLimit", [misc.MissionRefreshHour]),
             ("Scene.Msg.HardModeLocked", [QXConst.missionsInChapter]),
