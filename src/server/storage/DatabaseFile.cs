@@ -47,7 +47,8 @@ internal static class DatabaseFile
         try
         {
             using var connection = Connect(path);
-            using var check = new SqliteCommand("PRAGMA quick_check(1)", connection);
+            // The quick check passes over a damaged key, whose player would no longer be found.
+            using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
             return check.ExecuteScalar() is string verdict && verdict != "ok" ? verdict : null;
         }
         catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)

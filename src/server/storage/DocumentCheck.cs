@@ -14,7 +14,7 @@ namespace Server;
 internal static class DocumentCheck
 {
     private const string prepare = """
-        CREATE TABLE IF NOT EXISTS checksums (id TEXT PRIMARY KEY, value INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS checksums (id TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TRIGGER IF NOT EXISTS roleWritten AFTER UPDATE OF data ON roles
             BEGIN DELETE FROM checksums WHERE id = OLD.id; END;
         CREATE TRIGGER IF NOT EXISTS matchWritten AFTER UPDATE OF fleetData, fleetDataOpp ON matches

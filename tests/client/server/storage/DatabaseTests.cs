@@ -74,6 +74,19 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(lucky.data.ToString(), Read(lucky));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARoleIsFoundAgainAfterItsKeyWasDamagedInTheTableOrItsIndex(bool isFirst)
+    {
+        var role = Create("Ann");
+        var bytes = File.ReadAllBytes(file);
+        var key = Encoding.Latin1.GetBytes(role.id);
+        bytes[isFirst ? bytes.AsSpan().IndexOf(key) : bytes.AsSpan().LastIndexOf(key)] ^= 1;
+        File.WriteAllBytes(file, bytes);
+        Assert.Equal(role.data.ToString(), Read(role));
+    }
+
     [Fact]
     [UnsupportedOSPlatform("windows")]
     public void OtherUsersOfTheMachineCannotReadItsFiles()
