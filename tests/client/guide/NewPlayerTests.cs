@@ -40,6 +40,8 @@ public class NewPlayerTests
         Novice.FollowUntil(() => Novice.step == "FirstPart.5");
         Finger.Click("Layers/SlotLayerButton_Module");
         Assert.Equal(SlotLayer.Module, QXUnitEditorUIEvent.curSlotLayer);
+        Finger.Click("AllParts");
+        Finger.Click("GuideBar/Close");
         Finger.Click("GoBack");
         Novice.FollowUntil(() => !KestUIGuide.isShown);
         Lobby.Show("World");

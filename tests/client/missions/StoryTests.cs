@@ -96,6 +96,7 @@ public class StoryTests
         Assert.True(KestModalDialogManager.ExitWindow("MessageBoxQXDialog", ModalDialogExitCode.Close));
         Finger.Run(0.5f);
         Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXQuest"));
+        Assert.Single(QXWorldData.userState.dialog);
         var enemies = Finger.Find("MessageBoxQXQuest/Window/Enemies").children;
         Assert.NotEmpty(enemies);
         Assert.All(enemies, enemy => Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));

@@ -84,8 +84,9 @@ end
 local function Lessons()
     local battle, points = QX2BattleMain.instance, QXWorldData.talentTech.techPointLeft
     local lessons, lane = { battle:Progress() }, battle:BrokenLane()
+    local canResearch = points > 0 and QXWorldData.playerBase.level >= ConfigMisc._.TechOpenLevelCondition.value
     if lane >= 0 then table.insert(lessons, KestLocalization.GetUI("BattleResult", "Lane" .. lane)) end
-    table.insert(lessons, points > 0 and KestLocalization.FormatUIType("BattleResult", "Research", points)
+    table.insert(lessons, canResearch and KestLocalization.FormatUIType("BattleResult", "Research", points)
         or KestLocalization.GetUI("BattleResult", "Advice"))
     return table.concat(lessons, "\n")
 end

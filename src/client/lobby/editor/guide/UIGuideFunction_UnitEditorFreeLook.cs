@@ -7,7 +7,7 @@ public sealed class UIGuideFunction_UnitEditorFreeLook : KestUIGuideFunction
 
     private static readonly string[] openWindows =
     [
-        "GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp",
+        "GoBack", "Close", "PartOperButton.LevelUp10", "PartOperButton.LevelUp",
         "SlotLayerButton_None", "SlotLayerButton_Weapon", "SlotLayerButton_Armor", "SlotLayerButton_Module", "SlotLayerButton_ModuleSkill",
     ];
 
@@ -30,6 +30,8 @@ public sealed class UIGuideFunction_UnitEditorFreeLook : KestUIGuideFunction
 
     protected override void OnStep()
     {
+        // What the word asks him to click may lie below it.
+        if (Taps.begun is not null) KestUIGuide.instance!.HideText();
         if (explained == QXUnitEditorUIEvent.curSlotLayer) return;
         explained = QXUnitEditorUIEvent.curSlotLayer;
         var guide = KestUIGuide.instance!;
