@@ -93,6 +93,20 @@ public class DrawingTests
         Assert.Equal(4, Drawing.callCount);
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    public void OnlyMaterialsWithOtherValuesBreakABatch(float value, int calls)
+    {
+        var first = new Material(Shader.FromText("Flame", "uniform float _A = 1.0;\nvec4 Shade() { return color * _A; }"));
+        var second = new Material(first);
+        second.SetFloat("_A", value);
+        Make(1).material = first;
+        Make(2).material = second;
+        Drawing.BuildFrame();
+        Assert.Equal(calls, Drawing.callCount);
+    }
+
     [Fact]
     public void PicturesFillAPageWithoutCoveringEachOther()
     {

@@ -70,6 +70,17 @@ public sealed class Material : EngineObject
 
     public void SetTexture(string property, Texture? value) => textures[property] = value;
 
+    /// <summary>Whether two materials of one shader give it the same values, as those of a ship's engines mostly do.</summary>
+    internal static bool LookAlike(Material? one, Material? other)
+    {
+        if (ReferenceEquals(one, other)) return true;
+        if (one is null || other is null) return false;
+        foreach (var property in one.shader.uniforms)
+            if (property.isTexture ? !ReferenceEquals(one.GetTexture(property.name), other.GetTexture(property.name))
+                : one.GetVector(property.name) != other.GetVector(property.name)) return false;
+        return true;
+    }
+
     private Color ReadFactors()
     {
         if (shader.factors is not [var alpha, var brightness]) return Color.white;

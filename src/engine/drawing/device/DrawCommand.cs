@@ -7,6 +7,6 @@ internal record struct DrawCommand(View view, Page page, Shader shader, Material
 
     /// <summary>Whether more triangles of this kind could join.</summary>
     internal readonly bool Takes(in DrawCommand other) =>
-        ReferenceEquals(page, other.page) && ReferenceEquals(shader, other.shader) && ReferenceEquals(material, other.material)
+        ReferenceEquals(page, other.page) && ReferenceEquals(shader, other.shader) && Material.LookAlike(material, other.material)
         && ReferenceEquals(view, other.view) && clip == other.clip;
 }
