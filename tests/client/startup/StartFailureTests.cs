@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace ClientTests;
 
 public class StartFailureTests
@@ -27,6 +29,21 @@ public class StartFailureTests
         FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
         Assert.Contains("urindex", Finger.Read($"{reset}/Message"));
         TestLog.TakeErrors();
+    }
+
+    [Fact]
+    public void ADamagedScreenIsNamedBeforeItIsShown()
+    {
+        var folder = Directory.CreateTempSubdirectory("content-");
+        Storage.packagedFolder = folder.FullName;
+        using (var archive = ZipFile.Open(BuiltInResources.path, ZipArchiveMode.Create))
+        using (var screen = archive.CreateEntry("First.template", CompressionLevel.NoCompression).Open())
+            screen.Write("Title"u8);
+        var bytes = File.ReadAllBytes(BuiltInResources.path);
+        bytes[bytes.AsSpan().IndexOf("Title"u8)] ^= 1;
+        File.WriteAllBytes(BuiltInResources.path, bytes);
+        Assert.Contains("First.template", Assert.Throws<InvalidDataException>(BuiltInResources.Open).Message);
+        folder.Delete(recursive: true);
     }
 
     [Theory]
