@@ -35,6 +35,7 @@ public sealed partial class QXLobbyMain
     {
         // The key would close the window that a step of the guide waits for, or open a box that the guide's mask keeps out of reach.
         if (KestUIGuide.coversScreen || BackKey.CloseTop()) return;
+        if (QXLobbyMenu.instance.Living()?.Close() ?? false) return;
         if (QXPopupTechInfoWindow.isInShown) QXPopupTechInfoWindow.HideTech();
         else if (UserAgentTool.isUserAgentEnable && UserAgentTool.isUserAgentLogin && UserAgentTool.Exit()) UserAgentTool.Exit();
         else AskToQuit();

@@ -81,6 +81,11 @@ public class LobbyTests
         Finger.Press(Key.Escape);
         Assert.False(KestModalDialogManager.inModel);
 
+        QXLobbyMenu.instance!.SwitchMax();
+        Finger.Press(Key.Escape);
+        Finger.Run(0.5f);
+        Assert.False(KestModalDialogManager.inModel || QXLobbyMenu.instance.sceneObject.Get<MenuResizer>()!.IsInShown());
+
         QXLobbyMain.enableTapBack = false;
         Finger.Press(Key.Escape);
         Assert.False(KestModalDialogManager.inModel);

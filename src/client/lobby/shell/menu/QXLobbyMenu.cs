@@ -56,6 +56,15 @@ public sealed class QXLobbyMenu : Component
     /// <summary>Opens the menu, as the guide does.</summary>
     public void SwitchMax() => resizer.Max();
 
+    /// <summary>For the back key; false when the menu isn't open.</summary>
+    public bool Close()
+    {
+        if (!resizer.isMax) return false;
+        resizer.Min();
+        TurnArrow();
+        return true;
+    }
+
     public void OnClickMenuShow()
     {
         if (GlobalTutorial.TestWindowDisable("Menu", buttonMenuShow.sceneObject.uiRect!) || resizer.IsInShown()) return;
