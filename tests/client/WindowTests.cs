@@ -99,6 +99,10 @@ public sealed class WindowTests : IDisposable
         star.color = Color.white;
         for (var frame = 0; frame < 5; frame++) Engine.Frame(0);
         Assert.Equal("FFF", At(-450, -800));
+
+        EngineObject.Destroy(sky.sceneObject);
+        for (var frame = 0; frame < 2; frame++) Engine.Frame(0);
+        Assert.Equal("00F", At(-450, -800));
     }
 
     [Fact]

@@ -44,7 +44,13 @@ public sealed class SlowBackground : Component
         strip = (strip + 1) % strips;
     }
 
-    protected override void OnDestroy() => Destroy(picture);
+    // They stand outside of its object, and can outlive it.
+    protected override void OnDestroy()
+    {
+        Destroy(picture);
+        Destroy(painter.sceneObject);
+        Destroy(cloth.sceneObject);
+    }
 
     /// <summary>What has come meanwhile is hidden from the camera too.</summary>
     private void TakeFrom(Camera camera)
