@@ -23,13 +23,14 @@ internal static class Atlas
     internal static int generation { get; private set; } = 1;
 
     /// <summary>
-    /// Enough for all that a crowded battle shows, since every change between pages costs a draw call; it grows with the window.
+    /// Enough for a battle to which every kind of ship has come, since each change between pages costs a draw call; it grows with the
+    /// window.
     /// </summary>
     private static (int width, int height) pageSize => Screen.scale switch
     {
-        <= 0.6f => (2048, 2048),
-        <= 1.1f => (2048, 4096),
-        _ => (4096, 4096),
+        <= 0.6f => (2048, 3072),
+        <= 1.1f => (3072, 4096),
+        _ => (4096, 6144),
     };
 
     internal static bool IsLarge(int width, int height) => width > largestShared || height > largestShared;
