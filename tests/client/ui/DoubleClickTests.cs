@@ -72,8 +72,11 @@ public sealed partial class DoubleClickTests
         var kind = KindOf(control);
         var at = Finger.On(control);
         var meaning = MeaningOf(control);
+        var scene = Scenes.active.name;
         Finger.Tap(at);
         Finger.Run(pause - 0.02f, 0.02f);
+        // A new scene may go on to the page that was asked for.
+        if (Scenes.active.name != scene) return;
         var (before, left, isSame) = (place, purse, MeaningOf(control) == meaning);
         Finger.Tap(at);
         if (place != before) findings.Add($"{kind} after {pause} s: from \"{before}\" on to \"{place}\"");

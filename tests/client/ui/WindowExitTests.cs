@@ -7,7 +7,7 @@ public sealed class WindowExitTests
 
     private static readonly (string name, Action leave)[] ways =
     [
-        ("its button", PressButton),
+        ("its button", () => PressButton()),
         ("the back key", () => Finger.Press(Key.Escape)),
         ("a click beside it", TapBeside),
         ("a change of page", () => LobbyPageManager.instance.Living()?.Show("ShopVisit", "Supplies")),
@@ -34,8 +34,8 @@ public sealed class WindowExitTests
             if (way != ways[0].name) sample.Open(Language.English);
             leave();
             Finger.Run(1.5f, 0.1f);
-            // What this way doesn't close goes by its button.
-            for (var i = 0; i < 5 && windows.Length > 0; i++) PressButton();
+            // What this way doesn't close goes by its button; some ask first whether to leave them.
+            for (var i = 0; i < 5 && windows.Length > 0; i++) PressButton(agrees: i > 2);
             Finger.Run(1.5f, 0.1f);
             if (Finger.Sees("EndUI/Ways")) LeaveResult();
             if (windows.Length > 0) findings.Add($"{way} leaves {windows[^1].name}");
@@ -94,10 +94,11 @@ public sealed class WindowExitTests
         Lobby.Settle();
     }
 
-    private static void PressButton()
+    private static void PressButton(bool agrees = false)
     {
         if (windows is not [.., var top]) return;
-        var button = top.sceneObject.GetAllInChildren<KestModalDialogButton>().Find(each => each.mb != ModalDialogExitCode.Yes);
+        agrees &= top.name == KestModalDialogManager.MESSAGEBOX_YES_NO;
+        var button = top.sceneObject.GetAllInChildren<KestModalDialogButton>().Find(each => agrees == (each.mb == ModalDialogExitCode.Yes));
         if (button != null) Finger.Click(button.sceneObject);
         else if (Finger.Sees("GuideBar/Close")) Finger.Click("GuideBar/Close");
         else if (Finger.Sees($"{top.name}/Close")) Finger.Click($"{top.name}/Close");
