@@ -137,6 +137,19 @@ public class SoundTests
     }
 
     [Fact]
+    public void AMusicThatIsReadWhileItPlaysIsFoundAgainAtAnyPlace()
+    {
+        var file = File.ReadAllBytes("files/phrase.ogg");
+        var (whole, clip) = (AudioClip.Read(file, "whole"), AudioClip.ReadVorbis(file, "long", asItPlays: true));
+        foreach (var frame in new[] { clip.frames - 100, 7, clip.frames / 2, clip.frames - 2 })
+        {
+            clip.reader!.Show(frame);
+            var sample = clip.samples[(frame - clip.reader.first) * clip.channels];
+            Assert.InRange(sample - whole.samples[frame * clip.channels], -2, 2);
+        }
+    }
+
+    [Fact]
     public void OggFilesAreReadAndOthersRefused()
     {
         var tone = AudioClip.Read(File.ReadAllBytes("files/tone.ogg"), "tone");

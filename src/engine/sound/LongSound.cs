@@ -29,11 +29,27 @@ internal sealed class LongSound(VorbisReader vorbis, int size)
         }
         else
         {
-            if (frame != end) vorbis.SeekTo(frame);
+            if (frame != end) GoTo(frame, end);
             count = 0;
         }
         first = frame;
         Fill();
+    }
+
+    /// <summary>Reads on until there: after a jump into the middle of some files the decoder fails or never returns.</summary>
+    private void GoTo(int frame, int from)
+    {
+        if (frame < from)
+        {
+            vorbis.SeekTo(0);
+            from = 0;
+        }
+        while (from < frame)
+        {
+            var read = vorbis.ReadSamples(part.AsSpan(0, Math.Min((frame - from) * channels, part.Length)));
+            if (read == 0) return;
+            from += read / channels;
+        }
     }
 
     private void Fill()
