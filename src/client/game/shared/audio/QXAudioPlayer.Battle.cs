@@ -11,7 +11,7 @@ public partial class QXAudioPlayer
     private const float spread = 0.017f;
 
     /// <summary>More copies at once only make a sound louder, and take the sources that explosions need.</summary>
-    private const int mostCopies = 4;
+    private const int mostCopies = 3;
 
     private readonly Queue<QXAudioHelper> recycled = [];
     private readonly List<QXAudioHelper> pool = [];
