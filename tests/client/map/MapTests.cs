@@ -76,7 +76,7 @@ public class MapTests
         Finger.Click("Campaign/Battle");
         Campaign.Arrive("Chapter1");
         Assert.Equal("Hard 1-1 First contact", Finger.Read("MessageBoxBattleInfo/Frame/Title"));
-        Assert.EndsWith("27", Finger.Read("MessageBoxBattleInfo/Recommend"));
+        Assert.EndsWith($"{QXMissionDefine.missionList.missions[1].hardLevel}", Finger.Read("MessageBoxBattleInfo/Recommend"));
         Lobby.Show("Chapter2");
         Assert.False(Finger.Sees("Difficulty"));
     }
