@@ -1,9 +1,11 @@
+using System.Diagnostics;
+
 namespace KestLua;
 
 /// <summary>
 /// Owns the scripts: starts them, runs their files and calls their functions by name. Where they don't run, calls do nothing.
 /// </summary>
-public sealed partial class KestLuaClient : Component
+public sealed class KestLuaClient : Component
 {
     private readonly HashSet<string> _doFileList = [];
 
@@ -107,4 +109,175 @@ public sealed partial class KestLuaClient : Component
     protected override void OnCreate() => instance = this;
 
     protected override void OnDestroy() => Close();
+
+    /// <summary>Begins a call to which arguments of any number and type can be added.</summary>
+    public static LuaCall Begin(string funcName) => state?.Begin(funcName) ?? default;
+
+    public static void Call(string funcName) => Begin(funcName).Run();
+    public static void Call(string funcName, object? p1) => Call<object?>(funcName, p1);
+    public static void Call(string funcName, object? p1, object? p2) => Call<object?, object?>(funcName, p1, p2);
+    public static void Call<T1>(string funcName, T1 p1) => Begin(funcName).With(p1).Run();
+    public static void Call<T1, T2>(string funcName, T1 p1, T2 p2) => Begin(funcName).With(p1, p2).Run();
+    public static void Call<T1, T2, T3>(string funcName, T1 p1, T2 p2, T3 p3) => Begin(funcName).With(p1, p2, p3).Run();
+    public static void Call<T1, T2, T3, T4>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4) => Begin(funcName).With(p1, p2, p3, p4).Run();
+
+    public static void Call<T1, T2, T3, T4, T5>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4, T5 p5) =>
+        Begin(funcName).With(p1, p2, p3, p4).With(p5).Run();
+
+    public static void Call<T1, T2, T3, T4, T5, T6>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4, T5 p5, T6 p6) =>
+        Begin(funcName).With(p1, p2, p3, p4).With(p5, p6).Run();
+
+    /// <summary>Calls a function that only takes note of what has happened: its errors are logged, and the caller goes on.</summary>
+    public static void Announce(string funcName) => Begin(funcName).RunOrLog();
+
+    public static void Announce<T1>(string funcName, T1 p1) => Begin(funcName).With(p1).RunOrLog();
+    public static void Announce<T1, T2>(string funcName, T1 p1, T2 p2) => Begin(funcName).With(p1, p2).RunOrLog();
+    public static void Announce<T1, T2, T3>(string funcName, T1 p1, T2 p2, T3 p3) => Begin(funcName).With(p1, p2, p3).RunOrLog();
+
+    /// <summary>Calls a function and gives its first result, or the type's default where there is none.</summary>
+    public static object? Invoke(string funcName) => Invoke<object>(funcName);
+
+    public static object? Invoke(string funcName, object? p1) => Invoke<object?, object>(funcName, p1);
+    public static object? Invoke(string funcName, object? p1, object? p2) => Invoke<object?, object?, object>(funcName, p1, p2);
+    public static R? Invoke<R>(string funcName) => Begin(funcName).Result<R>();
+    public static R? Invoke<T1, R>(string funcName, T1 p1) => Begin(funcName).With(p1).Result<R>();
+    public static R? Invoke<T1, T2, R>(string funcName, T1 p1, T2 p2) => Begin(funcName).With(p1, p2).Result<R>();
+    public static R? Invoke<T1, T2, T3, R>(string funcName, T1 p1, T2 p2, T3 p3) => Begin(funcName).With(p1, p2, p3).Result<R>();
+
+    public static R? Invoke<T1, T2, T3, T4, R>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4) =>
+        Begin(funcName).With(p1, p2, p3, p4).Result<R>();
+
+    public static R? Invoke<T1, T2, T3, T4, T5, R>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4, T5 p5) =>
+        Begin(funcName).With(p1, p2, p3, p4).With(p5).Result<R>();
+
+    // The forms in which scripts come: source, or compiled for the size of a pointer.
+    private const int source = 0, compiled32 = 1, compiled64 = 2;
+
+    private static readonly string[] formNames = ["Text Mode", "BitCode32", "BitCode64"];
+    private static readonly string[] checkPaths = ["Data/LuaCheck/LuaCheck", "Data/LuaCheck/LuaCheck.32", "Data/LuaCheck/LuaCheck.64"];
+
+    /// <summary>Starts the scripts and runs "Main"; an error in it goes to the caller. After a failure a new start can be tried.</summary>
+    public bool Init(bool enableBitCode)
+    {
+        try
+        {
+            init = Start(enableBitCode);
+            return init;
+        }
+        finally
+        {
+            if (!init) Close();
+        }
+    }
+
+    private bool Start(bool enableBitCode)
+    {
+        loader = KestLuaLoader.Instance;
+        lua = new LuaState();
+        OpenLibs();
+        if (KestLuaWrapBind.instance is { } binder) binder.Bind(lua);
+        else KestLog.MError("KestLuaClient", "KestLuaWrapBind.instance is null.");
+        if (!ChooseForm(enableBitCode && KestURConfig.luaEnableBitCode)) return false;
+        lua.Start();
+        StartLooper();
+        RunMain();
+        return true;
+    }
+
+    /// <summary>Opens the modules that scripts can require beside the language's own.</summary>
+    public void OpenLibs()
+    {
+        lua!.SetModule("pb", lua.Load(LuaResources.Bytes("pb.lua"), "=pb"));
+        lua.OpenLibrary("lpeg", "liblua5.1-lpeg.so.2", "luaopen_lpeg");
+        OpenLuaSocket();
+        OpenCJson();
+    }
+
+    public void OpenLuaSocket()
+    {
+        lua!.OpenLibrary("socket.core", "liblua5.1-socket.so.2", "luaopen_socket_core");
+        lua.OpenLibrary("mime.core", "liblua5.1-mime.so.2", "luaopen_mime_core");
+    }
+
+    public void OpenCJson()
+    {
+        lua!.OpenLibrary("cjson", "liblua5.1-cjson.so.0", "luaopen_cjson");
+        lua.OpenLibrary("cjson.safe", "liblua5.1-cjson.so.0", "luaopen_cjson_safe");
+    }
+
+    /// <summary>Gives the scripts their turn in each frame.</summary>
+    public void StartLooper()
+    {
+        loop = sceneObject.Add<LuaLooper>();
+        lua!.Set("Looper", loop);
+    }
+
+    /// <summary>Runs the small script that tells whether scripts of this form work here.</summary>
+    public bool RunLuaCheck(int bitCodeMode)
+    {
+        var path = checkPaths.ElementAtOrDefault(bitCodeMode) ?? "";
+        KestLog.Info("LuaCheck: start check " + path);
+        if (KestResourceLoad.LoadAsset<TextAsset>(path) is not { } asset)
+        {
+            KestLog.Error($"LuaCheck: {path} file not found");
+            return false;
+        }
+        try
+        {
+            lua!.Load(asset.bytes, "LuaCheck").Run();
+            var result = lua.Begin("LuaCheck").Result<string>();
+            KestLog.Info($"LuaCheck: {path} result = [{result}]");
+            return result == "LuaCheck=256";
+        }
+        catch (LuaException error)
+        {
+            KestLog.Info($"LuaCheck: do lua exception: {path} . ex: {error}");
+            return false;
+        }
+    }
+
+    private bool ChooseForm(bool tryCompiled)
+    {
+        KestURConfig.luaBitCodeMode = source;
+        if (!tryCompiled)
+        {
+            KestLog.Info("LuaCheck disable BitCode: Text Mode");
+            return true;
+        }
+        try
+        {
+            return CheckForms();
+        }
+        catch (Exception error)
+        {
+            KestLog.Error($"LuaCheck fail:{error.Message}\n{error.StackTrace}");
+            return false;
+        }
+    }
+
+    private bool CheckForms()
+    {
+        var candidate = IntPtr.Size == 8 ? compiled64 : compiled32;
+        if (RunLuaCheck(candidate)) KestURConfig.luaBitCodeMode = candidate;
+        else
+        {
+            KestLog.Warning($"LuaCheck bitCode run fail,try text mode. deviceModel={Device.model} ; deviceName={Device.name}");
+            if (!RunLuaCheck(source))
+            {
+                KestLog.Error("LuaCheck fail: text mode is check fail");
+                return false;
+            }
+        }
+        KestLog.Info("LuaCheck complete: " + formNames[KestURConfig.luaBitCodeMode]);
+        return true;
+    }
+
+    private static void RunMain()
+    {
+        var start = Stopwatch.GetTimestamp();
+        KestLog.Info2("Call Main start");
+        DoFile("Main");
+        Call("Main");
+        KestLog.Info2("Call Main cost: " + Numbers.Text((float)Stopwatch.GetElapsedTime(start).TotalSeconds));
+    }
 }

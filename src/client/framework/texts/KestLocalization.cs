@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Game;
 
 /// <summary>All texts that the player sees, in the active language, by file, type and key.</summary>
@@ -122,4 +124,178 @@ public static partial class KestLocalization
         $"<{m_LangFiles[langFileId]}><{type}><{name}> lang dict no found";
 
     private static string Placeholder(int langFileId, string? type, string name) => $"%{langFileId}-{type}-{name}%";
+
+    /// <summary>One language that the game speaks.</summary>
+    public sealed class LanguageSupport
+    {
+        /// <summary>What is stored when the player chooses it.</summary>
+        public string languageChoice = "";
+
+        public Language language = Language.English;
+
+        /// <summary>The language's name in the menu.</summary>
+        public string desc = "";
+
+        /// <summary>The folder of its texts.</summary>
+        public string file = "";
+
+        /// <summary>The folder of its voices.</summary>
+        public string resPath = "";
+
+        /// <summary>The language's short code.</summary>
+        public string eigen = "";
+
+        /// <summary>The menu's word for "as the system has it".</summary>
+        public string defaultDesc = "";
+    }
+
+    /// <summary>The system's language; for all kinds of Chinese there is one translation.</summary>
+    public static Language GetSystemLanguage() =>
+        Device.language == Language.ChineseTraditional ? Language.ChineseSimplified : Device.language;
+
+    /// <summary>Reads the list of languages and takes the chosen one, or the system's.</summary>
+    public static void InitEnv(string languageChoice = defaultName, string[]? userDefineLangFileNames = null,
+        string langRootDir = "Data/Lang",
+        string langListFile = "List", string badWordFileName = "BadWord")
+    {
+        ReadList($"{langRootDir}/{langListFile}");
+        var system = GetSystemLanguage();
+        var byChoice = languageSupports.Find(entry => entry.languageChoice == languageChoice);
+        var followed = languageSupports.Find(entry => entry.language == system) ?? languageSupports[0];
+        languageSupports.Insert(0, new()
+        {
+            languageChoice = defaultName,
+            language = followed.language,
+            eigen = followed.eigen,
+            file = followed.file,
+            resPath = followed.resPath,
+            desc = followed.defaultDesc,
+        });
+        current = byChoice ?? languageSupports[0];
+        KestLog.Info2(
+            $"KestLocalization.InitEnv : languageChoice={languageChoice},found={byChoice?.language},"
+            + $"system={system},default={followed.language}");
+        KestLocalization.langRootDir = langRootDir;
+        KestLocalization.badWordFileName = badWordFileName;
+        m_LangFiles.Clear();
+        m_LangFiles.AddRange([nameof(Common), nameof(UI), nameof(Core), nameof(Scene), .. userDefineLangFileNames ?? []]);
+        m_LangDicts.Clear();
+        m_LangDicts.AddRange(m_LangFiles.Select(_ => new Dictionary<string, Dictionary<string, string>>()));
+    }
+
+    private static void ReadList(string path)
+    {
+        languageSupports.Clear();
+        foreach (var part in (KestResourceLoad.LoadText(path) ?? "").Split('\n'))
+        {
+            var line = part.Trim();
+            if (line == "" || line.StartsWith('#')) continue;
+            if (line.Split(',') is [var choice, var desc, var file, var resPath, var eigen, var defaultDesc, ..]
+                && Enum.TryParse<Language>(choice, out var language))
+                languageSupports.Add(new()
+                {
+                    languageChoice = choice,
+                    language = language,
+                    desc = desc,
+                    file = file,
+                    resPath = resPath,
+                    eigen = eigen,
+                    defaultDesc = defaultDesc,
+                });
+            else KestLog.Error($"{path}: not a language: {line}");
+        }
+        if (languageSupports.Count > 0) return;
+        KestLog.Error($"{path}: no language found");
+        languageSupports.Add(new() { languageChoice = nameof(Language.English) });
+    }
+
+    private static string langDir => $"{langRootDir}/{langFileName}";
+
+    private static string languageText => $"language={languageName},eigen={langEigen},langFile={langFileName}";
+
+    /// <summary>Loads the texts that come with the game.</summary>
+    public static void LoadFromResources()
+    {
+        KestLog.Info2($"KestLocalization.LoadFromResources : {languageText}");
+        LoadFiles(file => KestResourceLoad.LoadText($"{langDir}/{file}"), file => KestResourceLoad.LoadXmlDoc($"{langDir}/{file}"));
+        _useAssetBundle = false;
+        error = false;
+        initFromResources = true;
+        KestFontLocalizeMgr.Init(false);
+    }
+
+    /// <summary>Lays the updated texts over those that came with the game; the caller closes the bundle.</summary>
+    public static KestAssetBundleInfo? LoadFromURAssetBundle()
+    {
+        _useAssetBundle = true;
+        error = false;
+        KestLog.Info2($"KestLocalization.LoadFromURAssetBundle :{languageText}");
+        var resources = KestResourceManager.instance;
+        if (resources == null || resources.LoadAssetBundleManual(langDir) is not { } bundle)
+        {
+            KestLog.Error($"KestLocalization.LoadFromURAssetBundle: no lang assetBundle found:{langDir}\n{languageText}");
+            error = initFromAssetBundle = true;
+            return null;
+        }
+        var loader = resources.abLoader!;
+        LoadFiles(file => loader.LoadText(bundle, file), file => loader.LoadXmlDoc(bundle, file));
+        initFromAssetBundle = true;
+        KestFontLocalizeMgr.Init(true);
+        return bundle;
+    }
+
+    private static void LoadFiles(Func<string, string?> textOf, Func<string, XmlDocument?> documentOf)
+    {
+        badWordMask.Init(textOf(badWordFileName));
+        for (var i = 0; i < m_LangFiles.Count; i++)
+            if (documentOf(m_LangFiles[i]) is { } doc) LoadDocManaul(doc, i);
+    }
+
+    /// <summary>Adds the texts of a document to a file's; later ones replace earlier ones.</summary>
+    public static void LoadDocManaul(XmlDocument doc, int file)
+    {
+        var place = $"{m_LangFiles[file]}--";
+        try
+        {
+            foreach (var type in Elements(doc.SelectSingleNode("/Lang") ?? throw new XmlException("it has no <Lang>")))
+            {
+                place = $"{m_LangFiles[file]}-{type.Name}-";
+                var texts = TextsOf(file, type.Name);
+                foreach (var entry in Elements(type)) Load(type, entry, texts);
+            }
+        }
+        catch (Exception failure)
+        {
+            KestLog.Error($"KestLocalization: Load Lang file fail: {failure.Message}\n{place}");
+        }
+    }
+
+    private static IEnumerable<XmlElement> Elements(XmlNode parent) => parent.ChildNodes.OfType<XmlElement>();
+
+    private static Dictionary<string, string> TextsOf(int file, string type)
+    {
+        var types = m_LangDicts[file];
+        if (!types.TryGetValue(type, out var texts)) types.Add(type, texts = []);
+        return texts;
+    }
+
+    private static void Load(XmlElement type, XmlElement entry, Dictionary<string, string> texts)
+    {
+        bool Has(string mark) => KestXmlUtils.ReadAttrBool(type, mark, false) || KestXmlUtils.ReadAttrBool(entry, mark, false);
+        try
+        {
+            if (KestXmlUtils.ReadAttrBool(entry, "off", false)) return;
+            var text = Has("lineTrim") ? LineTrim(entry.InnerText) : entry.InnerText;
+            if (Has("hyper")) text = RichTextTransHyper(text);
+            else if (Has("rich")) text = RichTextTrans(text);
+            else text = text.Trim();
+            if (text.Contains('@')) text = SelfRefTrans(text);
+            if (text.Contains('$')) text = InlineIconTrans(text);
+            texts[entry.Name] = text;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"KestLocalization: field[{type.Name}:{entry.Name}] failed:{failure.Message}");
+        }
+    }
 }

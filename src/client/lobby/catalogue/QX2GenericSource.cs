@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>One thing that a player can put into a fleet, as the screens see it; it reads his data anew for each question.</summary>
 [OpenToRules("Rewards are described, and pilots drawn, by the entries of the catalogue")]
-public partial class QX2GenericSource
+public class QX2GenericSource
 {
     /// <summary>What slots hold while they hold nothing.</summary>
     public static QX2GenericSource EMPTY { get; set; } = new();
@@ -137,4 +137,167 @@ public partial class QX2GenericSource
             ? (true, false, true, 0, place)
             : (!isInFleet, true, !QXWorldData.fleetInUse.IsUnitInUse(name), -score, place);
     }
+
+    /// <summary>Whether the unit is in the fleet for standard battles.</summary>
+    public bool isUse => isInFleet && type switch
+    {
+        GenericType.Unit => player.fleetInUse?.IsUnitInUse(name),
+        GenericType.BaseSkill => player.fleetInUse?.IsSkillInUse(name),
+        GenericType.Turret => player.fleetInUse?.IsTurretInUse(name),
+        GenericType.CustomUnit => player.fleetInUse?.IsCustomUnitInUse(id),
+        _ => type == GenericType.Base,
+    } == true;
+
+    public bool isInCruiseUse => player.cruiseFleets?.fleets.OfType<DataCruiseFleet>().Any(IsInCruiseUse) ?? false;
+
+    public bool isInP5v5Use => player.p5v5Fleets?.fleets.OfType<DataP5v5Fleet>().Any(IsInP5v5Use) ?? false;
+
+    public bool IsInCruiseUse(DataCruiseFleet fleet) => isInFleet && type switch
+    {
+        GenericType.Unit => fleet.IsUnitInUse(name),
+        GenericType.CustomUnit => fleet.IsCustomUnitInUse(id),
+        GenericType.PrefabUnit => fleet.IsPrefabUnitInUse(name),
+        _ => false,
+    };
+
+    public bool IsInOtherCruiseUse(DataCruiseFleet fleet) => isInCruiseUse && !IsInCruiseUse(fleet);
+
+    public bool IsInP5v5Use(DataP5v5Fleet fleet) => isInFleet && type == GenericType.CustomUnit && fleet.IsCustomUnitInUse(id);
+
+    public bool IsInOtherP5v5Use(DataP5v5Fleet fleet) => isInP5v5Use && !IsInP5v5Use(fleet);
+
+    /// <summary>The model stands in the editor.</summary>
+    public bool isShown;
+
+    /// <summary>Where new models are put.</summary>
+    public readonly SceneObject? modelPos;
+
+    private Unit? _unit;
+    private Unit? _unitBasic;
+
+    /// <summary>A model couldn't be built; it isn't tried again.</summary>
+    public bool error { get; private set; }
+
+    public bool isUnitCreated => _unit != null;
+
+    /// <summary>The model as the player has it; of a unit or turret that he doesn't own, the basic one.</summary>
+    public Unit? unit
+    {
+        get
+        {
+            if (isEmpty || type == GenericType.BaseSkill) return null;
+            if (isResearched && !isInFleet) return unitBasic;
+            if (_unit == null && !error) _unit = Place(Build());
+            return _unit.Living();
+        }
+    }
+
+    /// <summary>The model at level 1.</summary>
+    public Unit? unitBasic
+    {
+        get
+        {
+            if (isEmpty || !isSimple) return null;
+            if (_unitBasic == null && !error) _unitBasic = Place(BuildSimple(level: 1, star: 0));
+            return _unitBasic.Living();
+        }
+    }
+
+    public DefenceType unitType => SoundUnit()?.defenceType ?? DefenceType.Building;
+
+    public void Recalc()
+    {
+        if (_unit != null && !error) _unit.Recalc();
+    }
+
+    /// <summary>Brings the model of a unit, a turret or the base to the level that the player's data has now.</summary>
+    public void ApplyLevel()
+    {
+        if (!isInFleet || SoundUnit() is not SimpleUnit simple) return;
+        simple.part.SetLevel(levelBase);
+        simple.Recalc();
+    }
+
+    /// <summary>Destroys the models.</summary>
+    public void Clear()
+    {
+        EngineObject.Destroy(_unit.Living()?.sceneObject);
+        EngineObject.Destroy(_unitBasic.Living()?.sceneObject);
+        (_unit, _unitBasic) = (null, null);
+    }
+
+    private Unit? SoundUnit() => unit != null && !error ? unit : null;
+
+    private Unit? Build()
+    {
+        Unit? built = type switch
+        {
+            GenericType.CustomUnit => UnitManager.CreateCustomUnitNoReg(player, id, UnitHideFlag.Hide),
+            GenericType.PrefabUnit => design is null ? null : UnitManager.CreatePrefabUnitNoReg(player, name, -1, -1, UnitHideFlag.Hide),
+            _ => BuildSimple(levelBase, starBase),
+        };
+        if (built != null && !built.isError && type != GenericType.Base) built.name += $".{player.playerId}";
+        return built;
+    }
+
+    private SimpleUnit BuildSimple(int level, int star) => UnitManager.CreateSimpleUnitNoReg(
+        player, type == GenericType.Base ? player.playerBase!.name : name, level, star, UnitHideFlag.Hide);
+
+    private Unit? Place(Unit? built)
+    {
+        error = built == null || built.isError;
+        if (built == null) return null;
+        built.sceneObject.SetParent(modelPos.Living());
+        built.sceneObject.localPosition = Vector3.zero;
+        return built;
+    }
+
+    /// <summary>The name under which tables and texts know it; for what is built from parts, that of the hull.</summary>
+    public string genericName => type switch
+    {
+        GenericType.CustomUnit => design?.GetMainFrameName() ?? "",
+        GenericType.PrefabUnit => design?.GetMainFrameName() ?? PrefabUnitDefine.GetMainFrameName(name),
+        _ => name,
+    };
+
+    /// <summary>What this one is called.</summary>
+    public string unitAgentNameText => type switch
+    {
+        GenericType.BaseSkill => KestLocalization.GetCore("Skill", name),
+        GenericType.CustomUnit => player.customUnits?.Get(id)?.nickName ?? "",
+        GenericType.PrefabUnit => KestLocalization.GetNullIfNull(KestLocalization.Core, "PrefabUnitAgent", name)
+            ?? KestLocalization.GetCore("MainFrameDefaultUnitAgent", genericName),
+        _ => OptionalText("UnitAgent", name) is { Length: > 0 } agent ? agent : KestLocalization.GetCore("Unit", name),
+    };
+
+    /// <summary>What its kind is called.</summary>
+    public string unitTypeNameText => type switch
+    {
+        GenericType.Unit => KestLocalization.GetCore("Unit", name),
+        GenericType.CustomUnit or GenericType.PrefabUnit => KestLocalization.GetCore("MainFrameUnit", genericName),
+        _ => KestLocalization.Get("GenericType", type.ToString()),
+    };
+
+    /// <summary>The unit's part in a battle, such as Attack or Support; empty when it has none.</summary>
+    public string positionCategory => type switch
+    {
+        GenericType.Unit or GenericType.Turret => QXUnitConfigDefine.Get(name)?.mainPosition ?? "",
+        GenericType.CustomUnit or GenericType.PrefabUnit => PartDefine.GetCategoryMain(genericName),
+        _ => "",
+    };
+
+    /// <summary>A few words on what it is good at; empty when there are none.</summary>
+    public string subMark => isAssembled ? AssembleUnitSubMark(genericName) : OptionalText("UnitSubMark", name);
+
+    public static string AssembleUnitSubMark(string mfName) => OptionalText("MainFrameSubMark", mfName);
+
+    public static string AssembleUnitSubMarkTextDesc(string mfName) =>
+        AssembleUnitSubMark(mfName) is { Length: > 0 } mark ? KestLocalization.FormatType("Default", "DefinitionHelpTextFormat", mark) : "";
+
+    /// <summary>What a hull is good for, below its mark if it has one.</summary>
+    public static string AssembleUnitDesc(string mfName) =>
+        (AssembleUnitSubMarkTextDesc(mfName) is { Length: > 0 } mark ? $"{mark}\n" : "") + OptionalText("MainFrameDesc", mfName);
+
+    /// <summary>A text of the core file that need not be there.</summary>
+    internal static string OptionalText(string type, string key) => KestLocalization.GetEmptyIfNull(KestLocalization.Core, type, key);
 }

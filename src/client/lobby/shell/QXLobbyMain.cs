@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace Game;
 
 /// <summary>The lobby's scene: it opens the first page once the player is logged in, and is the door to battles and back.</summary>
-public sealed partial class QXLobbyMain : Component
+[OpenToRules("A battle that ends says on which page the lobby opens")]
+public sealed class QXLobbyMain : Component
 {
     public const string sceneName = "QXLobby";
 
@@ -231,4 +232,120 @@ public sealed partial class QXLobbyMain : Component
     }
 
     private sealed class RoutineHost : Component;
+
+    public const string battleScene = "QXBattle";
+
+    public static void EnterBattle(BattleEnterInfo enterInfo) => Enter(enterInfo, battleScene);
+    public static void EnterBattleMovie(BattleEnterInfo enterInfo) => Enter(enterInfo, "QXBattleMovie");
+
+    private static void Enter(BattleEnterInfo enterInfo, string scene)
+    {
+        GlobalPlayer.InitDefault();
+        QXSetting.missionId = enterInfo.id;
+        QXSetting.gameMode = enterInfo.mode;
+        QXSetting.diffcult = enterInfo.diffcult;
+
+        // The battle's story looks the mission up in this setting.
+        if (enterInfo.mode == QXGameMode.Mission) QXSetting.missionSelect = enterInfo.id;
+        ScreenLoading.LoadBattle(scene);
+    }
+
+    /// <summary>Unloads the battle, and has the lobby open on the page that belongs to it.</summary>
+    public static void LeaveBattle(string mode, int missionId, int diffcult, bool openBattleInfoWindow)
+    {
+        Utils_GetBattleReturnPage(mode, missionId, diffcult, openBattleInfoWindow, openBattlePirateInfoWindow: false,
+            out var needPreload, out var scene, out var page, out var subLabel, out var data);
+        enterPage = page;
+        enterSubLabel = subLabel;
+        enterData = data;
+        if (needPreload) ScreenLoading.UnloadBattleAndPreload(scene);
+        else ScreenLoading.UnloadBattle();
+        FullScreenBlockController.instance.Living()?.blackMask.Hide(hard: true); // now the loading screen covers the empty field
+    }
+
+    /// <summary>A battle begins to unload.</summary>
+    public void SceneAwake() => Common.InitScene(GameState.Lobby, sceneName);
+
+    /// <summary>The battle is gone, and the lobby is switched on again.</summary>
+    public void SceneGoBack()
+    {
+        Common.ReleaseMemory();
+        SceneAwake();
+        TakeOverGame();
+        NetProblemGameStop.Hide();
+        KestUIGuide.Close();
+        SystemOptionHelper.ApplyDisplayEffectLevel(false);
+        KestLuaClient.Call("LobbyGoBack");
+        GameClient.Login();
+    }
+
+    /// <summary>Where the lobby opens after a battle; an empty page means the one from which the battle was begun.</summary>
+    public static void Utils_GetBattleReturnPage(
+        string mode, int missionId, int diffcult, bool openBattleInfoWindow, bool openBattlePirateInfoWindow,
+        out bool needPreloadScene, out string preloadSceneName, out string page, out string subLabel, out object? data)
+    {
+        var isMission = mode == "Mission";
+        page = mode switch
+        {
+            // The pirates of every chapter are fought as mission 0, whose number would lead to the first chapter.
+            "Mission" when missionId == 0 => LobbyPageManager.instance.Living()?.curPageName ?? "",
+            "Mission" => QXUtils.GetChapterName(missionId),
+            "Pirate" or "Endless" => "",
+            "Cruise" => "Cruise",
+            _ => "World",
+        };
+        subLabel = isMission && openBattleInfoWindow ? "BattleInfo" : "";
+        data = isMission ? new BattleEnterInfo { id = missionId, diffcult = diffcult, mode = mode } : null;
+
+        var panel = mode is "Tutorial" or "Mission" or "Cruise" ? LobbyPageManager.instance.Living()?.GetPage(page) : null;
+        needPreloadScene = panel != null && panel.needLoad;
+        preloadSceneName = needPreloadScene ? panel!.sceneName : "";
+    }
+
+    private readonly KestRepeatExecutor _reTimeRefresh = new(unscaledTime: true, KestRepeatExecutor.CatchUpMode.Simple);
+
+    /// <summary>Off while a screen doesn't want to be left with the back key.</summary>
+    public static bool enableTapBack { get; set; } = true;
+
+    /// <summary>For components that have work in each frame also while they are switched off.</summary>
+    public static Action? onUpdate { get; set; }
+
+    public static LoadTaskQueueBackground backgroundLoadTaskQueue { get; set; } = new(checkIOState: false);
+
+    protected override void OnStep()
+    {
+        backgroundLoadTaskQueue.OnUpdate();
+        onUpdate?.Invoke();
+        KestLuaClient.Call("LobbyUpdate");
+        _reTimeRefresh.Update(1, NoteTimeLimit);
+        if (enableTapBack && (Keys.Released(Key.Escape) || IsHomeKeyForLobby())) OnBackKey();
+    }
+
+    // In a field of text the same key moves the caret.
+    private static bool IsHomeKeyForLobby() => Keys.Released(Key.Home) && PointerEvents.selected.Living()?.Get<InputField>() is null;
+
+    private static void NoteTimeLimit()
+    {
+        if (GameClient.isLoginOK && KestNetworkTime.isStateOK && SimpleAntiAddictionTool.gamePlayingTimeLimit)
+            EngineLog.Info("SimpleAntiAddictionTool.gamePlayingTimeLimit");
+    }
+
+    private void OnBackKey()
+    {
+        // The key would close the window that a step of the guide waits for, or open a box that the guide's mask keeps out of reach.
+        if (KestUIGuide.coversScreen || BackKey.CloseTop()) return;
+        if (QXLobbyMenu.instance.Living()?.Close() ?? false) return;
+        if (QXPopupTechInfoWindow.isInShown) QXPopupTechInfoWindow.HideTech();
+        else if (UserAgentTool.isUserAgentEnable && UserAgentTool.isUserAgentLogin && UserAgentTool.Exit()) UserAgentTool.Exit();
+        else AskToQuit();
+    }
+
+    /// <summary>Ends the game if the player agrees.</summary>
+    public void AskToQuit()
+    {
+        if (KestModalDialogManager.IsWindowInShown(this) || KestModalDialogManager.ShowWindow_MessageBoxYesNo() is not { } box) return;
+        box.ShowMsgWithText(KestLocalization.Get("Default", "QuitConfirm")).ShowYes("OK").ShowNo("Cancel");
+        box.callDict[ModalDialogExitCode.Yes] = _ => Engine.Quit();
+        box.id = this;
+    }
 }

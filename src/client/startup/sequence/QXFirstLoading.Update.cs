@@ -1,9 +1,11 @@
-using static Game.QXFirstLoadingState;
 using UpdateStep = Game.KestURFileUpdateWait.State;
+using static Game.QXFirstLoadingState;
 
 namespace Game;
 
-/// <content>Brings the content up to date and opens its bundles.</content>
+/// <content>
+/// Asks the entry server where all else is, brings the content up to date, opens its bundles, and starts scripts and sounds.
+/// </content>
 public sealed partial class QXFirstLoading
 {
     private const string updaterName = "URFileUpdater";
@@ -130,4 +132,177 @@ public sealed partial class QXFirstLoading
         KestLogEvent.Event("Loading", $"LoadAssetBundle-Time:{TimeText(watchStep)}", "");
         LogStep("ResLoad-LoadAssetBundle");
     }
+
+    private const int mostEntryTries = 10;
+    private const int entryTimeout = 5;
+
+    private EntryServer entryServer = null!;
+    private EntryInfo entryInfo = null!;
+
+    private IEnumerable<Wait> SetUpEntry()
+    {
+        ClientDebugManager.AppConfigureInit();
+        QXFirstLoadingEntryCtrl.Load(ClientDebugManager.debugEnable);
+        ClientDebugManager.EnableDebugModeLockPanel(true);
+        LoadBackground();
+        progress = noProgress;
+        yield return Wait.frame;
+    }
+
+    private IEnumerable<Wait> RequestEntry() => InTurn(FindEntry, AskEntry);
+
+    private IEnumerable<Wait> FindEntry()
+    {
+        var url = EntryAddress.Configured(ClientDebugManager.entryURL);
+        if (url == "")
+        {
+            stateDesc = StateText("OwnServer");
+            var own = EntryAddress.StartOwnServer();
+            yield return Wait.Until(() => !own.isStarting);
+            if (own.entryUrl is null) StopAndOfferReset("OwnServer", "OwnServer", own.failure);
+            else LogStep("OwnServer");
+            url = own.entryUrl ?? "";
+        }
+        KestLog.Debug($"EntryServer url = {url}");
+        entryServer = GameSetup.OpenEntry(url, QXFirstLoadingEntryCtrl.IsPreview(), QXFirstLoadingEntryCtrl.IsRegression());
+    }
+
+    private IEnumerable<Wait> AskEntry()
+    {
+        for (var tries = 0; tries < mostEntryTries; tries++)
+        {
+            stateDesc = StateText("Connecting") + (tries == 0 ? "..." : "....");
+            KestLog.Debug("EntryInfoRequest start");
+            entryInfo = entryServer.GetEntryInfo(entryTimeout);
+            yield return Wait.For(entryInfo);
+            KestLog.Debug($"EntryInfoRequest end: rspState={entryInfo.rspState}, rspCode={entryInfo.rspCode}");
+            GameSetup.TakeClientConfig(entryInfo);
+            if (TakeFinalAnswer()) yield break;
+            KestLog.Warning($"EntryInfoRequest fail,try again,errorCode={entryInfo.rspCode}");
+            yield return Wait.frame;
+        }
+        if (entryInfo.rspCode == RspCodeBasic.RspDataParseError) StopAndOfferReset("EntryAnswer", "EntryAnswer", entryInfo.remark);
+        else StopAndOfferReset("Connecting", "EntryConnect", $"{RspCodeBasic.GetMsg(entryInfo.rspCode)}({entryInfo.rspCode})");
+    }
+
+    /// <summary>False when another try might bring a better answer.</summary>
+    private bool TakeFinalAnswer()
+    {
+        switch (entryInfo.rspCode)
+        {
+            case RspCodeBasic.Succ:
+                UserGlobalServer.Create(entryInfo.userURL, GameClient.hostObject);
+                LogStep("EntryInfo");
+                return true;
+            case RspCodeBasic.ClientError:
+                Stop(RedReason(entryInfo.rspCode));
+                return true;
+            case RspCodeBasic.ClientVersionExpired:
+                KestModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
+                Stop("");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private const string backgroundName = "Background";
+
+    /// <summary>What the background is told; the numbers are those of its messages.</summary>
+    private enum BackgroundStage { Preparing = 1, Asking = 2, LoggingIn = 3 }
+
+    private QXFirstLoadingServerSelectMainPanel serverSelectPanel = null!;
+    private QXFirstLoadingUserSignInPanel userSignInPanel = null!;
+    private QXFirstLoadingUserAggregateSignInPanel userAggregateSignInPanel = null!;
+    private SceneObject? goBackgound;
+
+    private static QXFirstLoadingUIPanel screen => QXFirstLoadingUIPanel.instance!;
+
+    private void LuaSetup()
+    {
+        LoadingAnalyticsEvent("luaSetup");
+        if (KestLuaClient.isInit) return;
+        stateDesc = StateText("LuaSetup") + "...";
+        var wasUpdated = urInit;
+        // Only another update can mend scripts that don't start.
+        urInit = false;
+        if (!GameSetup.StartScripts(GlobalSystem.luaEnableBitCode))
+        {
+            KestLog.Error("FirstLoad.LuaSetup error");
+            StopAndOfferReset("LuaSetup", "Init");
+            return;
+        }
+        urInit = wasUpdated;
+        LogStep("LuaSetup");
+    }
+
+    private void CreateUI()
+    {
+        Panel("FirstLoadingAnnouncementPanel");
+        Panel("FirstLoadingMenuPanel");
+        serverSelectPanel = Panel("FirstLoadingServerSelectMainPanel").Get<QXFirstLoadingServerSelectMainPanel>()!;
+        userSignInPanel = Panel("FirstLoadingUserSignPanel").Get<QXFirstLoadingUserSignInPanel>()!;
+        userAggregateSignInPanel = Panel("FirstLoadingUserAggregateSignPanel").Get<QXFirstLoadingUserAggregateSignInPanel>()!;
+    }
+
+    private static SceneObject Panel(string name)
+    {
+        if (screen.uiRoot.Find(name) is { } present) return present;
+        var panel = SceneObject.Instantiate(KestResourceManager.instance!.LoadAsset<SceneObject>("GUI/Prefab", name)!, screen.uiRoot);
+        panel.name = name;
+        panel.localScale = Vector3.one;
+        panel.GetOrAdd<UIRect>().Fill();
+        return panel;
+    }
+
+    private void Game_New_FirstTimeOnly()
+    {
+        if (gameNew) return;
+        LoadingAnalyticsEvent("gameNew");
+        stateDesc = StateText("GameNew");
+        GameSetup.NewGame();
+        gameNew = true;
+        LogStep("GameNew");
+    }
+
+    private void Game_Init()
+    {
+        LoadingAnalyticsEvent("gameInit");
+        stateDesc = StateText("GameInit") + "...";
+        GameSetup.InitGame(entryInfo);
+        LogStep("GameBasic_Init");
+    }
+
+    private static void CheckServerList()
+    {
+        if (!MainServerList.HasServerEntry())
+        {
+            Stop(ErrorText("NoValidServer"));
+            return;
+        }
+        watchTotal.Stop();
+        KestLog.Info($"### Game Init Complete ,total time = {elapsedTimeTotal}");
+        LoadingAnalyticsEvent("signin_start");
+    }
+
+    /// <summary>An earlier update may have brought another picture than the one that came with the game.</summary>
+    private void LoadBackground()
+    {
+        goBackgound = screen.uiRoot.Find(backgroundName);
+        var path = $"{KestURConfig.updatableResourcePath}/loading.abm";
+        if (File.Exists(path) && Bundle.OpenFile(path)?.Load<SceneObject>(backgroundName) is { } updated) ReplaceBackground(updated);
+        else ShowBackgroundStage(BackgroundStage.Preparing);
+        LogStep("LoadBackground");
+    }
+
+    private void ReplaceBackground(SceneObject template)
+    {
+        if (goBackgound != null) Destroy(goBackgound);
+        goBackgound = SceneObject.Instantiate(template, screen.uiRoot);
+        goBackgound.name = backgroundName;
+        goBackgound.siblingIndex = 1;
+        goBackgound.GetOrAdd<UIRect>().Fill();
+    }
+
+    private void ShowBackgroundStage(BackgroundStage stage) => goBackgound.Living()?.Broadcast($"MC_Stage{(int)stage}");
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>
@@ -142,4 +144,169 @@ public sealed partial class KestURFileUpdater : Component
     }
 
     private static string WithSlash(string url) => url.EndsWith('/') ? url : $"{url}/";
+
+    private const int mostRetries = 301;
+    private const int quickRetries = 10;
+
+    private string dataBase = "";
+    private byte[] serverIndex = [];
+
+    /// <summary>Fetches the server's index, with patience.</summary>
+    private IEnumerable<Wait> FetchIndex()
+    {
+        var isTest = _useTestIndex;
+        // The stamp only keeps caches from answering.
+        var stamp = DateTime.Now.ToString("yyyymmddhhmmss", CultureInfo.InvariantCulture);
+        for (var retries = 0; ;)
+        {
+            var platform = $"{KestURConfig.runtimePlatform.ToLowerInvariant()}{(isTest ? "-test" : "")}/";
+            dataBase = _downloadUrl + platform;
+            var url = $"{_indexUrl}{platform}{KestURConfig.updatableResourceIndexFileName}?v={stamp}";
+            using var request = new WebRequest(url) { certificateCheck = URCertificateHandler.instance };
+            yield return Wait.For(request.Send());
+            if (!request.isError)
+            {
+                serverIndex = request.data;
+                yield break;
+            }
+            var reason = $"url={url} :: error={request.error}";
+            if (isTest && request.status == 404)
+            {
+                KestLog.Info($"Download file index fail use test-index, use normal and try again: {reason}");
+                isTest = false;
+                continue;
+            }
+            if (retries >= mostRetries) throw IndexFailure(request, reason);
+            retries++;
+            KestLog.Info($"Download file index fail,try again: {reason}");
+            var pause = retries > quickRetries ? 0.5f : 0.25f;
+            yield return Wait.RealSeconds(request.isHttpError ? 2 * pause : pause);
+        }
+    }
+
+    private static UpdateFailure IndexFailure(WebRequest request, string reason)
+    {
+        var type = request.isHttpError ? KestURFileUpdateWait.ErrorType_Download : KestURFileUpdateWait.ErrorType_File;
+        return new UpdateFailure(type, $"Download file index fail : {reason}", "index", $"({request.status}){request.error}")
+        {
+            logText = $"Download file index fail: {reason}",
+        };
+    }
+
+    private readonly List<KestURUpdateFileTask> missing = [];
+
+    private IEnumerable<Wait> Update(bool isFresh)
+    {
+        wait.state = KestURFileUpdateWait.State.Compare;
+        if (!KestURConfig.updateMode) yield break;
+        foreach (var step in FetchIndex()) yield return step;
+        var lines = TextAsset.Decode(serverIndex).Split('\n');
+        _serverDataTime = IndexEntry.TimeOf(lines[0]);
+        if (_serverDataTime == "0")
+            throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
+        wait.messageImp = $"check URData time, _serverTime={_serverDataTime}";
+        _localUrdataTime = File.Exists(indexPath) ? urdataTime : "0";
+        var isAhead = Compare(_localUrdataTime, _serverDataTime, "update-resource check time, time compare error and continue:") > 0;
+        foreach (var step in isAhead ? KeepOwnFiles(isFresh) : FollowIndex(lines)) yield return step;
+    }
+
+    /// <summary>Files newer than the server's stay, unless they are damaged.</summary>
+    private IEnumerable<Wait> KeepOwnFiles(bool isFresh)
+    {
+        wait.messageImp = "update-resource check time, local > server, no need update.";
+        if (isFresh) yield break;
+        foreach (var step in VerifyLocalFiles()) yield return step;
+        if (!_localVerifyFail) yield break;
+        foreach (var step in Extract().Concat(Update(isFresh: true))) yield return step;
+    }
+
+    private IEnumerable<Wait> FollowIndex(string[] lines)
+    {
+        // An index that can't be followed must not become ours: with its time, no later run would replace it.
+        var entries = ReadEntries(lines);
+        KestFile.WriteAllBytes(indexPath, serverIndex);
+        wait.total = lines.Length;
+        foreach (var step in FindMissing(entries)) yield return step;
+        if (missing.Count == 0) yield break;
+        yield return Wait.frame;
+        foreach (var step in ConfirmAndDownload()) yield return step;
+        if (!_downloadConfireResult) yield break;
+        foreach (var step in Collate(entries)) yield return step;
+    }
+
+    /// <summary>Decides file by file what stays and what has to be fetched.</summary>
+    private IEnumerable<Wait> FindMissing(IndexEntry[] entries)
+    {
+        missing.Clear();
+        foreach (var entry in entries)
+        {
+            if (++wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
+            wait.messageImp = $"Compare {entry.name}";
+            var place = PlaceOf(entry.name);
+            if (CanStay(entry, place)) continue;
+            Delete(place);
+            missing.Add(new KestURUpdateFileTask(entry, dataBase));
+        }
+        wait.messageImp = "Compare Complete";
+    }
+
+    /// <summary>A file that the server has changed stays too, unless its update is wanted.</summary>
+    private bool CanStay(IndexEntry entry, string place) => FindFault(entry, place) switch
+    {
+        null => true,
+        "idx:hash" or "idx:sign" => !entry.enableUpdate,
+        _ => false,
+    };
+
+    private bool _localVerifyFail;
+
+    /// <summary>Checks all files against the folder's own index, when the server has nothing newer.</summary>
+    private IEnumerable<Wait> VerifyLocalFiles()
+    {
+        _localVerifyFail = false;
+        var lines = File.ReadAllLines(indexPath);
+        wait.total = lines.Length - 1;
+        wait.current = 0;
+        wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
+        foreach (var entry in OwnEntries(lines))
+        {
+            if (++wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
+            if (entry.name == KestURConfig.updatableResourceDirName) continue;
+            if (FindFault(entry, PlaceOf(entry.name)) is { } fault)
+            {
+                wait.messageImp = $"NoUpdate-VerifyLocalFile fail:{entry.name},{fault}";
+                _localVerifyFail = true;
+                yield break;
+            }
+            wait.messageImp = $"NoUpdate-VerifyLocalFile ({wait.current}/{wait.total}): {entry.name}";
+        }
+        if (!_localVerifyFail) wait.messageImp = "NoUpdate-VerifyLocalFile Complete";
+    }
+
+    // An index that is damaged is made anew like any other file.
+    private IndexEntry[] OwnEntries(string[] lines)
+    {
+        try
+        {
+            return ReadEntries(lines);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or UpdateFailure)
+        {
+            wait.messageImp = $"NoUpdate-VerifyLocalFile fail:{error.Message}";
+            _localVerifyFail = true;
+            return [];
+        }
+    }
+
+    /// <summary>The first thing that is wrong with a file and its record; null when all is well.</summary>
+    private string? FindFault(IndexEntry entry, string place)
+    {
+        if (!File.Exists(place)) return "fs:file";
+        if (!File.Exists(RecordOf(place))) return "fs:md5";
+        if (entry.extension == KestAssetBundleExt.dynamic && !File.Exists(AssetsOf(place))) return "fs:asset";
+        if (File.ReadAllText(RecordOf(place)).Split('|') is not [var hash, var sign, ..]) return "inv:md5";
+        if (hash != entry.hash) return "idx:hash";
+        if (sign != entry.sign) return "idx:sign";
+        return Verifies(place, sign) ? null : "vfy:sign";
+    }
 }

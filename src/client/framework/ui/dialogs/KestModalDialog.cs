@@ -6,7 +6,7 @@ public delegate void ModalDialogExitCallback(KestModalDialog dialog);
 /// <summary>
 /// A screen that wants the player's attention or answer; while it is shown the game stands still, unless its template says otherwise.
 /// </summary>
-public partial class KestModalDialog : Component
+public class KestModalDialog : Component
 {
     [Authored] public bool changeTimeScale = true;
     [Authored] public float timeScale;
@@ -122,4 +122,56 @@ public partial class KestModalDialog : Component
 
     // The game goes on when a scene ends with open dialogs.
     protected override void OnDestroy() => _Leave();
+
+    public KestModalDialog SetId(object id)
+    {
+        this.id = id;
+        return this;
+    }
+
+    public KestModalDialog SetExitCallback(ModalDialogExitCode code, ModalDialogExitCallback callback)
+    {
+        callDict[code] = callDict.GetValueOrDefault(code) + callback;
+        return this;
+    }
+
+    public KestModalDialog SetExitCallback(ModalDialogExitCode[] codes, ModalDialogExitCallback callback)
+    {
+        foreach (var code in codes) SetExitCallback(code, callback);
+        return this;
+    }
+
+    /// <summary>For every exit, whatever its code.</summary>
+    public KestModalDialog SetExitCallback(ModalDialogExitCallback callback)
+    {
+        exitCall += callback;
+        return this;
+    }
+
+    /// <summary>For every end of the dialog, silent ones too.</summary>
+    public KestModalDialog SetCloseCallback(ModalDialogExitCallback callback)
+    {
+        closeCall += callback;
+        return this;
+    }
+
+    public KestModalDialog OnHide(Action<KestModalDialog, float>? action)
+    {
+        onHide = action;
+        return this;
+    }
+
+    public KestModalDialog OnShow(Action<KestModalDialog, float>? action)
+    {
+        onShow = action;
+        return this;
+    }
+
+    public KestModalDialog SetExitAudio(ModalDialogExitCode code, string audio)
+    {
+        audioDict[code] = audio;
+        return this;
+    }
+
+    public KestModalDialog GetMD(out KestModalDialog dialog) => dialog = this;
 }

@@ -4,7 +4,7 @@ using static Game.KestUIGuideInfoMask;
 namespace Game;
 
 /// <summary>Runs one step of the guide: waits until it may show, shows it, waits until it may end, and tidies up.</summary>
-public sealed partial class KestUIGuideItemExcutor : Component
+public sealed class KestUIGuideItemExcutor : Component
 {
     private const string module = nameof(KestUIGuide);
 
@@ -119,5 +119,117 @@ public sealed partial class KestUIGuideItemExcutor : Component
     {
         Tweens.Kill(this);
         Resume();
+    }
+
+    private const float checkInterval = 0.05f;
+
+    private void Await(KestUIGuideInfoCondition wanted, bool isEnter, Action then)
+    {
+        switch (wanted.condition)
+        {
+            case ConditionType.WaitingTime:
+                Tweens.Call(wanted.seconds, then).Unscaled().Id(this);
+                break;
+            case ConditionType.GameObjectActive or ConditionType.GameObjectUnactive:
+                StartRoutine(RepeatCheckActive(wanted.value, wanted.condition == ConditionType.GameObjectActive, then));
+                break;
+            case ConditionType.Function when function.Count > 0:
+                StartRoutine(RepeatCheckFunction(wanted.value, isEnter, then));
+                break;
+            case ConditionType.Function:
+                var mistake = $"KestUIGuideItem's function not found:{curStageName}";
+                if (isEnter) EngineLog.Error(mistake);
+                else KestLog.Error(mistake);
+                then();
+                break;
+        }
+    }
+
+    private void StopWaiting()
+    {
+        StopRoutines();
+        Tweens.Kill(this);
+    }
+
+    private static IEnumerator<Wait> RepeatCheckActive(string name, bool active, Action action) =>
+        RepeatCheck(() => (SceneObject.FindActive(name) != null) == active, action);
+
+    private IEnumerator<Wait> RepeatCheckFunction(string functionName, bool enterOrLeave, Action action)
+    {
+        var asked = function.Find(step => step.infoFunction.name == functionName).Living() ?? function[0];
+        return RepeatCheck(() => IsMet(asked, enterOrLeave), action);
+    }
+
+    /// <summary>A condition that fails counts as met; else the guide would block the screen for good.</summary>
+    private static bool IsMet(KestUIGuideFunction step, bool isEnter)
+    {
+        try
+        {
+            return isEnter ? step.EnterCondition() : step.LeaveCondition();
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, step);
+            return true;
+        }
+    }
+
+    private static IEnumerator<Wait> RepeatCheck(Func<bool> isMet, Action action)
+    {
+        while (!isMet()) yield return Wait.RealSeconds(checkInterval);
+        action();
+    }
+
+    private const string scriptPrefix = "Lua_";
+    private const string classPrefix = "UIGuideFunction_";
+
+    private void PrepareFunctions()
+    {
+        function.Clear();
+        foreach (var info in item.functions.Where(info => info.name != ""))
+        {
+            try
+            {
+                var step = guide.nodeFunction.Find(info.name)?.Get<KestUIGuideFunction>() ?? MakeFunction(info.name);
+                if (step == null) continue;
+                step.Init(info, item);
+                function.Add(step);
+            }
+            catch (Exception error)
+            {
+                KestLog.MWarning(nameof(KestUIGuideItemExcutor), $"Function cannot find or create, name={info.name},ex={error.Message}");
+            }
+        }
+    }
+
+    private KestUIGuideFunction? MakeFunction(string name)
+    {
+        if (name.StartsWith(scriptPrefix, StringComparison.Ordinal)) return MakeScriptedFunction(name);
+        var type = ClassRegistry<KestUIGuideFunction>.Find(classPrefix + name);
+        return type is null ? null : (KestUIGuideFunction)new SceneObject(name, guide.nodeFunction).Add(type);
+    }
+
+    private KestUIGuideFunctionLua MakeScriptedFunction(string name)
+    {
+        var className = classPrefix + name[scriptPrefix.Length..];
+        var scripted = new SceneObject(name, guide.nodeFunction).Add<KestUIGuideFunctionLua>();
+        scripted.LuaAwake(className, $"UIGuide/{className}");
+        return scripted;
+    }
+
+    /// <summary>One function that fails keeps neither the others nor the step from going on.</summary>
+    private void TellFunctions(Action<KestUIGuideFunction> tell)
+    {
+        foreach (var step in function.ToArray())
+        {
+            try
+            {
+                tell(step);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error, step);
+            }
+        }
     }
 }

@@ -189,4 +189,187 @@ public abstract partial class Unit : Component
     public virtual bool IsOverload() => false;
     public virtual void FluxAddCoolabe(float flux) { }
     public virtual void FluxSetPersistence(int fluxId, float flux) { }
+
+    /// <summary>Writes hull, shield and engine into the summary that skills grow with.</summary>
+    protected void SummarizeHull()
+    {
+        summaryAttr[(int)UnitSummaryAttrType.ShieldHp] = shield == null ? 0 : shield.hp;
+        var regeneration = shield == null ? 0 : shield.rps;
+        summaryAttr[(int)UnitSummaryAttrType.ShieldRps] = regeneration;
+        // The shield's defence holds the regeneration too; skills are balanced for that.
+        summaryAttr[(int)UnitSummaryAttrType.ShieldDefence] = regeneration;
+        summaryAttr[(int)UnitSummaryAttrType.Hp] = hp;
+        summaryAttr[(int)UnitSummaryAttrType.Defence] = defence;
+        summaryAttr[(int)UnitSummaryAttrType.MoveSpeed] = engine.moveSpeed;
+        summaryAttr[(int)UnitSummaryAttrType.PowerSupply] = powerSupply;
+    }
+
+    /// <summary>Seconds between a death and the return to the pool.</summary>
+    private const float lateFreeDelay = 0.25f;
+
+    protected override void OnEnable()
+    {
+        targetLocked = null;
+        ReadPlace();
+    }
+
+    protected override void OnStart() => ReadPlace();
+
+    protected override void OnDestroy() => skillList.Delete();
+
+    /// <summary>Lets a unit that is still being born fight.</summary>
+    public void Valid()
+    {
+        if (state != UnitState.Borning) return;
+        state = UnitState.Valid;
+        buffList.StartOnValid();
+    }
+
+    /// <summary>The end of every kind's initialisation.</summary>
+    public void Init() => BeginLife();
+
+    /// <summary>Makes a unit from the pool as good as new.</summary>
+    public virtual void Reinit()
+    {
+        if (shield != null) shield.Reinit();
+        foreach (var armor in armors)
+            if (armor != null) armor.Reinit();
+        if (model != null) model.Init();
+        if (mainFrame != null) mainFrame.Reinit();
+        StopSmoke();
+        unitTakeDamage.Clear();
+        unitMedic.Clear();
+        buffList.Clear();
+        ClearBuffAdds();
+        curHp = hp;
+        skillList.Init();
+        BeginLife();
+    }
+
+    private void BeginLife()
+    {
+        state = UnitState.Borning;
+        useAttackDistance2 = false;
+        outOfBattleField = false;
+        channel = -1;
+    }
+
+    /// <summary>Forgets what buffs and control effects of an earlier life have left.</summary>
+    private void ClearBuffAdds()
+    {
+        defenceBuffAdd = 0;
+        hpRpsBuffAdd = 0;
+        dodgeBuffAdd = 0;
+        damageReducePercentAdd = 0;
+        realDamageReducePercentAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
+        forbidSkillTime = 0;
+        forbidWeaponTime = 0;
+        forbidMoveTime = 0;
+        forbidMedicTime = 0;
+        m_RTimer = 0;
+        engine.ClearBuffAdds();
+        if (sceneObject.Get<QXUnitAI>() is { } ai) ai.HpBarIconHideAll();
+    }
+
+    /// <summary>Shows how the unit comes into the battle; until that is done it has neither shield nor flames.</summary>
+    public void AppearEffect(Action? onComplete)
+    {
+        var isDone = false;
+        var effect = model!.UseEffect("ModelAppear", "", Complete);
+        if (isDone) return;
+        if (effect == null)
+        {
+            Complete();
+            return;
+        }
+        if (shield != null) shield.Deactive(false);
+        model.EnableEffect(false);
+
+        void Complete()
+        {
+            if (isDone) return;
+            isDone = true;
+            onComplete?.Invoke();
+            if (shield != null) shield.Active(true, false);
+            if (mainFrame != null) mainFrame.flameCtrl.Start(FlameCtrl.MAIN);
+            model!.EnableEffect(true);
+        }
+    }
+
+    /// <summary>Puts it somewhere at once, facing an angle.</summary>
+    public void ResetPosition(Vector3 position, float faceAngle)
+    {
+        this.position = position;
+        rotateZ = faceAngle;
+        up = Angle.Direction(faceAngle);
+        if (mainFrame != null) mainFrame.Reset(position, faceAngle);
+        if (model != null) model.PositionReset();
+    }
+
+    public virtual void Teleport(Vector3 position, Vector3 face) { }
+    public virtual void StartSmoke() { }
+    public virtual void StopSmoke() { }
+    public virtual void StartHullDamage() { }
+    public virtual void StopHullDamage() { }
+
+    private static readonly Hit[] hits = new Hit[16];
+
+    /// <summary>Subclasses first decide whether the unit takes part in this frame, and whether it dies.</summary>
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause) return;
+        CountDown(ref forbidSkillTime, "ForbidSkill");
+        CountDown(ref forbidWeaponTime, "ForbidWeapon");
+        CountDown(ref forbidMedicTime, "ForbidMedic");
+        CountDown(ref forbidMoveTime, "ForbidMove");
+        ReadPlace();
+        if (!isAlive) return;
+        skillList.Update();
+        buffList.Update();
+        if (isAlive) Regenerate();
+    }
+
+    private void CountDown(ref float time, string icon)
+    {
+        if (time <= 0) return;
+        time -= Time.step;
+        if (time > 0) return;
+        time = 0;
+        if (sceneObject.Get<QXUnitAI>() is { } ai) ai.HpBarIconHide(icon);
+    }
+
+    private void ReadPlace()
+    {
+        var place = sceneObject.position;
+        position = new Vector3(place.x, place.y);
+        up = sceneObject.up;
+        rotateZ = sceneObject.angle;
+    }
+
+    private void Regenerate()
+    {
+        if (hpRpsBuffed < 1 || isForbidMedic) return;
+        m_RTimer -= Time.step;
+        if (m_RTimer >= 0) return;
+        m_RTimer += RECOVERY_CYCLE;
+        curHp = Math.Min(hp, curHp + Numbers.Truncate(hpRpsBuffed * RECOVERY_CYCLE));
+    }
+
+    /// <summary>Whether it stands inside the working shield of another unit of its side.</summary>
+    public bool IsProjectByOtherShield()
+    {
+        if (shield != null && shield.IsWork()) return false;
+        var count = Contacts.Point(position, LayerManager.GetLayer(this).unitMask, hits);
+        var isInside = false;
+        for (var i = 0; i < count && !isInside; i++) isInside = hits[i].collider.sceneObject.Get<Shield>() is { } other && other.IsWork();
+        // What stayed in here would keep its whole battle in memory.
+        Array.Clear(hits, 0, count);
+        return isInside;
+    }
+
+    /// <summary>A short green text over the unit.</summary>
+    public void ShowText(string text) => sceneObject.GetOrAdd<TextDraw>().Show(text, 0.8f, position, 0, 1, 0);
 }

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>One animation of a model.</summary>
 [XmlType("Anim")]
-public partial class InfoAnim
+public class InfoAnim
 {
     [XmlAttribute] public string name = "";
     [XmlAttribute] public bool isSpriteAnim;

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>A kind of shot, beam or area.</summary>
 [XmlType("Bullet")]
-public partial class InfoBullet
+public class InfoBullet
 {
     private static Dictionary<string, InfoBullet> _dict = [];
 

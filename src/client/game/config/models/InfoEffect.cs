@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>One visual effect of a model, a skin, a bullet or a skill.</summary>
 [XmlType("Effect")]
-public partial class InfoEffect
+public class InfoEffect
 {
     private (string type, string name, string whole) joined = ("", "", "");
 

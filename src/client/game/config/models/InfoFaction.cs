@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>A faction with its colours and its art style.</summary>
 [XmlType("Faction")]
-public partial class InfoFaction
+public class InfoFaction
 {
     [XmlElement("Name")] public string name = "";
     [XmlIgnore] public int faction;

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>What a model is made of and what it can play.</summary>
 [XmlType("Model")]
-public partial class InfoModel
+public class InfoModel
 {
     private static readonly string[] folders = ["Bullet", "SimpleUnit", "MainFrame"];
     private static Dictionary<string, InfoModel> _dict = [];

@@ -1,10 +1,12 @@
+using System.Globalization;
+using System.Text;
 using System.Xml.Serialization;
 
 namespace Game;
 
 /// <summary>The player's run through the endless levels: the server keeps the counters, this device the level that waits for him.</summary>
 [XmlRoot("QXEndlessData")]
-public partial class QXEndlessData
+public class QXEndlessData
 {
     public const string filename = "QXEndlessData";
     public const string stateEndlessBestLevel = "EndlessBestLevel";
@@ -113,5 +115,95 @@ public partial class QXEndlessData
         plantAgentId = KestRandom.Range(0, 10000);
         mission = new EndlessLevel(levelId).Create();
         enemyMsgList = EndlessLevel.IsBossLevel(levelId) ? "EnemyMsg_Boss;" : "EnemyMsg_Boss;EnemyMsg_Force;";
+    }
+
+    private const string dateFormat = "yyyy-MM-dd";
+
+    public void CheckReduce()
+    {
+        if (!ConfigMisc._.EndlessBestReduceEnable || !GameClient.allowDataAPI) return;
+        var today = KestNetworkTime.time.Date;
+        var todayText = today.ToString(dateFormat, Numbers.culture);
+        var lastText = QXWorldData.states.GetStr(stateEndlessBestLevel);
+        if (lastText == "") DataAPI.PlayerStates_SetStrOne(stateEndlessBestLevel, todayText);
+        if (!DateTime.TryParseExact(lastText, dateFormat, Numbers.culture, DateTimeStyles.None, out var last)) return;
+        var days = (today - last).Days;
+        if (days >= 1 && bestLevel > ConfigMisc._.EndlessBestReduceMinLimit) SinkTo(Reduced(bestLevel, days), todayText);
+    }
+
+    private static int Reduced(int level, int days)
+    {
+        var config = ConfigMisc._;
+        for (var day = 0; day < days && level > config.EndlessBestReduceMinLimit; day++)
+        {
+            level -= level switch
+            {
+                >= 200 => config.EndlessBestReducePerDay200,
+                >= 100 => config.EndlessBestReducePerDay100,
+                >= 50 => config.EndlessBestReducePerDay50,
+                _ => config.EndlessBestReducePerDay,
+            };
+        }
+        return Math.Max(level, config.EndlessBestReduceMinLimit);
+    }
+
+    private void SinkTo(int level, string today)
+    {
+        var best = Change(stateEndlessBestLevel, level);
+        best.setStr = true;
+        best.valueStr = today;
+        if (level >= curLevel)
+        {
+            DataAPI.PlayerStates_SetValue([best]);
+            return;
+        }
+        battleCounter = battlesPerLevel;
+        _CreateNewState(level);
+        DataAPI.PlayerStates_SetValue([best, Change(stateEndlessCurrentLevel, level)])?.AddRspSucc(_ => Save());
+    }
+
+    public void FixData() => FixData(curLevel);
+
+    /// <param name="strengthLevel">The level whose strength the enemy is to have; after a super start it is not the current one.</param>
+    public void FixData(int strengthLevel)
+    {
+        if (mission is null) return;
+        var wasWrong = FixLevel(mission, strengthLevel);
+        if (curLevel % 2 == 0 && !HasGiant(mission))
+        {
+            KestLog.MWarning2(nameof(QXEndlessData), $"FixData(me), check fail: MEBoss, levelId={Numbers.Text(curLevel)}");
+            _CreateNewState(curLevel);
+            EndlessLevel.SetStrength(mission, strengthLevel);
+            wasWrong = true;
+        }
+        if (wasWrong) Save();
+    }
+
+    private static bool HasGiant(QXMissionList.Mission mission) =>
+        mission.eventList.Split(';', ',').Any(field => field.StartsWith("Lua_MEPrefabUnit", StringComparison.Ordinal));
+
+    /// <summary>Gives a mission the strength of a level; true when it had another.</summary>
+    public bool FixLevel(QXMissionList.Mission mission, int levelId, int diffcult = 0)
+    {
+        if (BattelCheck(mission, levelId, diffcult, out var found)) return false;
+        EndlessLevel.SetStrength(mission, levelId);
+        KestLog.MWarning2(nameof(QXEndlessData), $"FixLevel, check fail,msg={found}");
+        return true;
+    }
+
+    /// <summary>Whether a mission has the strength of a level; the message lists what is wanted and what was found.</summary>
+    public bool BattelCheck(QXMissionList.Mission mission, int levelId, int diffcult, out string msg)
+    {
+        var level = EndlessLevel.StrengthOf(levelId);
+        var text = new StringBuilder();
+        text.Append(Numbers.culture, $"baseLevel={level}\nbaseStar=0\nunitLevel={level}\nunitStar=0\n");
+        text.Append(Numbers.culture, $"mission.baseInfo.level={mission.baseInfo.level}\nmission.baseInfo.star={mission.baseInfo.star}\n");
+        text.Append(Numbers.culture, $"mission.level={mission.level}\nmission.star={mission.star}\n");
+        foreach (var (index, unit) in mission.units.Index())
+            text.Append(Numbers.culture, $"mission.units.{index}={unit.level}:{unit.star}\n");
+        msg = text.ToString();
+        return (mission.baseInfo.level, mission.baseInfo.star) == (level, 0)
+            && (mission.level, mission.star) == (level, 0)
+            && mission.units.TrueForAll(unit => (unit.level, unit.star) == (level, 0));
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// All that one attack carries to its target. Weapons and skills keep three linked records of it: unbuffed, buffed, and one that the hooks
 /// of a single hit may change.
 /// </summary>
-public sealed partial class AttackInfo
+public sealed class AttackInfo
 {
     public const float DEFAULT_DSC = 0.5f;
     public const int InfoType_Orign = 0;
@@ -113,5 +113,179 @@ public sealed partial class AttackInfo
         var add = resistance >= 1 && critAttackAddPercent > safe ? safe + left * (critAttackAddPercent - safe) : critAttackAddPercent;
         var damage = (add * 0.01f + 1) * attack;
         return damage >= QXConst.DamageMaxValue ? QXConst.DamageMaxValue : Numbers.Truncate(damage);
+    }
+
+    /// <summary>A record of its own for one bullet.</summary>
+    public AttackInfo Copy()
+    {
+        var copy = _Copy(InfoType_Orign);
+        copy.infoOrign = this;
+        return copy;
+    }
+
+    public AttackInfo _Copy(int infoType)
+    {
+        var copy = (AttackInfo)MemberwiseClone();
+        copy.infoType = infoType;
+        copy.isReused = false;
+        copy.infoOrign = copy.infoBuffed = copy.infoAE = null;
+        return copy;
+    }
+
+    /// <summary>Makes this the unbuffed record and adds the two others.</summary>
+    public AttackInfo GenInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, _Copy(InfoType_Buffed), _Copy(InfoType_Effect));
+    }
+
+    /// <summary>Makes this the buffed record and adds the two others.</summary>
+    public AttackInfo GenInfoWithTypeBuffed()
+    {
+        infoType = InfoType_Buffed;
+        return Link(_Copy(InfoType_Orign), this, _Copy(InfoType_Effect));
+    }
+
+    /// <summary>Makes this the unbuffed record, for an attack that no buff of its owner raises.</summary>
+    public AttackInfo GenEffectInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, null, _Copy(InfoType_Effect));
+    }
+
+    private AttackInfo Link(AttackInfo orign, AttackInfo? buffed, AttackInfo effect)
+    {
+        foreach (var info in (ReadOnlySpan<AttackInfo?>)[orign, buffed, effect])
+            if (info is not null)
+            {
+                info.infoOrign = orign;
+                info.infoBuffed = buffed;
+                info.infoAE = effect;
+            }
+        return this;
+    }
+
+    /// <summary>Adds only the record that the hooks of a hit may change.</summary>
+    public void _GenEffectInfo()
+    {
+        var effect = _Copy(InfoType_Effect);
+        effect.infoOrign = this;
+        effect.infoBuffed = infoBuffed;
+        effect.infoAE = effect;
+        infoAE = effect;
+        if (infoBuffed is not null) infoBuffed.infoAE = effect;
+    }
+
+    public AttackInfo DisableAttackEffect()
+    {
+        triggerAttackOnEffect = triggerAttackByEffect = false;
+        return this;
+    }
+
+    /// <summary>Copies the numbers of one hit.</summary>
+    public void MiniCopyTo(AttackInfo dst)
+    {
+        dst.attack = attack;
+        dst.hs = hs;
+        (dst.armorPenetration, dst.fArmorPenetration) = (armorPenetration, fArmorPenetration);
+        (dst.defencePenetration, dst.fDefencePenetration) = (defencePenetration, fDefencePenetration);
+        (dst.resistancePenetration, dst.fResistancePenetration) = (resistancePenetration, fResistancePenetration);
+        dst.critProb = critProb;
+        dst.fCritProb = fCritProb;
+        dst.critAttackAddPercent = critAttackAddPercent;
+        dst.hitStrengthAddPercent = hitStrengthAddPercent;
+        dst.aoeRadius = aoeRadius;
+        dst.bulletSpeed = bulletSpeed;
+        dst.bulletRotateSpeed = bulletRotateSpeed;
+        dst.bulletDistance = bulletDistance;
+        dst.triggerAttackOnEffect = triggerAttackOnEffect;
+        dst.triggerAttackByEffect = triggerAttackByEffect;
+        dst.ignoreUnitType = ignoreUnitType;
+        dst.armorIgnore = armorIgnore;
+        dst.shieldIgnore = shieldIgnore;
+        dst.dodgeIgnore = dodgeIgnore;
+        dst.shieldAbsorptivityIgnore = shieldAbsorptivityIgnore;
+        dst.armorDeflectionIgnore = armorDeflectionIgnore;
+    }
+
+    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, int fromFaction, IDamageSource? damageSource) =>
+        AttackOn(pick, attackFromPos, fromUnit, Const.NONE_EFFECT, fromFaction, default, damageSource);
+
+    public void AttackOn(
+        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, IDamageSource? damageSource) =>
+        AttackOn(pick, attackFromPos, fromUnit, hitEffectName, fromFaction, default, damageSource);
+
+    /// <summary>Runs the hooks of both sides and passes the damage through shield, armour and hull.</summary>
+    public void AttackOn(
+        TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, string hitEffectName, int fromFaction, Color hitEffectColor,
+        IDamageSource? damageSource)
+    {
+        if (hs == 0) CalcF();
+        var hit = new AttackHit(pick, attackFromPos, fromUnit, damageSource, hitEffectName, fromFaction, hitEffectColor);
+        if (pick.isNone) hit.ShowEffect();
+        else if (!IsIgnore(pick.ownUnit!) && RunHooks(pick, attackFromPos, fromUnit, damageSource) is { } info) hit.Run(info);
+    }
+
+    /// <summary>Returns the record that tells the damage of this hit; null when there is none.</summary>
+    private AttackInfo? RunHooks(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit, IDamageSource? damageSource)
+    {
+        var target = pick.ownUnit!;
+        var tellsAttacker = triggerAttackOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasAttackOnEffect;
+        var tellsTarget = triggerAttackByEffect && target.buffList.hasAttackByEffect;
+        var info = this;
+        var oldAttack = attack;
+        if (tellsAttacker || tellsTarget)
+        {
+            if (infoAE is null) _GenEffectInfo();
+            info = infoAE!;
+            MiniCopyTo(info);
+        }
+        if (tellsAttacker) fromUnit!.buffList.OnAttackOn(pick, attackFromPos, this, info, damageSource);
+        if (tellsTarget && target.buffList.OnAttackBy(fromUnit, pick, attackFromPos, this, info, damageSource)) return null;
+        if (info.attack > 0) return info;
+        KestLog.Error($"info.attack<=0, oldAttack={Numbers.Text(oldAttack)},{NamesOfBuffs(fromUnit)}");
+        return null;
+    }
+
+    /// <summary>For errors: one of them may have spoilt the record.</summary>
+    internal static string NamesOfBuffs(Unit? unit) =>
+        unit == null ? "" : string.Concat(unit.buffList.buffs.Select(buff => buff.buffName + ","));
+
+    /// <summary>A reused record is filled anew for the next shot, so whoever needs it for longer has to copy it.</summary>
+    private bool isReused;
+
+    /// <summary>Like <see cref="Copy"/>, but into a record of the caller's, which is made the first time.</summary>
+    internal AttackInfo CopyInto(ref AttackInfo? own)
+    {
+        own ??= new AttackInfo { isReused = true };
+        CopyValuesTo(own);
+        own.infoOrign = this;
+        if (own.infoAE is { } effect) CopyValuesTo(effect);
+        return own;
+    }
+
+    /// <summary>The record that a bullet may keep: this one, or a copy if this one is going to be filled anew.</summary>
+    internal AttackInfo KeptIn(ref AttackInfo? own) => isReused ? CopyInto(ref own) : this;
+
+    private void CopyValuesTo(AttackInfo dst)
+    {
+        MiniCopyTo(dst);
+        dst.damageType = damageType;
+        dst.damageMode = damageMode;
+        dst.attackModeDesc = attackModeDesc;
+        dst.hsType = hsType;
+        dst.antiList = antiList;
+        dst.dsc = dsc;
+        dst.missileType = missileType;
+        dst.isMissile = isMissile;
+        dst.hitEffect = hitEffect;
+        dst.aoeEffect = aoeEffect;
+        dst.armorDestroyAddPercent = armorDestroyAddPercent;
+        dst.targetLocked = targetLocked;
+        dst.positionDest = positionDest;
+        dst.srcPart = srcPart;
+        dst.srcSkill = srcSkill;
+        dst.srcBuff = srcBuff;
+        dst.genericLevel = genericLevel;
     }
 }

@@ -3,7 +3,7 @@ using static Game.KestJSONObjectReader;
 namespace Game;
 
 /// <summary>A fleet that goes on patrol, or that a patrol meets.</summary>
-public partial class DataCruiseFleet : DataFleet
+public class DataCruiseFleet : DataFleet
 {
     public const int battleCruiseUnitArraySlotCount = 5;
 
@@ -129,5 +129,149 @@ public partial class DataCruiseFleet : DataFleet
         var canBeMet = !isLocked && isReady && isInCruising;
         if (dirtyScore && canBeMet && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
             body.Record("cruiseFleetScores", new Json { { "id", id }, { FleetField.score, ReportScore(useCache) } });
+    }
+
+    private const float percent = 100;
+
+    /// <summary>The kind of the next enemy; without one it is drawn.</summary>
+    public QXCruiseMode nextModeSuggest;
+
+    /// <summary>How many requests that clear its enemy are unanswered; until none is, it meets no new one.</summary>
+    public int lockRefreshEnemy;
+
+    public DataCruiseEnemy cruiseEnemy => QXWorldData.cruiseEnemies.Get(id);
+
+    /// <summary>The chances of each kind of enemy are in percent; what they leave over are skirmishes.</summary>
+    public float battlePVPProb => ConfigCruise.GetFleetInfo(id).battlePVPProb;
+
+    public float battleBossProb => ConfigCruise.GetFleetInfo(id).battleBossProb;
+    public float battleNormalProb => ConfigCruise.GetFleetInfo(id).battleNormalProb;
+
+    public QXCruiseMode RandomMode() => DrawMode(battlePVPProb);
+    public QXCruiseMode RandomMode_NoPVP() => DrawMode(pvpProb: 0);
+
+    private QXCruiseMode DrawMode(float pvpProb)
+    {
+        var draw = KestProbabilityFloat.FastNew(percent);
+        if (draw.Test(pvpProb)) return QXCruiseMode.PVP;
+        if (draw.Test(battleBossProb)) return QXCruiseMode.Boss;
+        return draw.Test(battleNormalProb) ? QXCruiseMode.Normal : QXCruiseMode.Guerrilla;
+    }
+
+    /// <summary>Finds an enemy for a patrol that can fight, and drops that of one that can't.</summary>
+    public void DTCL_RefreshEnemy()
+    {
+        if (!GameClient.isLoginOK || DataCruiseFleetList.isInSettle || lockRefreshEnemy > 0) return;
+        if (isLocked || !isReady || !isInCruising || battleCount < 1) cruiseEnemy.DTRL_Clear(this);
+        else if (cruiseEnemy.isEmpty) Meet(nextModeSuggest == QXCruiseMode._None ? RandomMode() : nextModeSuggest);
+    }
+
+    private void Meet(QXCruiseMode mode)
+    {
+        nextModeSuggest = QXCruiseMode._None;
+        if (mode != QXCruiseMode.PVP) cruiseEnemy.DTRL_PreparePVE(this, mode);
+        else cruiseEnemy.DTRL_PreparePVP(this)?.AddRspFail(request =>
+        {
+            if (request.rspCode == RspCode.GameError_PVPNoPlayerMatched) cruiseEnemy.DTRL_PreparePVE(this, RandomMode_NoPVP());
+        });
+    }
+
+    /// <summary>Draws an enemy to beat without a battle; false for one that has to be fought, which is then the next.</summary>
+    public bool GetForFastFight(out QXCruiseEnemyInfo? info)
+    {
+        var mode = RandomMode();
+        var skipsBosses = ConfigPrivilege.cruiseBossModeFastBattle && QXOption.cruiseBossModeFastFightEnable;
+        var needsBattle = mode == QXCruiseMode.PVP || (mode == QXCruiseMode.Boss && !skipsBosses);
+        nextModeSuggest = needsBattle ? mode : QXCruiseMode._None;
+        info = needsBattle ? null : DataCruiseEnemy.CreateEnemyInfoForFastFight(this, mode);
+        return info is not null;
+    }
+
+    public KestRequest? DTRL_Sail() => DataAPI.CruiseFleets_Sail(this, cruiseEnemy);
+    public KestRequest? DTRL_BattlePlayStart(int fuelCost) => DataAPI.CruiseFleets_BattlePlayStart(this, cruiseEnemy, fuelCost);
+    public KestRequest? DTRL_BattlePlayReset() => DataAPI.CruiseFleets_BattlePlayReset(this);
+
+    public KestRequest? DTRL_GivpUp(int winPointReduce, int battleUseCount) =>
+        DataAPI.CruiseFleets_GivpUp(this, cruiseEnemy, winPointReduce, battleUseCount);
+
+    public void DTRL_Return() =>
+        DataAPI.CruiseFleets_Return(this, cruiseEnemy, null)?.AddRspSucc(_ => KestLuaClient.Call("RankSystem.UserRankRefresh", 0));
+
+    public void AS_Unlock(Json body)
+    {
+        level = 1;
+        Refill(KestNetworkTime.time);
+        body.Add("cruiseFleetUnlock", new Json { { "id", id }, { "battleCount", battleCount }, { "refreshTimeTS", refreshTime.ToJson() } });
+    }
+
+    public bool AS_Refresh(Json body)
+    {
+        if (isLocked) return Refused.Misfit("DataCruiseFleet.AS_Refresh");
+        body.Record("cruiseRefreshs", Refill(KestNetworkTime.time));
+        return true;
+    }
+
+    public bool AS_Sail(Json body)
+    {
+        if (isLocked) return Refused.Misfit("CruiseFleet.AS_Sail");
+        BeginAnew(KestNetworkTime.time);
+        if (sailCount >= 0) sailCount++;
+        body.Add("cruiseSail", new Json { { "id", id }, { "score", ReportScore(useCache: false) }, { "sailTimeTS", sailTime.ToJson() } });
+        return true;
+    }
+
+    /// <summary>The way home costs some of the day's battles.</summary>
+    public bool AS_Return(Json body)
+    {
+        if (isLocked) return Refused.Misfit("DataCruisethis.AS_Return");
+        var record = new Json
+        {
+            { "id", id }, { "oldBattle", battleCount }, { "oldWin", winCount }, { "oldPoint", winPoint },
+            { "oldBattlePlay", battlePlayState }, { "oldRefreshTimeTS", refreshTime.ToJson() }, { "oldSailTimeTS", sailTime.ToJson() },
+        };
+        var lost = Math.Min(ConfigCruise._.ReturnBattleReduceCount, battleCount);
+        if (lost != 0) record.Add("battleAdd", -lost);
+        body.Add("cruiseReturn", record);
+        battleCount -= lost;
+        BeginAnew(KestDateTime.NO_INIT_DATETIME);
+        return true;
+    }
+
+    public bool AS_BattleUse(int count, Json body)
+    {
+        if (isLocked || battleCount < count) return Refused.Misfit("DataCruiseFleetList.AS_BattleUse", $":{id}:{battleCount}");
+        body.Add("cruiseBattleUse", UseBattles(count));
+        return true;
+    }
+
+    public bool AS_BattlePlaySet(int state, Json body) =>
+        SetPlayState(state, body, "cruiseBattlePlaySet", "DataCruiseFleetList.AS_BattlePlaySet");
+
+    public bool AS_WinCountAdd(int amount, Json body) => Count(ref winCount, winCount + amount, amount, "WinCountAdd", body);
+    public bool AS_WinPointAdd(int amount, Json body) => Count(ref winPoint, winPoint + amount, amount, "WinPointAdd", body);
+
+    public bool AS_WinPointReduce(int amount, Json body) =>
+        (amount == 0 && !isLocked) || Count(ref winPoint, winPoint - amount, amount, "WinPointReduce", body);
+
+    private bool Count(ref int counter, int result, int amount, string change, Json body)
+    {
+        if (isLocked) return Refused.Misfit($"DataCruiseFleetList.AS_{change}");
+        body.Add($"cruise{change}", new Json { { "id", id }, { "old", counter }, { "amount", amount } });
+        counter = result;
+        return true;
+    }
+
+    public override void DTRL_OnEvent_SettleStart()
+    {
+        base.DTRL_OnEvent_SettleStart();
+        BeginAnew(KestDateTime.NO_INIT_DATETIME);
+        sailCount = 0;
+    }
+
+    private void BeginAnew(DateTime sailsAt)
+    {
+        sailTime = sailsAt;
+        winPoint = winCount = 0;
+        battlePlayState = BattlePlayState.None;
     }
 }

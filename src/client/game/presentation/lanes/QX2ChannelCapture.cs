@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The capture point of one lane: who owns it, who is taking it, and how high its bonus has grown.</summary>
-public partial class QX2ChannelCapture : Component
+public class QX2ChannelCapture : Component
 {
     /// <summary>Whom a lane belongs to.</summary>
     public enum Own { Player, Enemy, Neutral }
@@ -88,4 +88,128 @@ public partial class QX2ChannelCapture : Component
         captureProgress = 0;
         ShowOwner(oldOwn);
     }
+
+    private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
+
+    /// <summary>How much brighter than the point its words are; in its own colour they can't be read on it.</summary>
+    private const float textLight = 0.6f;
+
+    /// <summary>Darkens what is behind the texts, and fades with them.</summary>
+    [Authored] public SpriteRenderer? plate;
+
+    /// <summary>Keeps the owner's colour after the point has faded.</summary>
+    [Authored] public SpriteRenderer? ownerRing;
+
+    private SpriteRenderer sprite = null!;
+    public float orignAlpha;
+    public Color _curColor;
+    public Color _dstColor;
+
+    /// <summary>The dispute is being shown.</summary>
+    public bool show = true;
+
+    protected override void OnCreate()
+    {
+        sprite = sceneObject.Get<SpriteRenderer>()!;
+        orignAlpha = sprite.color.a;
+        sprite.enabled = true;
+        SetAlpha(0);
+    }
+
+    /// <summary>Takes the point and its texts out of the battle.</summary>
+    public void Disable()
+    {
+        sceneObject.SetActive(false);
+        textDesc.sceneObject.SetActive(false);
+        textProgress.sceneObject.SetActive(false);
+    }
+
+    private Color ColorOf(Own own) => own switch
+    {
+        Own.Player => colorPlayer,
+        Own.Enemy => colorEnemy,
+        _ => colorNeutral,
+    };
+
+    private Color TextColorOf(Own own) => Color.Lerp(ColorOf(own), Color.white, textLight);
+
+    private void SetAlpha(float alpha)
+    {
+        sprite.color = KestColor.Alpha(sprite.color, alpha);
+        textDesc.color = KestColor.Alpha(textDesc.color, alpha * 2);
+        if (plate != null) plate.color = KestColor.Alpha(plate.color, alpha * 2);
+    }
+
+    private void ShowTexts(bool progress, bool desc)
+    {
+        textProgress.enabled = progress;
+        if (plate != null) plate.enabled = progress || desc;
+        textDesc.enabled = desc;
+    }
+
+    private void ShowProgress() => textProgress.text = Numbers.Percent(Numbers.Truncate(captureProgress * 100));
+
+    private void Fade(float from, float to, float seconds, float delay = 0) =>
+        Tweens.Value(from, to, seconds, SetAlpha).Delay(delay).Id(this);
+
+    private void Dispute(float fadeIn)
+    {
+        ShowTexts(progress: true, desc: false);
+        if (show) return;
+        show = true;
+        Tweens.Kill(this);
+        Fade(0, orignAlpha, fadeIn);
+    }
+
+    private void Rest()
+    {
+        show = false;
+        ShowTexts(progress: false, desc: curOwn == Own.Neutral);
+        if (curOwn == Own.Neutral)
+        {
+            textDesc.text = KestLocalization.GetScene("NeutralCaptureChannel");
+            textDesc.color = colorNeutral;
+        }
+        // A short dispute ends while the point is still fading in.
+        Tweens.Kill(this);
+        SetAlpha(0);
+    }
+
+    private void ShowLevelUp()
+    {
+        textDesc.text = KestLocalization.GetScene("CaptureLevelUp");
+        textDesc.color = TextColorOf(curOwn);
+        Notify(curOwn == Own.Player ? "OurCaptureChannelLevelUp" : "EnemyCaptureChannelLevelUp");
+        sprite.color = KestColor.Alpha(ColorOf(curOwn), orignAlpha);
+        ShowTexts(progress: false, desc: true);
+        Tweens.Kill(this);
+        Fade(orignAlpha, 0, 2);
+    }
+
+    /// <summary>The texts have a form for each lane, with the bonus that it gives now.</summary>
+    private void Notify(string key) =>
+        KestMsgScrollManager.ShowMsg(
+            KestLocalization.FormatScene($"{key}{channel}", BuffQXBattleChannelCapture.GetPercentAdd(captureLevel)));
+
+    private void ShowOwner(Own oldOwn)
+    {
+        (_curColor, _dstColor) = (ColorOf(oldOwn), ColorOf(curOwn));
+        if (ownerRing != null) ownerRing.color = KestColor.Alpha(_dstColor, curOwn == Own.Neutral ? 0 : orignAlpha);
+        if (curOwn != Own.Neutral)
+        {
+            var key = curOwn == Own.Player ? "OurCaptureChannel" : "EnemyCaptureChannel";
+            textDesc.text = KestLocalization.FormatScene(key);
+            Notify(key);
+            if (curOwn == Own.Player) QXAudioPlayer.PlayOneShot(laneSounds[channel], 1);
+        }
+        ShowTexts(progress: false, desc: true);
+        textDesc.color = KestColor.Alpha(TextColorOf(curOwn), orignAlpha * 2);
+        if (!show) return;
+        show = false;
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, 0.5f, Blend).Id(this);
+        Fade(orignAlpha, 0, 2, delay: 0.5f);
+    }
+
+    private void Blend(float part) => sprite.color = KestColor.Alpha(Color.Lerp(_curColor, _dstColor, part), sprite.color.a);
 }

@@ -97,4 +97,53 @@ public partial class Model : Component
 
     private static Model Make(SceneObject? template, string name) =>
         (template != null ? SceneObject.Instantiate(template) : new SceneObject(name)).GetOrAdd<Model>();
+
+    /// <summary>The part of the radius that surely lies inside the picture.</summary>
+    private const float innerPart = 0.707f;
+
+    public float boundRadius;
+
+    /// <summary>The model's bounds, seen from its own position.</summary>
+    public Bounds bound;
+
+    public Vector3 boundCenter2;
+    public float boundRadius2;
+
+    private Collider? FindCollider() =>
+        sceneObject.Get<Collider>() ?? sceneObject.FindDeep("Collider")?.Get<Collider>() ?? sceneObject.GetInChildren<Collider>();
+
+    /// <summary>The size of an object by its collider, seen from its own position.</summary>
+    public static void CalcBound(
+        SceneObject transform, Collider? collider, out Bounds bound, out float boundRadius, out Vector3 center2, out float radius2,
+        bool isInitZeroAngles)
+    {
+        var angles = transform.angles;
+        if (!isInitZeroAngles) transform.angles = Vector3.zero;
+        if (collider == null) collider = transform.Get<Collider>();
+        bound = collider != null ? new Bounds(collider.bounds.center - transform.position, collider.bounds.extents) : default;
+        if (!isInitZeroAngles) transform.angles = angles;
+        boundRadius = bound.extents.length;
+        (center2, radius2) = (bound.center, boundRadius * innerPart);
+    }
+
+    /// <summary>Adds the renderers of this model and of those that follow it.</summary>
+    public List<Renderer> GetModelRenderer(List<Renderer>? list)
+    {
+        list ??= [];
+        list.AddRange(modelRenderers);
+        foreach (var model in childModels) model.GetModelRenderer(list);
+        return list;
+    }
+
+    public List<SpriteRenderer> GetModelSpriteRenderer(List<SpriteRenderer>? list)
+    {
+        list ??= [];
+        foreach (var renderer in modelRenderers)
+            if (renderer is SpriteRenderer sprite) list.Add(sprite);
+        foreach (var model in childModels) model.GetModelSpriteRenderer(list);
+        return list;
+    }
+
+    public Renderer[] GetModelRendererArray() => [.. GetModelRenderer(null)];
+    public SpriteRenderer[] GetModelSpriteRendererArray() => [.. GetModelSpriteRenderer(null)];
 }

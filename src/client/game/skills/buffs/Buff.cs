@@ -192,4 +192,159 @@ public abstract partial class Buff
 
     public string Debug() => $"{buffName}[{level},{star},{Numbers.Text(genericLevel)}][{buffTypeName},{buffGainType},{buffGetMode}]" +
         (srcSkill is null ? "" : $"[{srcSkill.name}]");
+
+    /// <summary>The unit attacks; the effect record is the copy for this hit.</summary>
+    public virtual void OnAttackOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE,
+        IDamageSource? damageSource)
+    { }
+
+    /// <summary>The unit is attacked; true voids the attack.</summary>
+    public virtual bool OnAttackBy(
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, AttackInfo infoAE, IDamageSource? damageSource) => false;
+
+    public virtual void OnDamageOn(
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnShieldDamageOn(
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnArmorDamageOn(
+        TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnDamageBy(
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnShieldDamageBy(
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnArmorDamageBy(
+        Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual bool OnDispelBuffCheck(
+        Unit caster, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, IDamageSource? damageSource) =>
+        false;
+
+    public virtual void OnDispelBuffOn(
+        Unit target, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual void OnDispelBuffBy(
+        Unit caster, Vector3 casterFromPos, BuffGainType gainType, BuffGetMode getModeMask, float time, List<Buff> dispelled,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual bool OnForbidSkillCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
+    public virtual void OnForbidSkillOn(Unit target, Vector3 casterFromPos, float time, List<Skill> interrupted,
+        IDamageSource? damageSource)
+    { }
+    public virtual void OnForbidSkillBy(Unit caster, Vector3 casterFromPos, float time, List<Skill> interrupted,
+        IDamageSource? damageSource)
+    { }
+
+    public virtual bool OnForbidMoveCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
+    public virtual void OnForbidMoveOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+    public virtual void OnForbidMoveBy(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+
+    public virtual bool OnForbidMedicCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
+    public virtual void OnForbidMedicOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+    public virtual void OnForbidMedicBy(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+
+    public virtual bool OnForbidWeaponCheck(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
+    public virtual void OnForbidWeaponOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+    public virtual void OnForbidWeaponBy(Unit caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
+
+    /// <summary>Once for each object: sets the gain type, the default get mode and the effect flags.</summary>
+    protected virtual void OnNew() { }
+
+    protected virtual void OnDelete() { }
+
+    /// <summary>At each attachment: sets the duration.</summary>
+    protected virtual void OnInit() { }
+
+    protected virtual void OnFree() { }
+    protected virtual void OnUpdate() { }
+
+    /// <summary>Undoes what the start has done.</summary>
+    protected virtual void OnCancel(BuffCancelReason reason) { }
+
+    protected virtual void OnStart() { }
+    protected virtual void OnRefresh() { }
+
+    public virtual void OnCalcAttackInfo(AttackInfo orignInfo, AttackInfo buffedInfo) { }
+    public virtual void OnCalcSkillAttackInfo(AttackInfo info) { }
+    public virtual void OnCalcSkillMedicInfo(MedicInfo info) { }
+    public virtual void OnFire(Weapon weapon, bool sustained, bool startOrEnd) { }
+    public virtual void OnSkillCast(Skill skill) { }
+    public virtual void OnDie() { }
+    public virtual void OnShieldDestroy() { }
+    public virtual void OnShieldRecovery() { }
+    public virtual void OnArmorDestroy(Armor armor, PartSub slot) { }
+
+    /// <summary>True keeps the unit alive.</summary>
+    public virtual bool OnDyingCheck() => false;
+
+    public virtual void Call(string method, object? data) { }
+    public virtual object? Invoke(string method, object? data) => null;
+
+    public virtual void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect,
+        IMedicSource? medicSource)
+    { }
+    public virtual void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, MedicInfo infoEffect,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnUnitMedicOn(
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnShieldMedicOn(
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnArmorMedicOn(
+        Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnUnitMedicBy(
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnShieldMedicBy(
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    public virtual void OnArmorMedicBy(
+        Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify,
+        IMedicSource? medicSource)
+    { }
+
+    protected void ShowGood(string key) => ShowGood(key, Above(2));
+    protected void ShowBad(string key) => ShowBad(key, Above(2));
+
+    protected void ShowGood(string key, Vector3 place) =>
+        BattleTextPopManager.DrawGoodState(KestLocalization.GetScene(key), unitOn.playerId, place, crit: false, unitOn.boundRadius);
+
+    protected void ShowBad(string key, Vector3 place) =>
+        BattleTextPopManager.DrawBadState(KestLocalization.GetScene(key), unitOn.playerId, place, crit: false, unitOn.boundRadius);
+
+    /// <summary>The place so many of its radii above the unit.</summary>
+    protected Vector3 Above(int radii) => unitOn.position + new Vector3(0, unitOn.boundRadius * radii);
 }

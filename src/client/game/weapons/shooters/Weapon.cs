@@ -3,7 +3,7 @@ using System.Xml;
 namespace Game;
 
 /// <summary>Makes a part or a simple unit shoot: aims, and runs its firing cycle.</summary>
-public abstract partial class Weapon : PartImp
+public abstract class Weapon : PartImp
 {
     private const float simpleUnitRange = 180;
 
@@ -198,4 +198,140 @@ public abstract partial class Weapon : PartImp
     public void SetRotateCDCall(float seconds) => _rotateCDTimer = seconds;
 
     public virtual void MC_WriteInfoText(PartInfoCollector collector) => _weaponInfo?.ToInfoText(this, collector, showFireDistance: true);
+
+    /// <summary>Gives an object a weapon of this class, or one that never fires when there is no such class.</summary>
+    public static Weapon Create(SceneObject on, string className)
+    {
+        if (ClassRegistry<Weapon>.Find(className) is { } type) return (Weapon)(on.Get(type) ?? on.Add(type));
+        KestLog.Info("Create weapon fail : " + className);
+        return on.GetOrAdd<WeaponNone>();
+    }
+
+    /// <summary>The speed of what needs no time for its way.</summary>
+    protected const float atOnce = 9999;
+
+    /// <summary>Ships that are only shown have no use for beams.</summary>
+    protected bool isInBattle => _myUnit != null && _myUnit.hideFlagBattleEnable;
+
+    /// <summary>Makes a beam or flame on each of the first fire points; null stands for one that can't be made.</summary>
+    protected T?[] Mount<T>(string defaultType, int count, Action<T> init) where T : Component
+    {
+        if (bulletType == "") bulletType = defaultType;
+        var mounted = new T?[Math.Min(count, _firePoints.Count)];
+        for (var i = 0; i < mounted.Length; i++)
+        {
+            mounted[i] = MountOn<T>(_firePoints[i]);
+            if (mounted[i] != null) init(mounted[i]!);
+        }
+        return mounted;
+    }
+
+    /// <summary>Puts beams on the weapon, which strike without a flight.</summary>
+    protected internal T?[] MountBeams<T>(string defaultType, int count, Action<T> init) where T : Component
+    {
+        _attackInfo!.bulletSpeed = atOnce;
+        return Mount(defaultType, count, init);
+    }
+
+    private T? MountOn<T>(SceneObject point) where T : Component
+    {
+        if (typeof(T).IsAssignableTo(typeof(IBulletFix))) return BulletManager.CreateBulletFix(bulletType, _myUnit, point) as T;
+        if (BulletManager.CreateUnmanaged(bulletType, _myUnit) is not { } place) return null;
+        place.SetParent(point, keepWorld: false);
+        (place.localPosition, place.localAngles) = (new Vector3(0, 0, -1), Vector3.zero);
+        return place.Get<T>();
+    }
+
+    /// <summary>The locked target while it lives.</summary>
+    protected internal Unit? liveTarget => lockedTarget.Living() is { isAlive: true } target ? target : null;
+
+    protected static void PlayBeamSound(QXAudio sound = QXAudio.FireLance) => QXAudioPlayer.Play(sound, loop: false, 1);
+
+    /// <summary>Reads what is fixed for the weapon of a part.</summary>
+    public void LoadWeaponInfo()
+    {
+        if (_weaponInfo is not null) return;
+        _weaponInfo = new WeaponInfo();
+        _weaponInfo.LoadInfo(name, this);
+    }
+
+    /// <summary>Reads the values of a simple unit's weapon.</summary>
+    public void LoadWeaponInfoSimpleUnit(string unitName, DefenceType defenceType)
+    {
+        if (_weaponInfo is not null) return;
+        _weaponInfo = new WeaponInfo();
+        _weaponInfo.LoadInfoSimpleUnit(unitName, this, defenceType);
+    }
+
+    /// <summary>Follows the unit's choice between its two attack distances.</summary>
+    public void ReloadAttackDistance(Unit unit)
+    {
+        if (_weaponInfo is null || _attackInfo is null) return;
+        _weaponInfo.ReloadFireDistance(this, unit, _attackInfo);
+        foreach (var copy in (ReadOnlySpan<AttackInfo?>)[_attackInfoBuffed, _attackInfoAE])
+            if (copy is not null) copy.bulletDistance = _attackInfo.bulletDistance;
+    }
+
+    public void MC_CalAttributeAtPart()
+    {
+        _part = sceneObject.Get<Part>()!;
+        _slot = _part.slotPlug;
+        _myUnit = _part.unit;
+        _isOnSimpleUnit = false;
+        _attackInfo ??= new AttackInfo();
+        LoadWeaponInfo();
+        _weaponInfo!.Load(_part, this, _myUnit, _attackInfo);
+        Prepare(PartDefine.GetInfo(name), _part.model);
+        _setRotateCDCall = SetRotateCDCall;
+        _weaponTargetFinder?.OnDelete();
+        _weaponTargetFinder = TargetFinders.ForWeapon(PartDefine.GetWeaponTargetFinder(name));
+        _weaponTargetFinder?.OnNew(_myUnit, sceneObject, this);
+    }
+
+    public void MC_CalAttributeAtUnit()
+    {
+        _part = sceneObject.Get<Part>()!;
+        _myUnit = sceneObject.Get<Unit>()!;
+        _isOnSimpleUnit = true;
+        _attackInfo ??= new AttackInfo();
+        LoadWeaponInfoSimpleUnit(_myUnit.unitName, _myUnit.defenceType);
+        _weaponInfo!.LoadSimpleUnit(_myUnit.unitName, this, _myUnit, _attackInfo);
+        Prepare(SimpleUnitDefine.GetInfoWeapon(_myUnit.unitName), _myUnit.model);
+        var hull = _myUnit.mainFrame;
+        _setRotateCDCall = hull == null ? null : hull.SetRotateCDCall;
+        _unitTargetFinder = hull == null ? null : hull.unitTargetFinder;
+    }
+
+    /// <summary>What follows the statistics on every kind of unit.</summary>
+    private void Prepare(XmlElement? info, Model? model)
+    {
+        _LoadInfo(info);
+        if (model != null) CreateFireEffects(model);
+        fireDistanceBuffAdd = 0;
+        cooldownBuffAdd = 0;
+        durationBuffAdd = 0;
+        fireRateBuffAdd = 0;
+        _attackInfo!.srcPart = _part;
+        _attackInfo.srcSkill = null;
+        _attackInfo.GenInfoWithTypeOrgin();
+        _attackInfoBuffed = _attackInfo.infoBuffed;
+        _attackInfoAE = _attackInfo.infoAE;
+        if (_myUnit == null) return;
+        _myUnit.RegFire(Fire, true);
+        _myUnit.RegAimTo(AimTo, true);
+        _myUnit.buffList.onBuffChange -= OnBuffChange;
+        _myUnit.buffList.onBuffChange += OnBuffChange;
+    }
+
+    private void CreateFireEffects(Model model)
+    {
+        _fireEffects ??= [.. _firePoints.Select(point => CreateFireEffect("Fire", fireEffect, model, point))];
+        if (_fireGuidingEffects is not null) return;
+        _fireGuidingEffects = [.. _firePoints.Select(point => CreateFireEffect("FireGuiding", fireGuidingEffect, model, point))];
+        foreach (var effect in _fireGuidingEffects)
+            if (effect != null) effect.SetDuration(0, fireGuildingEffectTime);
+    }
+
+    private static Effect? CreateFireEffect(string type, string subName, Model model, SceneObject point) =>
+        subName == "" ? null : EffectManager.CreateAttachEffect(type, subName, model, point, default, 1, Vector3.zero);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows one part in detail, with what the player may do with it.</summary>
-public partial class PartInfoPanel : Component
+public class PartInfoPanel : Component
 {
     private const float fadeTime = 0.1f;
 
@@ -149,5 +149,109 @@ public partial class PartInfoPanel : Component
     {
         if (sceneObject.Get<KestModalDialogPopup>() is { } popup) popup.ClampToWindow();
         else PopupPlace.Clamp(sceneObject.uiRect!);
+    }
+
+    private const int noLevel = -1;
+    private const float wipeHeight = 70, wipeTime = 0.1f;
+
+    [Authored] public Text textLevel = null!, textLevelAdd = null!;
+    [Authored] public UIRect rtLevelRect = null!;
+
+    private int _oldLevel = noLevel;
+
+    private void ShowLevel(Part shown, bool reload)
+    {
+        var isChanged = !reload && shown.level != _oldLevel;
+        _oldLevel = shown.level;
+        if (isChanged) WipeLevel();
+        else WriteLevel();
+    }
+
+    private void WipeLevel()
+    {
+        EndWipe();
+        Tweens.OffsetTop(rtLevelRect, rtLevelRect.offsetMax.y - wipeHeight, wipeTime).Loops(2, Loop.ThereAndBack).Unscaled();
+        Tweens.Call(wipeTime, WriteLevel).Unscaled();
+    }
+
+    private void WriteLevel()
+    {
+        if (part == null) return;
+        textLevel.text = Numbers.Text(part.level);
+        textLevelAdd.text = AttributeValueFmt.IntAddOnly(part.levelAdd);
+    }
+
+    private void EndWipe() => Tweens.Kill(rtLevelRect, complete: true);
+
+    private void ForgetLevel()
+    {
+        EndWipe();
+        _oldLevel = noLevel;
+    }
+
+    [Authored] public Text textName = null!, textPreAffix = null!, textPostAffix = null!, textPowerCost = null!, textRemark = null!;
+    [Authored] public Text? textPartType, textQuality, textSellPrice, textDesc, textGenericScore;
+    [Authored] public Button? buttonTypeInfo, buttonGenericScore;
+    [Authored] public Image? imagePart;
+    [Authored] public PartViewCategoryImage? cateogryImage;
+
+    protected override void OnCreate()
+    {
+        buttonTypeInfo.Living()?.clicked.Add(OnClickTypeInfo);
+        buttonGenericScore.Living()?.clicked.Add(OnClickGenericScore);
+    }
+
+    public string GetLockStateMarkText() => partData is { isLock: true } ? "\n" + KestLocalization.GetUI("PartFlagLock") : "";
+
+    private void ShowKind(DataPart data)
+    {
+        if (buttonTypeInfo != null) buttonTypeInfo.sceneObject.Get<Image>()!.sprite = PartLooks.SubIcon(data.sub);
+        if (imagePart != null) imagePart.sprite = GoodsIcons.Part(data.name);
+        Write(textQuality, QXUtils.QualityTextColor(data.quality));
+        Write(textGenericScore, QXUtils.QualityColor(data.genericScoreLevel, data.quality));
+        cateogryImage.Living()?.Show(data);
+    }
+
+    private void ShowName(Part shown, DataPart data)
+    {
+        var affixes = PartTexts.ActiveAffixes(data);
+        Write(textPreAffix, PartTexts.AffixNames(affixes, InfoAffix.Category.Pre));
+        Write(textPostAffix, PartTexts.AffixNames(affixes, InfoAffix.Category.Post));
+        Write(textName, shown.star > 0 ? $"{data.nameText} +{shown.star}" : data.nameText);
+        textName.color = textPreAffix.color = textPostAffix.color = Common.qualityColors[shown.quality];
+    }
+
+    private void ShowFacts(Part shown, DataPart data)
+    {
+        var isHull = data.sub == PartSub.MainFrame;
+        var showsPower = shown.powerCost > 0 && !isHull && !showsStory;
+        Write(textPowerCost, showsPower ? $"{KestLocalization.Get("PowerCost")} {shown.powerCost}" : "");
+        Write(textPartType, showsStory ? "" : PartTexts.TypeLine(data));
+        Write(textDesc, showsStory ? PartTexts.Description(data) : "");
+        Write(textSellPrice, _flag.HasFlag(PartInfoShowFlag.SellPrice) ? PartTexts.SellPrice(data) : " ");
+        var slots = isHull && _flag.HasFlag(PartInfoShowFlag.MainframeInfo) ? PartTexts.Slots(shown) : "";
+        Write(textRemark, $"{slots}\n{PartTexts.Remark(data)}{GetLockStateMarkText()}".Trim());
+    }
+
+    /// <summary>An empty text takes no room.</summary>
+    private static void Write(Text? text, string words)
+    {
+        if (text == null) return;
+        text.text = words;
+        text.sceneObject.SetActive(words != "");
+    }
+
+    private void OnClickTypeInfo()
+    {
+        var below = KestPopupWindowHelper.GetPopupScreenPoint(buttonTypeInfo!.sceneObject.uiRect!, new Vector2(0, -1), 0);
+        if (partData is not null) PartHint.Show(PartTexts.TypeHint(partData), below);
+    }
+
+    private void OnClickGenericScore()
+    {
+        if (partData is not { } data) return;
+        var grade = QXUtils.QualityColor(data.genericScoreLevel, data.quality);
+        var points = QXUtils.QualityColor(Numbers.Text(data.genericScore), data.quality);
+        PartHint.ShowAbove(buttonGenericScore!.sceneObject, PartHint.Describe("GenericScore", grade, points));
     }
 }

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>Plays a conversation line by line; a tap completes a line or leads to the next one.</summary>
 [OpenToRules("A battle opens the conversations of its story")]
-public sealed partial class QXMsgBoxDialog : Component, IPointerDown
+public sealed class QXMsgBoxDialog : Component, IPointerDown
 {
     private const string avatars = "GUI/Avatar";
     private const float fadeTime = 0.5f;
@@ -146,6 +146,46 @@ public sealed partial class QXMsgBoxDialog : Component, IPointerDown
         ShowPicture(null);
         Tweens.Kill(this);
         shake.Kill(complete: true);
+        audioSource.Stop();
+    }
+
+    private const float pace = 0.06f;
+    private const float englishPace = 0.03f;
+
+    /// <summary>Whose text appears.</summary>
+    private DialogBubble? speaker;
+
+    private float nextDuration, nextAddTimer;
+    private bool contextAllShown;
+
+    private void BeginTyping()
+    {
+        speaker!.textContent.text = item.content;
+        speaker.textContent.shownCount = 0;
+        speaker.textContinue.SetActive(false);
+        nextAddTimer = 0;
+        contextAllShown = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (stage is null || item.hide || contextAllShown) return;
+        if (!audioSource.isPlaying) audioSource.Play();
+        var text = speaker!.textContent;
+        nextAddTimer += Time.unscaledStep;
+        while (nextAddTimer > nextDuration)
+        {
+            nextAddTimer -= nextDuration;
+            text.shownCount++;
+        }
+        if (text.shownCount >= text.characterCount) EndTyping();
+    }
+
+    private void EndTyping()
+    {
+        contextAllShown = true;
+        speaker!.textContent.shownCount = int.MaxValue;
+        speaker.textContinue.SetActive(true);
         audioSource.Stop();
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// A page of the lobby, with the world object or scene that is seen behind it. Each step of its life is also offered to a script
 /// on the same object, so a page can be written in either language or in both.
 /// </summary>
-public partial class LobbyPagePanel : Component
+public class LobbyPagePanel : Component
 {
     private const string worldFolder = "Lobby";
 
@@ -143,4 +143,199 @@ public partial class LobbyPagePanel : Component
     /// <summary>Returns the reply of the page's script, if it has a script and that replies.</summary>
     private IKestMessage? Offer(string step, object? body = null) =>
         sceneObject.Get<IKestLuaComponentCall>()?.OnCall(new KestMessage(step, body));
+
+    private const string noChange = "$NoChange";
+    private const float pageLabelTime = 0.4f;
+    private const float quickTime = 0.1f;
+    private const float slideTime = 0.25f;
+
+    [Authored] public bool hideMainLabel;
+    [Authored] public QXAudio goBackAudio = QXAudio.UIMenuSwitch;
+    [Authored] public bool showSideButtonPanel;
+
+    /// <summary>What the currency bar shows, see <see cref="QXAccountStatePanel.Show"/>; "$NoChange" leaves it alone.</summary>
+    [Authored] public string? accountStateFlag = "";
+
+    public readonly List<SPageLabelButtonInfo> mainLabelButtonInfo = [];
+    public readonly List<LobbyPageGuideToggleButtonInfo> pageMainToggleInfo = [];
+
+    protected void MainLabelAddGoBack(QXAudio audio)
+    {
+        if (!isMainPage) mainLabelButtonInfo.Add(GoBackButton(audio == QXAudio.None ? goBackAudio : audio));
+    }
+
+    private static SPageLabelButtonInfo GoBackButton(QXAudio audio) => new("GoBack", _ => LobbyPageManager.instance!.GoBack(), null, audio);
+
+    protected void _ShowDefaultPageUI() =>
+        ShowUIPageMode([.. mainLabelButtonInfo], [.. pageMainToggleInfo], accountStateFlag, showSideButtonPanel);
+
+    /// <summary>Brings the bars in as a page opens.</summary>
+    public void ShowUIPageMode(
+        SPageLabelButtonInfo[]? buttons, LobbyPageGuideToggleButtonInfo[]? tabs, string? accountStateFlag, bool showSideButtonPanel)
+    {
+        if (!hideMainLabel) LobbyMainLabelBar.instance!.Show(pageLabelTime, 0);
+        LobbyPageGuideLabelBar.instance!.ShowDirect(buttons, hideMainLabel, pageLabelTime, 0);
+        LobbyPageGuideLabelBar.instance.ShowToggle(tabs, hideMainLabel, pageLabelTime, 0);
+        ShowCurrencies(accountStateFlag, delay: slideTime);
+        ShowSideButtons(showSideButtonPanel, delay: 2 * slideTime);
+    }
+
+    /// <summary>Changes the bars for a sub-window; buttons or tabs that are null stay as they are.</summary>
+    /// <param name="onMaskCompleteHide">If there is one, the mask covers the page for a moment, and this runs meanwhile.</param>
+    public void ShowUISubWindowMode(
+        SPageLabelButtonInfo[]? buttons, LobbyPageGuideToggleButtonInfo[]? tabs, string? accountStateFlag, bool showSideButtonPanel,
+        Action? onMaskCompleteHide)
+    {
+        if (buttons is not null) LobbyPageGuideLabelBar.instance!.ShowDirect(buttons, hideMainLabel, quickTime, 0);
+        if (tabs is not null) LobbyPageGuideLabelBar.instance!.ShowToggle(tabs, hideMainLabel, quickTime, 0);
+        ShowCurrencies(accountStateFlag, delay: 0);
+        ShowSideButtons(showSideButtonPanel, delay: 0);
+        if (onMaskCompleteHide is not null) LobbyPageManager.instance!.ShowSwitchMask(onMaskCompleteHide, slideTime);
+    }
+
+    public void ShowUISubWindowMode(
+        SPageLabelButtonInfo[]? buttons, string? accountStateFlag, bool showSideButtonPanel, Action? onMaskCompleteHide) =>
+        ShowUISubWindowMode(buttons, [], accountStateFlag, showSideButtonPanel, onMaskCompleteHide);
+
+    public void ShowUIAuto(SPageLabelButtonInfo[]? buttons, string? accountStateFlag, bool showSideButtonPanel) =>
+        ShowUIAuto(buttons, [], accountStateFlag, showSideButtonPanel, appendPageGoBack: false);
+
+    /// <summary>Shows the bars as for a page while this one is being opened, and as for a sub-window later.</summary>
+    public void ShowUIAuto(
+        SPageLabelButtonInfo[]? buttons, LobbyPageGuideToggleButtonInfo[]? tabs, string? accountStateFlag, bool showSideButtonPanel,
+        bool appendPageGoBack)
+    {
+        if (appendPageGoBack) buttons = [.. buttons ?? [], GoBackButton(goBackAudio)];
+        if (inPageInitShow) ShowUIPageMode(buttons, tabs, accountStateFlag, showSideButtonPanel);
+        else ShowUISubWindowMode(buttons, tabs, accountStateFlag, showSideButtonPanel, null);
+    }
+
+    private static void ShowCurrencies(string? flag, float delay)
+    {
+        if (flag is not (null or noChange)) QXAccountStatePanel.instance!.Show(flag, slideTime, delay);
+    }
+
+    private static void ShowSideButtons(bool isShown, float delay)
+    {
+        if (isShown) LobbyPageManager.SideButtonPanel.Show(slideTime, delay);
+        else LobbyPageManager.SideButtonPanel.Hide(slideTime, delay);
+    }
+
+    /// <summary>The mask begins to cover the page, and its bars leave.</summary>
+    public virtual void StartHide(LobbyPagePanel nextPage)
+    {
+        LobbyPageGuideLabelBar.instance!.HideAll(quickTime);
+        LobbyPageManager.instance!.HideLabels(quickTime, 0);
+        LobbyPageManager.SideButtonPanel.Hide(quickTime, 0);
+        QXAccountStatePanel.instance!.Hide(2 * quickTime, quickTime);
+        if (!hideMainLabel) LobbyMainLabelBar.instance!.Hide(quickTime, 2 * quickTime);
+    }
+
+    [Authored] public bool isSceneLoad;
+    [Authored] public bool keepSceneLoaded;
+
+    /// <summary>Without one the scene is named like the page.</summary>
+    [Authored] public string sceneName = "";
+
+    private Scene? scene;
+
+    public bool sceneLoaded { get; private set; }
+    public bool needLoad => isSceneLoad && !sceneLoaded;
+
+    /// <summary>Takes over the scene that the loading screen has loaded ahead.</summary>
+    public virtual IEnumerator<Wait> LoadScenePreLoad(Action onLoadCompleteAndSwitchHidden)
+    {
+        KestLog.Debug2("LobbyPagePanel: Page scene load(pre-load) complete: " + sceneName);
+        yield return Wait.Until(() => Scenes.Find(sceneName) is not null);
+        TakeScene(Scenes.Find(sceneName));
+        onLoadCompleteAndSwitchHidden();
+    }
+
+    /// <summary>Loads the scene, and lets it begin when the screen is covered.</summary>
+    public virtual IEnumerator<Wait> LoadScene(float delay, Action onLoadCompleteAndSwitchHidden)
+    {
+        yield return Wait.RealSeconds(delay);
+        var load = KestResourceManager.instance!.LoadSceneAsync(sceneName, SceneMode.Additive);
+        if (load is not null)
+        {
+            load.allowActivation = false;
+            yield return Wait.Until(() => load.progress >= SceneLoad.readyProgress && LobbyPageManager.instance!.switchHidden);
+            load.allowActivation = true;
+            KestLog.Debug2("LobbyPagePanel: Page scene load complete: " + sceneName);
+            yield return Wait.For(load);
+        }
+        TakeScene(load?.scene);
+        onLoadCompleteAndSwitchHidden();
+    }
+
+    private void TakeScene(Scene? loaded)
+    {
+        scene = loaded;
+        sceneLoaded = true;
+        var bridge = loaded?.roots.Select(root => root.Get<LobbyPageSceneBridge>()).FirstOrDefault(each => each != null);
+        if (bridge != null)
+        {
+            KestLog.Debug2("LobbyPagePanel: Apply from bridge  " + bridge.name);
+            ApplyFromBridge(bridge);
+        }
+        else EngineLog.Error("LobbyPagePanel: cannot found bridge from sub-scene:" + sceneName, this);
+    }
+
+    public virtual void ApplyFromBridge(LobbyPageSceneBridge bridge)
+    {
+        goWorldObject = bridge.goWorldObject;
+        Offer(nameof(ApplyFromBridge), bridge);
+    }
+
+    private void UnloadScene()
+    {
+        if (scene is not null) Scenes.Unload(scene);
+        KestLog.Debug2("LobbyPagePanel: Page scene unload complete: " + sceneName);
+        scene = null;
+        sceneLoaded = false;
+        goWorldObject = null;
+    }
+
+    private const int mostSubWindows = 30;
+
+    private readonly List<(string subWindow, object? data)> backupSubWindows = [];
+
+    /// <summary>Empty for the page's main view.</summary>
+    public string subWindow { get; protected set; } = "";
+
+    public object? data { get; protected set; }
+
+    /// <summary>Builds the view that <see cref="subWindow"/> names.</summary>
+    public virtual void SetupSubWindow() => Offer(nameof(SetupSubWindow));
+
+    public virtual void HideAllSubWindows(float time) => Offer(nameof(HideAllSubWindows), time);
+    public virtual void RestoreAllSubWindows(float time) => Offer(nameof(RestoreAllSubWindows), time);
+
+    protected void ClearSubWindowBackupStack() => backupSubWindows.Clear();
+
+    /// <summary>Notes that a sub-window has been opened over the current view.</summary>
+    public void ChangeSubWindow(string subWindow, object? data)
+    {
+        backupSubWindows.Add((this.subWindow, this.data));
+        if (backupSubWindows.Count > mostSubWindows) backupSubWindows.RemoveAt(0);
+        (this.subWindow, this.data) = (subWindow, data);
+        LobbyPageManager.instance!.SavePageSubWindowToCallHistory();
+    }
+
+    /// <summary>Returns to the view below, with the page's own bars.</summary>
+    public virtual void OnSubWindowClose() => CloseSubWindow(null);
+
+    public virtual void OnSubWindowClose(Action? onMaskCompleteHide) => CloseSubWindow(onMaskCompleteHide);
+
+    /// <summary>Returns to the view below; this form fits the callback of a dialog's exit.</summary>
+    public virtual void OnSubWindowClose(KestModalDialog dialog) => OnSubWindowClose();
+
+    private void CloseSubWindow(Action? onMaskCompleteHide)
+    {
+        (subWindow, data) = backupSubWindows is [.., var below] ? below : ("", null);
+        if (backupSubWindows.Count > 0) backupSubWindows.RemoveAt(backupSubWindows.Count - 1);
+        LobbyPageManager.instance!.SavePageSubWindowToCallHistory();
+        SetupSubWindow();
+        ShowUISubWindowMode([.. mainLabelButtonInfo], [.. pageMainToggleInfo], accountStateFlag, showSideButtonPanel, onMaskCompleteHide);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The battle of two players' own ships, without loot.</summary>
-public sealed partial class QXBattleP5v5Main : FleetBattleController
+public sealed class QXBattleP5v5Main : FleetBattleController
 {
     /// <summary>How much farther the heavy weapons of the back row reach.</summary>
     private const int backRowReach = 800;
@@ -63,5 +63,39 @@ public sealed partial class QXBattleP5v5Main : FleetBattleController
     {
         var building = QXBattleP5v5PlayerBuilding.CreateBuildling(player, player.p5v5Fleets!.Get(fleetId)!);
         return Wait.For(StartRoutine(building.CreateUnits()));
+    }
+
+    public const float battleP5v5GameTime = gameTime;
+
+    public static float battleP5v5BasePosY;
+
+    /// <summary>The line of the front row.</summary>
+    public static float battleP5v5StartPosY;
+
+    /// <summary>How far behind its place a ship begins.</summary>
+    public static float battleP5v5EnterOffset;
+
+    /// <summary>Between the ships of a row, and between the rows.</summary>
+    public static float battleP5v5ArrayDistanceX, battleP5v5ArrayDistanceY;
+
+    public static float battleP5v5FieldHalfX, battleP5v5FieldHalfY;
+    public static float battleP5v5FieldMaxHalfX, battleP5v5FieldMaxHalfY;
+
+    static QXBattleP5v5Main()
+    {
+        ResetMeasures();
+        Engine.OnReset(ResetMeasures);
+    }
+
+    protected override float enterOffset => battleP5v5EnterOffset;
+
+    private static void ResetMeasures()
+    {
+        battleP5v5BasePosY = 2000;
+        battleP5v5StartPosY = 800;
+        battleP5v5EnterOffset = 1200;
+        battleP5v5ArrayDistanceX = battleP5v5ArrayDistanceY = 1200;
+        (battleP5v5FieldHalfX, battleP5v5FieldHalfY) = (2000, 3000);
+        (battleP5v5FieldMaxHalfX, battleP5v5FieldMaxHalfY) = (2500, 3500);
     }
 }

@@ -170,4 +170,204 @@ public partial class QX2BattleMain : BattleController
     {
         if (ReferenceEquals(instance, this)) instance = null;
     }
+
+    /// <summary>How close ships may appear, as a share of their radii.</summary>
+    private const float arrivalDistance = 0.9f;
+
+    /// <summary>How far behind the start line there is room; beyond it lies the base.</summary>
+    private const float arrivalRoom = 350;
+
+    /// <summary>Ships stand still while they appear, so one that comes to the same place waits behind them.</summary>
+    private static Vector3 BehindOthers(Unit unit, int lane, Vector3 place)
+    {
+        var back = unit.playerId == 0 ? -1 : 1;
+        var end = back * (QXBattle.battleStartPosY + arrivalRoom);
+        while (place.y * back < end * back && InTheWay(unit, lane, place) is { } other)
+            place.y = back * Math.Min((other.position.y + back * Distance(unit, other)) * back, end * back);
+        return place;
+    }
+
+    private static Unit? InTheWay(Unit unit, int lane, Vector3 place)
+    {
+        foreach (var ai in QXBattle.chlUnits![unit.playerId][lane])
+        {
+            var other = ai.unit;
+            var distance = Distance(unit, other) * 0.99f;
+            if (other != unit && !other.isDie && KestDir2D.DistanceSqr(other.position, place) < distance * distance) return other;
+        }
+        return null;
+    }
+
+    private static float Distance(Unit one, Unit other) => (one.boundRadius + other.boundRadius) * arrivalDistance;
+
+    /// <summary>Of the lanes whose turret has fallen, the one with most enemies; -1 while all turrets stand.</summary>
+    public int BrokenLane() => Enumerable.Range(0, chlCount)
+        .Where(lane => !IsAlive(baseHulls[0].unitBase[lane].turret))
+        .OrderByDescending(lane => QXBattle.chlUnits?[1][lane].Count ?? 0)
+        .FirstOrDefault(-1);
+
+    /// <summary>How far the player has come, a line for each thing that counts; in a plain attack what is left of the enemy's base.</summary>
+    public string Progress()
+    {
+        var counts = questInfo == "" ? "" : questInfo[KestLocalization.FormatScene("Aim").Length..].Trim();
+        if (mission.quest.quest1 != MissionQuestType.DestroyBase) return counts;
+        var left = Numbers.Round(ShareOf(baseHulls[1].curHp, baseHulls[1].hp) * 100);
+        return $"{KestLocalization.FormatScene("EventEnemyBaseLeft", left)}\n{counts}".Trim();
+    }
+
+    private const string tutorialQuitDialog = "MessageBoxQuitTutorialBattle";
+
+    /// <summary>A tutorial can't be left before this.</summary>
+    private const float tutorialPauseTime = 15;
+
+    protected override bool OnEscape()
+    {
+        if (gameMode != QXGameMode.Tutorial) base.OnEscape();
+        else if (!BackKey.CloseTop() && QXBattle.gameTimer > tutorialPauseTime) BattleTutorialPause();
+        return questDiglogClose;
+    }
+
+    public void BattleTutorialPause()
+    {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick, 1);
+        if (QXBattle.isGameStop) return;
+        if (QXBattle.isGamePause) Resume();
+        else Pause(tutorialQuitDialog);
+    }
+
+    /// <summary>The player stays in the tutorial.</summary>
+    public void BattleTutorialPauseReturn() => Resume();
+
+    /// <summary>Two kinds of ships, and how many of each come on a lane.</summary>
+    public sealed class TalentTechReinforceUnitInfo(string name1, string name2, int count)
+    {
+        public readonly DataGenericUnit info1 = new() { name = name1 };
+        public readonly DataGenericUnit info2 = new() { name = name2 };
+        public int count1 = count;
+        public int count2 = count;
+    }
+
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo1 = new("Human_Rogue", "Human_Flash", 6);
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo2 = new("Human_Medic", "Human_Cruiser", 2);
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo3 = new("Human_Factory", "Human_Guard", 1);
+
+    /// <summary>Scripts may call it; the battle sends none of these ships by itself.</summary>
+    public void CreateTalentTechReinforceUnits() { }
+
+    /// <summary>Makes and frees them one a frame, so that their first coming doesn't stall the battle.</summary>
+    public IEnumerator<Wait> PrecreateTalenetTechReinforceUnits(TalentTechReinforceUnitInfo info)
+    {
+        var first = Enumerable.Repeat(info.info1, info.count1 * chlCount);
+        var second = Enumerable.Repeat(info.info2, info.count2 * chlCount);
+        foreach (var ship in first.Concat(second))
+        {
+            var unit = _PrecreateUnit(0, ship);
+            yield return Wait.frame;
+            unit.Living()?.ForceFree();
+        }
+    }
+
+    /// <summary>A unit with its AI of which the battle knows nothing.</summary>
+    public Unit? _PrecreateUnit(int playerId, DataGenericUnit info)
+    {
+        if (MakeSimple(playerId, info) is not { } unit) return null;
+        unit.channel = 0;
+        QXUnitAI.Create(unit, RoleOf(info.name).ai);
+        return unit;
+    }
+
+    private const string storyDialog = "MessageBoxQXDialog";
+
+    private void TellStory()
+    {
+        questDiglogClose = false;
+        if (Play(QXDialogCondition.Battle, missionId) is { } story) story.SetExitCallback(_ => ShowBrief());
+        else ShowBrief();
+    }
+
+    private void ShowBrief()
+    {
+        if (KestModalDialogManager.ShowWindow("MessageBoxQXQuest") is { } brief) brief.SetExitCallback(_ => questDiglogClose = true);
+        else questDiglogClose = true;
+    }
+
+    private void _BossIn(int bossCreateCount)
+    {
+        if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn, QXSetting.missionSelect);
+    }
+
+    /// <summary>
+    /// The conversation that belongs to a moment of a mission, if the player doesn't know it. Other modes count their levels like missions,
+    /// and have none.
+    /// </summary>
+    private KestModalDialog? Play(QXDialogCondition moment, int ofMission)
+    {
+        if (gameMode != QXGameMode.Mission || QXDialog.Find(moment, ofMission) is not { } stage) return null;
+        if (KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
+        dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
+        return dialog;
+    }
+
+    private const int subChannels = QXConst.subChannelCount;
+
+    /// <summary>By player and lane.</summary>
+    public readonly SubChlUse[][][] subChlUses = [NewSubChl(), NewSubChl()];
+
+    private static SubChlUse[][] NewSubChl() => [new SubChlUse[subChannels], new SubChlUse[subChannels], new SubChlUse[subChannels]];
+
+    private static float LeftOf(int lane) => QXBattle.channelPosX[lane] - QXConst.battleQXmoveChannelHalfWidth;
+
+    private void ClearSubChl()
+    {
+        foreach (var lanes in subChlUses)
+            foreach (var lane in lanes) Array.Clear(lane);
+    }
+
+    public void UnitListUpdate(QXUnitAI ai, int playerId, int channel)
+    {
+        CalcSubChlUse(ai, subChlUses[playerId][channel], channel);
+        if (QXBattle.isGameStop && ai.PeekCmd() != QXUnitAI.Stop) StopUnit(ai);
+    }
+
+    public static void CalcSubChlUse(QXUnitAI ai, SubChlUse[] subChlUse, int channel)
+    {
+        var strip = Numbers.Truncate((ai.unit.position.x - LeftOf(channel)) / QXConst.subChannelSpace);
+        ai.subChl = Math.Clamp(strip, 0, subChlUse.Length - 1);
+        var reach = ai.unit.unitSize switch
+        {
+            UnitSize.Middle or UnitSize.Large => 1,
+            UnitSize.VeryLarge => 2,
+            UnitSize.Huge => 3,
+            _ => 0,
+        };
+        var first = Math.Max(ai.subChl - reach, 0);
+        var last = Math.Min(ai.subChl + reach, subChlUse.Length - 1);
+        for (var i = first; i <= last; i++)
+        {
+            if (ai.unit.isVeryLarge) subChlUse[i].locked = true;
+            else subChlUse[i].count++;
+        }
+    }
+
+    /// <summary>The emptiest strip; among equal ones the nearest to the preferred one, which is drawn when it is -1.</summary>
+    public static int _SelectLeastUnitSubChl(SubChlUse[] subChlUses, int priorPos)
+    {
+        var length = subChlUses.Length;
+        if (priorPos < 0) priorPos = KestRandom.Range(0, length);
+        var (best, least) = (-1, int.MaxValue);
+        for (var i = 0; i < length; i++)
+        {
+            // One to the left, one to the right, two to the left, and so on, around the ends.
+            var away = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1);
+            var place = (priorPos + away + length) % length;
+            if (!subChlUses[place].locked && subChlUses[place].count < least) (best, least) = (place, subChlUses[place].count);
+        }
+        return best < 0 ? KestRandom.Range(0, length) : best;
+    }
+
+    private float PickX(int playerId, int lane, Unit unit)
+    {
+        var strip = _SelectLeastUnitSubChl(subChlUses[playerId][lane], unit.isVeryLarge ? subChannels / 2 : -1);
+        return LeftOf(lane) + (strip + KestRandom.Range(0, 2)) * QXConst.subChannelSpace;
+    }
 }

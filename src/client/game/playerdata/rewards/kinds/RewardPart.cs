@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>One part. The reward says how the part comes about, and makes it when it is first needed.</summary>
-public partial class RewardPart : RewardBase
+public class RewardPart : RewardBase
 {
     public RewardPartMode mode { get; private set; }
 
@@ -123,4 +123,138 @@ public partial class RewardPart : RewardBase
         GenInfo();
         return this;
     }
+
+    /// <summary>Makes the part, once.</summary>
+    public RewardPart CreateData()
+    {
+        if (!isValid || dataPart is not null) return this;
+        if (mode == RewardPartMode.Random) DrawWhatIsOpen();
+        dataPart = mode switch
+        {
+            RewardPartMode.Data => fromData!.Create(),
+            RewardPartMode.Template => fromTemplate!.Create(),
+            RewardPartMode.UserData => fromUserData,
+            _ => Roll(),
+        };
+        if (dataPart is not null) RaiseToItsStars(dataPart);
+        return this;
+    }
+
+    public override void AS_ApplyAdd(Json req)
+    {
+        if (!isValid) GameClient.SetClientVersionNoSupport(name);
+        else if (mode == RewardPartMode.UserData) KestLog.Error("RewardPart.AS_ApplyAdd:this reward is UserData, is for show only!");
+        else if (CreateData().dataPart is { } part) Give(part, req);
+    }
+
+    public override void ASRollback()
+    {
+        if (dataPart is null) return;
+        if (dataPart is { type: PartType.MainFrame, isInstalled: true } && QXWorldData.customUnits.Get(dataPart.installOn) is { } unit)
+        {
+            QXWorldData.customUnits.ASRollback_Add(unit);
+            QXWorldData.player.sourceList?.ReloadCustomUnits();
+        }
+        QXWorldData.parts.ASRollback_Add(dataPart);
+    }
+
+    private void DrawWhatIsOpen()
+    {
+        if (cLevel < 0) cLevel = ConfigCLevel.GetRandom();
+        if (name != "") return;
+        if (randomType == PartRType._Error) randomType = ConfigPartRandom.RandomGet_RType(quality);
+        name = PartRandom.Pick(quality, randomType, cLevel) ?? "";
+        GenInfo();
+    }
+
+    private DataPart? Roll()
+    {
+        var part = PartRandom.CreatePart_NameQuality(name, quality, cLevel);
+        if (part is not null && star > 0) part.star = star;
+        return part;
+    }
+
+    private static void RaiseToItsStars(DataPart part)
+    {
+        if (ConfigCommon._.PartStarLevelRequire.ElementAtOrDefault(part.star) is { } least) part.level = Math.Max(part.level, least);
+        part.CalcMemoryData();
+    }
+
+    private static void Give(DataPart part, Json req)
+    {
+        QXWorldData.parts.AS_Add(part, req);
+        if (part.type != PartType.MainFrame) return;
+        // A hull never lies in the warehouse: it is a ship, however empty.
+        var unit = new DataCustomUnit(QXWorldData.parts)
+        {
+            nickName = KestLocalization.GetCore("MainFrameDefaultUnitAgent", part.name),
+            rootId = part.id,
+        };
+        QXWorldData.customUnits.AS_Add(unit, req);
+        part.installOn = unit.id;
+        QXWorldData.player.sourceList?.ReloadCustomUnits();
+    }
+
+    private const int kindLineSize = 24;
+
+    public override string nameText => desc;
+
+    public override string desc
+    {
+        get
+        {
+            if (!isValid) return KestLocalization.Get("UnknownPartName");
+            if (!isNameOpen) return PartText(name);
+            return randomType == PartRType._Error ? KestLocalization.Get("Part") : KestLocalization.Get("PartRType", $"{randomType}");
+        }
+    }
+
+    public override string longDesc
+    {
+        get
+        {
+            if (!isValid) return KestLocalization.Get("UnknownPartDesc");
+            var head = $"{QXUtils.TextColor(desc, qualityColor)}\n";
+            if (isNameOpen) return head;
+            var kind = $"{KestLocalization.Get("Part")} {KestLocalization.Get("PartSub", $"{PartDefine.GetSub(name)}")} {Own("SubMark")}";
+            return $"{head}{QXUtils.GetFontSizeStr(AttributeValueFmt.Highlight3(kind.TrimEnd()), kindLineSize)}\n{Own("Desc")}".Trim();
+        }
+    }
+
+    public override string toSimpleString => mode switch
+    {
+        RewardPartMode.Random => $"{mode}|{Numbers.Text(quality)}|{name}|{Numbers.Text(cLevel)}",
+        RewardPartMode.Special => $"{mode}|{name}|{Numbers.Text(star)}",
+        RewardPartMode.Template => $"{mode}{name}",
+        _ => $"{mode}",
+    };
+
+    public override Json toJSON
+    {
+        get
+        {
+            var json = new Json { { "c", $"{clazz}" }, { "q", quality } };
+            if (fromData is null) WriteOrigin(json);
+            else WriteData(json, fromData);
+            return json;
+        }
+    }
+
+    private void WriteData(Json json, InfoPartData data)
+    {
+        json.Add("n", name);
+        json.Add("pm", nameof(RewardPartMode.Data));
+        json.Add("pd", data.ToRewardJson());
+    }
+
+    private void WriteOrigin(Json json)
+    {
+        json.Add("pm", $"{mode}");
+        if (mode is RewardPartMode.Random or RewardPartMode.Special) json.Add("n", name);
+        if (mode == RewardPartMode.Random) json.Add("pc", cLevel);
+        if (mode == RewardPartMode.Special) json.Add("ps", star);
+        if (mode == RewardPartMode.Template) json.Add("pt", templateName);
+    }
+
+    private string Own(string topic) => KestLocalization.GetEmptyIfNull(KestLocalization.Core, $"{PartDefine.GetType(name)}{topic}", name);
 }

@@ -1,3 +1,5 @@
+using static Game.QXWorldData;
+
 namespace Game;
 
 /// <summary>One operation for each game action: it changes the player's data at once and tells the server what it did.</summary>
@@ -71,4 +73,21 @@ public static partial class DataAPI
     /// <summary>Sends at once; an error answer is the caller's affair.</summary>
     private static KestRequest SendParallel(string ev, Json body, bool allowError = false) =>
         GameClient.RTRequestManager.StartParallel(ev, body, allowError);
+
+    private static bool Pay(IEnumerable<IConsume> consumes, string costType, Json body) =>
+        consumes.All(consume => consume.AS_ApplyCost(body, costType));
+
+    private static bool PayFuel(int fuelCost, Json body) => fuelCost == 0 || playerInfo.AS_FuelCost(fuelCost, body);
+
+    private static bool Earn(AccountChange add, Json body)
+    {
+        account.AS_Add(add, body);
+        return true;
+    }
+
+    private static bool Grant(IEnumerable<IReward>? rewards, Json body)
+    {
+        foreach (var reward in rewards ?? []) reward.AS_ApplyAdd(body);
+        return true;
+    }
 }
