@@ -62,3 +62,14 @@ public sealed class KestLuaDataBind
         _ => null,
     };
 }
+
+/// <summary>The kinds of values that a template can give to a script.</summary>
+public enum KestLuaDataBindType
+{
+    Array,
+    String,
+    Float,
+    Int,
+    Color,
+    Object,
+}

@@ -28,3 +28,9 @@ public class InfoTask
 /// <summary>The tasks in the order of their file.</summary>
 [XmlRoot("TaskList")]
 public class TaskList : List<InfoTask>;
+
+/// <summary>The kinds of tasks.</summary>
+public enum TaskType
+{
+    Daily, Star, Achievement, Welfare,
+}

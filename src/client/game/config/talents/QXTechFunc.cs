@@ -56,3 +56,6 @@ public static class QXTechFunc
             ? grant.defenceType.Select(chars.GetDefenceTypeChars)
             : grant.name.Select(chars.GetOrCreateNameMatchChars);
 }
+
+/// <summary>Which characteristics a tech grants, and to whom.</summary>
+public sealed record QXTalentTechFuncDefine(CharType[] chars, DefenceType[] defenceType, string[] name, QXTalentTechFuncTarget target);

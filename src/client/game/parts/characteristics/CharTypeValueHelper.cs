@@ -53,3 +53,9 @@ public static class CharTypeValueHelper
         _ => CharValueType.Float,
     };
 }
+
+/// <summary>How the value of a characteristic is rounded and printed.</summary>
+public enum CharValueType
+{
+    Int, Float, Bool,
+}

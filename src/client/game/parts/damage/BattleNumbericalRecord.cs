@@ -74,3 +74,10 @@ public static class BattleNumbericalRecord
     private static void ShowBad(Unit unit, string key) =>
         BattleTextPopManager.DrawBadState(KestLocalization.GetScene(key), unit.playerId, unit.position, false, unit.boundRadius * farther);
 }
+
+/// <summary>What a hit, a heal or a skill has done to a unit.</summary>
+public enum BattleNumericalRecordType
+{
+    DamageArmor, DamageUnit, DamageShield, MedicArmor, MedicUnit, MedicShield, BuffAdd, BuffCancel, BuffDispel, SkillCast,
+    ForbidSkill, ForbidWeapon, ForbidMove, ForbidMedic,
+}

@@ -23,3 +23,9 @@ public class Extend : PartImp
 
     public void MC_WriteInfoText(PartInfoCollector collector) => m_Info.ToInfoText(collector);
 }
+
+/// <summary>Where an extension sits on the hull.</summary>
+public enum ExtendType
+{
+    Up, Side, Front, Back,
+}

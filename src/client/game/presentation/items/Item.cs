@@ -65,3 +65,7 @@ public sealed class Item : Component
         m_Icon.localScale = new Vector3(size, size, 1);
     }
 }
+
+/// <summary>What a pickup brings.</summary>
+public record struct ItemData(ItemType type, int value, string partType, int quality, bool special, string specialName,
+    float qualityProbAdd);

@@ -49,3 +49,9 @@ public class SkillAuraBuff : Skill
             Buff.CreateAndAdd(friend, this, buffName, BuffGetMode.Aura);
     }
 }
+
+/// <summary>Which friends an aura reaches.</summary>
+public enum AuraAreaType
+{
+    Channel, All, Radius,
+}

@@ -122,3 +122,6 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
 }
+
+/// <summary>The kinds of generated battles.</summary>
+public enum QXPirateMode { Pirate, Leave, Tower, MyTower, Merchant, MyMerchant }

@@ -1,7 +1,0 @@
-namespace Game;
-
-/// <summary>How the value of a characteristic is rounded and printed.</summary>
-public enum CharValueType
-{
-    Int, Float, Bool,
-}

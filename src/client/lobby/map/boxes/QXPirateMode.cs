@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The kinds of generated battles.</summary>
-public enum QXPirateMode { Pirate, Leave, Tower, MyTower, Merchant, MyMerchant }
