@@ -5,7 +5,7 @@ namespace ClientTests;
 
 public partial class OperationCallTests
 {
-    private const string operations = "src/client/network/api/operations";
+    private const string operations = "src/client/network/api/DataAPI";
     private const string noScreen = "nothing in this game sells or grants what it is about";
     private const string otherWay = "the game does the same with another operation or as a step of one";
 
