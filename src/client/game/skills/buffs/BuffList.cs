@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>Hears that the set of a unit's buffs has changed.</summary>
@@ -134,7 +132,7 @@ public sealed partial class BuffList(Unit unit)
     private static int ModeIndex(BuffGetMode mask)
     {
         const BuffGetMode all = BuffGetMode.Normal | BuffGetMode.Aura | BuffGetMode.SkillPassive | BuffGetMode.Special;
-        return (mask & all) == 0 ? -1 : BitOperations.TrailingZeroCount((int)(mask & all)) - 1;
+        return (mask & all) == 0 ? -1 : System.Numerics.BitOperations.TrailingZeroCount((int)(mask & all)) - 1;
     }
 
     public bool IsInDispelDisable(Buff buff) => !buff.dispelAvoid && CheckIsInDispelDisable(buff.buffGainType, buff.buffGetMode);
@@ -227,4 +225,60 @@ public sealed partial class BuffList(Unit unit)
     }
 
     private string Times(BuffGainType gainType) => string.Join(',', dispelDisable[(int)gainType].Select(Numbers.Text));
+
+    private delegate void ChangingHook<T>(Buff buff, ref int amount, T args);
+
+    private void Tell<T>(T args, Action<Buff, T> hook)
+    {
+        if (buffs.Count == 0) return;
+        using var walk = Snapshot();
+        foreach (var buff in walk.list)
+        {
+            try
+            {
+                hook(buff, args);
+            }
+            catch (Exception error)
+            {
+                buff.Report(error);
+            }
+        }
+    }
+
+    /// <summary>Asks every buff; true when any of them says so.</summary>
+    private bool Ask<T>(T args, Func<Buff, T, bool> hook)
+    {
+        if (buffs.Count == 0) return false;
+        var answer = false;
+        using var walk = Snapshot();
+        foreach (var buff in walk.list)
+        {
+            try
+            {
+                answer |= hook(buff, args);
+            }
+            catch (Exception error)
+            {
+                buff.Report(error);
+            }
+        }
+        return answer;
+    }
+
+    /// <summary>Lets one buff after the other change an amount.</summary>
+    private void Change<T>(ref int amount, T args, ChangingHook<T> hook)
+    {
+        using var walk = Snapshot();
+        foreach (var buff in walk.list)
+        {
+            try
+            {
+                hook(buff, ref amount, args);
+            }
+            catch (Exception error)
+            {
+                buff.Report(error);
+            }
+        }
+    }
 }
