@@ -26,12 +26,21 @@ public sealed class SlowBackground : Component
 
     protected override void OnCreate()
     {
-        painter = new SceneObject(nameof(painter)).Add<Camera>();
+        painter = NewRoot(nameof(painter)).Add<Camera>();
         painter.enabled = false;
         painter.layerMask = 1 << layer;
         painter.clears = true;
-        cloth = new SceneObject(nameof(cloth)).Add<SpriteRenderer>();
+        cloth = NewRoot(nameof(cloth)).Add<SpriteRenderer>();
         (cloth.sortingOrder, cloth.material) = (-100, still);
+    }
+
+    /// <summary>In the scene of the background, which isn't the active one while it is still loading.</summary>
+    private SceneObject NewRoot(string name)
+    {
+        var root = new SceneObject(name);
+        root.scene!.Release(root);
+        sceneObject.scene!.Adopt(root);
+        return root;
     }
 
     protected override void OnLateStep()

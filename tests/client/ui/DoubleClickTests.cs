@@ -31,7 +31,8 @@ public sealed partial class DoubleClickTests
         }
     }
 
-    private static int[] purse =>
+    // Before the first login of a run there is none.
+    private static int[] purse => QXWorldData.account is null ? [] :
         [.. Enum.GetValues<AccountType>().Select(type => QXWorldData.account[type]), QXWorldData.playerInfo.fuel];
 
     [Sweep]

@@ -15,7 +15,10 @@ public sealed class WindowExitTests
         ("the end of the battle", LoseBattle),
     ];
 
-    public static TheoryData<string> samples => [.. Sample.all.Select(sample => sample.name)];
+    /// <summary>The sample whose window stands still for its picture, and so never ends what it does.</summary>
+    private const string frozen = "Armory.ForgingAStar";
+
+    public static TheoryData<string> samples => [.. Sample.all.Select(sample => sample.name).Where(name => name != frozen)];
 
     [Sweep]
     [MemberData(nameof(samples))]
@@ -23,8 +26,8 @@ public sealed class WindowExitTests
     {
         var sample = Sample.all.Single(each => each.name == screen);
         sample.Open(Language.English);
-        // Many windows of the start can't be left without an answer.
-        if (QXFirstLoadingUIPanel.isShown || windows.Length == 0) return;
+        // Many windows of the start can't be left without an answer, and a lesson keeps its own open.
+        if (QXFirstLoadingUIPanel.isShown || KestUIGuide.holdsPopups || windows.Length == 0) return;
         if (!tried.Add(string.Join(' ', windows.Select(window => window.name)))) return;
         List<string> findings = [];
         foreach (var (way, leave) in ways)

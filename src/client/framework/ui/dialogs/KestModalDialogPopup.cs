@@ -21,6 +21,7 @@ public class KestModalDialogPopup : KestModalDialog
 
     private Routine? reveal;
     private Tween unlock;
+    private bool wasTop;
 
     protected override void OnCreate()
     {
@@ -96,6 +97,9 @@ public class KestModalDialogPopup : KestModalDialog
     protected override void OnStep()
     {
         base.OnStep();
+        // The second press of the double click that has closed the one above isn't meant for this one.
+        if (isTop && !wasTop) LockClosing(DoubleClick.time);
+        wasTop = isTop;
         if (!inShown || !enableClose || KestUIGuide.holdsPopups || !isTop || !Taps.Outside(sceneObject)) return;
         KestLog.MDebug2(nameof(KestModalDialogPopup), $"{name}: ExitPopup");
         ExitPopup();

@@ -174,6 +174,6 @@ public class PartWarehouseView : KestPageGridView
     {
         if (selectAddtionMsg != SelectAdditionMsg.SellPrice) return "";
         var price = selectList.list.Sum(part => part.GetSellMoney());
-        return $"{KestLocalization.GetUI("SellPrice")} {price}{KestLocalization.Get("Account", "Money")}";
+        return $"{KestLocalization.GetUI("SellPrice")} {price} {KestLocalization.Get("Account", "Money")}";
     }
 }
