@@ -129,6 +129,19 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void TheBackKeyClosesTheRecordsAndNotTheGame()
+    {
+        Patrol.Meet(QXCruiseMode.Normal);
+        OpenRecords();
+        Assert.True(QXLobbyMain.pageMDManager.IsInShown("MessageBoxCruisePVPRecord"));
+        Finger.Press(Key.Escape);
+        Lobby.Settle();
+        Assert.False(QXLobbyMain.pageMDManager.IsInShown("MessageBoxCruisePVPRecord"));
+        Assert.Empty(KestModalDialogManager.instance!.callStack);
+        Assert.True(Finger.Sees("View/Records"));
+    }
+
+    [Fact]
     public void DefencesArePaidOnceAndTheirRecordsCanBeDeleted()
     {
         TestGame.Start(prepare: Patrol.Raided);
