@@ -5,6 +5,14 @@ namespace Game;
 /// <summary>The layers over the whole screen that keep the player from acting while something has to end first.</summary>
 public sealed class FullScreenBlockController : Component
 {
+    private const string faultQuitKey = "AppFaultQuitTime";
+
+    /// <summary>Seconds for which the end by a fatal error counts as just now.</summary>
+    private const int faultQuitPause = 5;
+
+    /// <summary>Seconds from a fatal error to the end of the game, and to the next try should it still run then.</summary>
+    private const float secondsToQuit = 15, secondsToQuitAgain = 30;
+
     /// <summary>Takes all clicks without being seen.</summary>
     [Authored] public KestFullScreenBlock inputBlock = null!;
 
@@ -15,10 +23,22 @@ public sealed class FullScreenBlockController : Component
     [Authored] public KestFullScreenBlockDelay rspWaitingDelay = null!;
 
     [Authored] public KestFullScreenBlockDelay blackMask = null!;
+    [Authored] public KestFullScreenBlock logining = null!, connecting = null!, rspWaiting = null!, error = null!;
+    [Authored] public Text? errorMsg, textQuitTimer;
+    [Authored] public Button? buttonQuit;
+    [Authored] public SceneObject? quitApplicationTips;
+
+    /// <summary>Seconds until a fatal error ends the game.</summary>
+    private float faultQuitTimer = secondsToQuit;
+
+    private KestFullScreenBlock? shownState;
 
     static FullScreenBlockController() => Engine.OnReset(() => (instance, showGameClientState) = (null, true));
 
     public static FullScreenBlockController? instance { get; private set; }
+
+    /// <summary>Off while a scene tells of the connection by itself.</summary>
+    public static bool showGameClientState { get; set; } = true;
 
     /// <summary>Blocks until the request has ended; during a login the screens of the game client do that.</summary>
     /// <param name="hard">Shows at once, not after the delay.</param>
@@ -78,27 +98,6 @@ public sealed class FullScreenBlockController : Component
     }
 
     private static void WhenEnded(IKestRequest request, Action<IKestRequest> callback) => request.AddRspSucc(callback).AddRspFail(callback);
-
-    private const string faultQuitKey = "AppFaultQuitTime";
-
-    /// <summary>Seconds for which the end by a fatal error counts as just now.</summary>
-    private const int faultQuitPause = 5;
-
-    /// <summary>Seconds from a fatal error to the end of the game, and to the next try should it still run then.</summary>
-    private const float secondsToQuit = 15, secondsToQuitAgain = 30;
-
-    [Authored] public KestFullScreenBlock logining = null!, connecting = null!, rspWaiting = null!, error = null!;
-    [Authored] public Text? errorMsg, textQuitTimer;
-    [Authored] public Button? buttonQuit;
-    [Authored] public SceneObject? quitApplicationTips;
-
-    /// <summary>Seconds until a fatal error ends the game.</summary>
-    private float faultQuitTimer = secondsToQuit;
-
-    private KestFullScreenBlock? shownState;
-
-    /// <summary>Off while a scene tells of the connection by itself.</summary>
-    public static bool showGameClientState { get; set; } = true;
 
     /// <summary>False in the first seconds after a fatal error has ended the game.</summary>
     public static bool CheckAppFaultQuitTime() =>

@@ -12,6 +12,8 @@ public sealed partial class GameClient : Component
     private KestSocketIOClient _ioClient = null!;
     private KestRTRequestManager _rtReqMgr = null!;
     private KestANRequestManager _anReqMgr = null!;
+    private readonly LoadTaskQueue _loginTaskList = new(checkIOState: true);
+    private LoginState _loginState;
 
     static GameClient() => Engine.OnReset(() =>
     {
@@ -35,6 +37,16 @@ public sealed partial class GameClient : Component
 
     public static bool isInWaiting =>
         exists && (RTRequestManager.inRspWaiting || ANRequestManager.inRspWaiting || KestNetworkTime.requestState == RspState.Waiting);
+
+    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
+    public static bool isLoginOK => loginState == LoginState.OK;
+    public static bool isLoginError => _instance == null || loginState == LoginState.Error;
+    public static float loginProgress => _instance == null ? 0 : _instance._loginTaskList.progress;
+
+    /// <summary>The player is logged in or on his way there.</summary>
+    internal static bool isLoginBegun => loginState is LoginState.Logining or LoginState.OK;
+
+    private static string userId => ClientIdentity.record.id;
 
     /// <summary>The player's actions may be sent.</summary>
     public static bool allowDataAPI => isLoginBegun && !_instance!.hasError;
@@ -146,19 +158,6 @@ public sealed partial class GameClient : Component
         FullScreenBlockController.Clear();
         ClearErrors();
     }
-
-    private readonly LoadTaskQueue _loginTaskList = new(checkIOState: true);
-    private LoginState _loginState;
-
-    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
-    public static bool isLoginOK => loginState == LoginState.OK;
-    public static bool isLoginError => _instance == null || loginState == LoginState.Error;
-    public static float loginProgress => _instance == null ? 0 : _instance._loginTaskList.progress;
-
-    /// <summary>The player is logged in or on his way there.</summary>
-    internal static bool isLoginBegun => loginState is LoginState.Logining or LoginState.OK;
-
-    private static string userId => ClientIdentity.record.id;
 
     /// <summary>
     /// Logs in as soon as there is a connection; for a player who is logged in, the scene only works out anew what it shows.

@@ -7,6 +7,11 @@ namespace Game;
 /// <summary>What differs between the channels through which the game reaches players: bridges, products and named settings.</summary>
 public class KestChlCfg
 {
+    private const string resourceFolder = "ChannelConfig";
+    private const string rootName = "KestChannelConfig";
+    private const string productListName = "IAPProductList";
+    private const int fetchTimeout = 5;
+
     public List<string> adsClassNameList = [];
     public List<Dictionary<string, string>> adsParamsList = [];
     public string iapClassName = "";
@@ -68,9 +73,6 @@ public class KestChlCfg
         var products = string.Concat(iapProducts.Select(product => $"{product.id}\n"));
         return $"{settings}* IAP-Products:\n{products}";
     }
-
-    private const string resourceFolder = "ChannelConfig";
-    private const string rootName = "KestChannelConfig";
 
     /// <summary>Reads the channel that comes with the game.</summary>
     public void Init()
@@ -164,9 +166,6 @@ public class KestChlCfg
                 throw new InvalidDataException($"{resourceFolder}: <{owner.Name}> has the parameter \"{name}\" twice");
         }
     }
-
-    private const string productListName = "IAPProductList";
-    private const int fetchTimeout = 5;
 
     public void LoadAppConfigJson(Json json)
     {

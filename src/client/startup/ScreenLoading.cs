@@ -9,9 +9,22 @@ public sealed class ScreenLoading : Component
     private const string module = nameof(ScreenLoading);
     private const string firstScene = QXFirstLoading.sceneName;
     private const string lobbyScene = QXLobbyMain.sceneName;
+    private const float slideSeconds = 0.1f;
+    private const float fadeSeconds = 0.2f;
+    private const float progressDelay = 0.1f;
+    private const float progressPerSecond = 5;
+
+    [Authored] public Image imageProgressBar = null!;
+    [Authored] public Text textProgress = null!;
+    [Authored] public Image imageBG = null!;
+    [Authored] public UIRect panelLoading = null!;
 
     /// <summary>Empty while no battle is loaded.</summary>
     public string curBattleSceneName = "";
+
+    private float panelLoadingOrignPos;
+    private float _simProgress;
+    private bool _startLoading;
 
     static ScreenLoading() => Engine.OnReset(() =>
     {
@@ -178,20 +191,6 @@ public sealed class ScreenLoading : Component
         QXLobbyMain.instance!.sceneObject.SetActive(on);
         QXLobbyUI.instance!.sceneObject.SetActive(on);
     }
-
-    private const float slideSeconds = 0.1f;
-    private const float fadeSeconds = 0.2f;
-    private const float progressDelay = 0.1f;
-    private const float progressPerSecond = 5;
-
-    [Authored] public Image imageProgressBar = null!;
-    [Authored] public Text textProgress = null!;
-    [Authored] public Image imageBG = null!;
-    [Authored] public UIRect panelLoading = null!;
-
-    private float panelLoadingOrignPos;
-    private float _simProgress;
-    private bool _startLoading;
 
     public void Show()
     {

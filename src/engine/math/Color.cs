@@ -5,6 +5,13 @@ namespace Orrery;
 /// <summary>A colour with straight alpha; components above 1 are allowed and brighten.</summary>
 public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
 {
+    private static readonly (string, Color)[] names =
+    [
+        ("white", white), ("black", black), ("red", red), ("green", new(0, 0.5f, 0)), ("lime", green), ("blue", blue),
+        ("yellow", new(1, 1, 0)), ("grey", grey), ("gray", grey), ("cyan", new(0, 1, 1)), ("magenta", new(1, 0, 1)),
+        ("orange", new(1, 0.65f, 0)), ("purple", new(0.5f, 0, 0.5f)), ("silver", new(0.75f, 0.75f, 0.75f)), ("clear", clear),
+    ];
+
     public float r = r;
     public float g = g;
     public float b = b;
@@ -71,13 +78,6 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         color = white;
         return false;
     }
-
-    private static readonly (string, Color)[] names =
-    [
-        ("white", white), ("black", black), ("red", red), ("green", new(0, 0.5f, 0)), ("lime", green), ("blue", blue),
-        ("yellow", new(1, 1, 0)), ("grey", grey), ("gray", grey), ("cyan", new(0, 1, 1)), ("magenta", new(1, 0, 1)),
-        ("orange", new(1, 0.65f, 0)), ("purple", new(0.5f, 0, 0.5f)), ("silver", new(0.75f, 0.75f, 0.75f)), ("clear", clear),
-    ];
 
     public static Color operator *(Color a, Color b) => new(a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a);
     public static bool operator ==(Color a, Color b) => a.r == b.r && a.g == b.g && a.b == b.b && a.a == b.a;

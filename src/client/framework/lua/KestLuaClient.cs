@@ -7,6 +7,12 @@ namespace KestLua;
 /// </summary>
 public sealed class KestLuaClient : Component
 {
+    // The forms in which scripts come: source, or compiled for the size of a pointer.
+    private const int source = 0, compiled32 = 1, compiled64 = 2;
+
+    private static readonly string[] formNames = ["Text Mode", "BitCode32", "BitCode64"];
+    private static readonly string[] checkPaths = ["Data/LuaCheck/LuaCheck", "Data/LuaCheck/LuaCheck.32", "Data/LuaCheck/LuaCheck.64"];
+
     private readonly HashSet<string> _doFileList = [];
 
     static KestLuaClient() => Engine.OnReset(() => instance = null);
@@ -149,12 +155,6 @@ public sealed class KestLuaClient : Component
 
     public static R? Invoke<T1, T2, T3, T4, T5, R>(string funcName, T1 p1, T2 p2, T3 p3, T4 p4, T5 p5) =>
         Begin(funcName).With(p1, p2, p3, p4).With(p5).Result<R>();
-
-    // The forms in which scripts come: source, or compiled for the size of a pointer.
-    private const int source = 0, compiled32 = 1, compiled64 = 2;
-
-    private static readonly string[] formNames = ["Text Mode", "BitCode32", "BitCode64"];
-    private static readonly string[] checkPaths = ["Data/LuaCheck/LuaCheck", "Data/LuaCheck/LuaCheck.32", "Data/LuaCheck/LuaCheck.64"];
 
     /// <summary>Starts the scripts and runs "Main"; an error in it goes to the caller. After a failure a new start can be tried.</summary>
     public bool Init(bool enableBitCode)

@@ -10,9 +10,44 @@ namespace Game;
 public static partial class KestLocalization
 {
     private const string hiddenPart = "#HIDE=";
+    private const string fourBlanks = "    ";
+    private const string rule = "<color=#0096CFFF>-----------------------------------------------------</color>";
+
+    private static readonly (string markup, string tag)[] basicMarkup =
+    [
+        ("[n]", "\n"), ("[i]", "<i>"), ("[/i]", "</i>"), ("[b]", "<b>"), ("[/b]", "</b>"),
+        ("[/c]", "</color>"), ("[/s]", "</size>"), ("[p]", fourBlanks),
+    ];
+
+    private static readonly (string markup, string tag)[] hyperMarkup =
+    [
+        .. basicMarkup,
+        ("[cp]", "<color=yellow>"), ("[/cp]", "</color>"),
+        // The colours of the qualities.
+        ("[cq0]", "<color=#AFAFAFFF>"), ("[cq1]", "<color=#8dc120ff>"), ("[cq2]", "<color=#2B61FFFF>"), ("[cq3]", "<color=#9900ffff>"),
+        ("[cq4]", "<color=#FF1900FF>"), ("[cq5]", "<color=#ffe204ff>"), ("[cq6]", "<color=#ff9800ff>"), ("[cq7]", "<color=#FF1900FF>"),
+        ("[cq8]", "<color=#ff9800ff>"), ("[cq9]", "<color=#ffe204ff>"), ("[/cq]", "</color>"),
+        ("[ck]", "<color=#ff9800ff>"), ("[/ck]", "</color>"),
+        ("[c1]", "<color=#E7E780FF>"), ("[/c1]", "</color>"),
+        ("[c2]", "<color=#A8FAFDFF>"), ("[/c2]", "</color>"),
+        ("[c3]", "<color=#00DA00FF>"), ("[/c3]", "</color>"),
+        ("[line]", rule), ("[bookline]", ""),
+    ];
 
     [GeneratedRegex("{([^:]+?)(:.+?)?}")]
     private static partial Regex NamedPlace();
+
+    [GeneratedRegex(@"\[c=(.+?)\]")]
+    private static partial Regex ColorMarkup();
+
+    [GeneratedRegex(@"\[s=([0-9]+)\]")]
+    private static partial Regex SizeMarkup();
+
+    [GeneratedRegex("@(.*?)@")]
+    private static partial Regex SelfReference();
+
+    [GeneratedRegex(@"\[\$(.*?)\]")]
+    private static partial Regex InlineIcon();
 
     /// <summary>Fills the numbered places of a text.</summary>
     public static string Format(int langFileId, string? type, string name, params object?[] args)
@@ -129,42 +164,6 @@ public static partial class KestLocalization
         _ when format.Contains(":S") || format.Contains(":s") => "Second",
         _ => "",
     };
-
-    private const string fourBlanks = "    ";
-    private const string rule = "<color=#0096CFFF>-----------------------------------------------------</color>";
-
-    private static readonly (string markup, string tag)[] basicMarkup =
-    [
-        ("[n]", "\n"), ("[i]", "<i>"), ("[/i]", "</i>"), ("[b]", "<b>"), ("[/b]", "</b>"),
-        ("[/c]", "</color>"), ("[/s]", "</size>"), ("[p]", fourBlanks),
-    ];
-
-    private static readonly (string markup, string tag)[] hyperMarkup =
-    [
-        .. basicMarkup,
-        ("[cp]", "<color=yellow>"), ("[/cp]", "</color>"),
-        // The colours of the qualities.
-        ("[cq0]", "<color=#AFAFAFFF>"), ("[cq1]", "<color=#8dc120ff>"), ("[cq2]", "<color=#2B61FFFF>"), ("[cq3]", "<color=#9900ffff>"),
-        ("[cq4]", "<color=#FF1900FF>"), ("[cq5]", "<color=#ffe204ff>"), ("[cq6]", "<color=#ff9800ff>"), ("[cq7]", "<color=#FF1900FF>"),
-        ("[cq8]", "<color=#ff9800ff>"), ("[cq9]", "<color=#ffe204ff>"), ("[/cq]", "</color>"),
-        ("[ck]", "<color=#ff9800ff>"), ("[/ck]", "</color>"),
-        ("[c1]", "<color=#E7E780FF>"), ("[/c1]", "</color>"),
-        ("[c2]", "<color=#A8FAFDFF>"), ("[/c2]", "</color>"),
-        ("[c3]", "<color=#00DA00FF>"), ("[/c3]", "</color>"),
-        ("[line]", rule), ("[bookline]", ""),
-    ];
-
-    [GeneratedRegex(@"\[c=(.+?)\]")]
-    private static partial Regex ColorMarkup();
-
-    [GeneratedRegex(@"\[s=([0-9]+)\]")]
-    private static partial Regex SizeMarkup();
-
-    [GeneratedRegex("@(.*?)@")]
-    private static partial Regex SelfReference();
-
-    [GeneratedRegex(@"\[\$(.*?)\]")]
-    private static partial Regex InlineIcon();
 
     /// <summary>Takes away the indentation of each line.</summary>
     public static string LineTrim(string str) => string.Join('\n', str.Trim().Split('\n').Select(line => line.Trim()));

@@ -2,11 +2,17 @@ using static Game.QXWorldData;
 
 namespace Game;
 
-/// <content>Asking the server for what a battle is built from. Each battle checks one slice of it, the next battle the next.</content>
+/// <content>
+/// Patrols, the arena and settled missions: the check of what a battle is built from, the records of battles, and the fleets.
+/// </content>
 public static partial class DataAPI
 {
+    // The server looks the ids up in the records of both modes.
+    private const string defenceNoticeAck = "cruisePVPRecords.defenceNoticeAck";
+
     static DataAPI() => Engine.OnReset(() => battleCheckCounter = 0);
 
+    /// <summary>Each battle checks one slice of what it is built from, the next battle the next.</summary>
     public static int battleCheckCounter { get; set; }
 
     private static DataCruiseFleet? cruiseFleetInBattle => cruiseFleets.Get(QXGlobalBattleCruise.player0FleetId);
@@ -63,9 +69,6 @@ public static partial class DataAPI
 
     private static LoadTaskRequest CheckTask(string eventName, Action<Json>? ask, Action<IKestRequest> compare) =>
         new(GameClient.IOClient, eventName, () => Body(ask), compare);
-
-    // The server looks the ids up in the records of both modes.
-    private const string defenceNoticeAck = "cruisePVPRecords.defenceNoticeAck";
 
     public static KestRequest CruisePVPRecord_Get() => Queue("cruisePVPRecords.get");
     public static KestRequest CruisePVPRecord_GetDefenceNotice() => Queue("cruisePVPRecords.getDefenceNotice");

@@ -5,6 +5,8 @@ namespace Game;
 /// <content>Ships, turrets and base skills with their pilots, designs, parts, and the fleet that they make up.</content>
 public static partial class DataAPI
 {
+    private const string selling = "Sell", resolving = "Resolve";
+
     public static KestRequest? GenericUnits_LevelUp(string name, int levelAdd, AccountChange accountCost) =>
         Queue("genericUnits.levelUp", body => account.AS_Cost(accountCost, body) && units.AS_LevelUp(name, levelAdd, body),
             Refusal.NoRequest);
@@ -117,8 +119,6 @@ public static partial class DataAPI
 
     private static KestRequest? Buy(string eventName, Func<Json, bool> pay, Func<Json, bool> change) =>
         Queue(eventName, body => pay(body) && change(body), Refusal.NoRequest);
-
-    private const string selling = "Sell", resolving = "Resolve";
 
     public static KestRequest? Parts_LevelUp(DataPart part, int levelAdd, AccountChange accountCost) =>
         Queue("parts.levelUp", body => account.AS_Cost(accountCost, body) && parts.AS_LevelUp(part, levelAdd, body), Refusal.NoRequest);

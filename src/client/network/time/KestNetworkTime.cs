@@ -8,6 +8,15 @@ public sealed class KestNetworkTime : Component
     /// <summary>A gap of so many seconds between two frames means that the device's clock was set or the game stood still.</summary>
     private const float jumpSeconds = 10;
 
+    private const string heartEvent = "common.heart";
+    private const int retries = 3;
+
+    /// <summary>Seconds after which the first answer is too old to set a clock by, and by which a later one may differ from it.</summary>
+    private const float tolerance = 10;
+
+    /// <summary>Seconds after which a later answer that differs may just have been slow.</summary>
+    private const float slowUpdate = 9;
+
     /// <summary>The server tells when its own clock showed this, which gives its time zone.</summary>
     public static readonly DateTime zoneCheckTime = new(2020, 1, 2, 0, 0, 0, DateTimeKind.Local);
 
@@ -15,6 +24,12 @@ public sealed class KestNetworkTime : Component
 
     /// <summary>The device's time in the frame before.</summary>
     private static DateTime _timeCheck;
+
+    private static int allowNetworkFailCounter;
+    private static int allowInitFailCounter;
+
+    private KestSocketIOClient ioClient = null!;
+    private KestRequest request = null!;
 
     static KestNetworkTime() => Engine.OnReset(() =>
     {
@@ -48,10 +63,27 @@ public sealed class KestNetworkTime : Component
     /// <summary>Seconds by which the server's clock was ahead of the device's at the login.</summary>
     public static double timeDiff { get; private set; }
 
+    /// <summary>A regular heartbeat is out.</summary>
+    public static bool inUpdateSync { get; private set; }
+
+    /// <summary>The clock is in doubt: a heartbeat is out for that reason, or will be as soon as it can.</summary>
+    public static bool inAbnormalSync { get; private set; }
+
+    /// <summary>The game was hidden while a heartbeat was out.</summary>
+    public static bool pauseWhenSync { get; private set; }
+
+    public DateTime lastUpdateTime { get; private set; }
+    public DateTime lastNetworkTimeFromPacket { get; private set; }
+
+    /// <summary>The server's last time, less the way that it had come.</summary>
+    public DateTime lastNetworkTimeAdjust { get; private set; }
+
     /// <summary>The time can be trusted. Where no game client was made, as in tools, the device's own is all there is.</summary>
     public static bool isStateOK => _instance == null || (isRunning && !inAbnormalSync);
 
     public static bool isStateError => isError;
+    public static bool inSync => inUpdateSync || inAbnormalSync;
+    public static RspState requestState => _instance == null ? RspState.NoStart : _instance.request.rspState;
     public static DateTime time => DeviceClock.now.AddSeconds(timeDiff);
     public static string timeTS => time.ToTimestamp();
 
@@ -62,6 +94,9 @@ public sealed class KestNetworkTime : Component
     public static double serverZoneDiffCircleRefresh => serverZoneDiff < 0 ? serverZoneDiff + secondsPerDay : serverZoneDiff;
 
     private static bool isRunning => isTimeInit && !isError;
+
+    private bool isHeartbeatDue => (DeviceClock.now - lastUpdateTime).TotalSeconds >= ConfigSystem._.NetworkTimeUpdateCircle;
+    private int delay => Math.Max(ioClient.ping, 0);
 
     public static void Create(KestSocketIOClient ioClient, SceneObject? attachOn = null)
     {
@@ -141,42 +176,6 @@ public sealed class KestNetworkTime : Component
         isError = true;
         (errorRspCode, errorMsg) = (code, RspCode.GetMsg(code));
     }
-
-    private const string heartEvent = "common.heart";
-    private const int retries = 3;
-
-    /// <summary>Seconds after which the first answer is too old to set a clock by, and by which a later one may differ from it.</summary>
-    private const float tolerance = 10;
-
-    /// <summary>Seconds after which a later answer that differs may just have been slow.</summary>
-    private const float slowUpdate = 9;
-
-    private static int allowNetworkFailCounter;
-    private static int allowInitFailCounter;
-
-    private KestSocketIOClient ioClient = null!;
-    private KestRequest request = null!;
-
-    /// <summary>A regular heartbeat is out.</summary>
-    public static bool inUpdateSync { get; private set; }
-
-    /// <summary>The clock is in doubt: a heartbeat is out for that reason, or will be as soon as it can.</summary>
-    public static bool inAbnormalSync { get; private set; }
-
-    /// <summary>The game was hidden while a heartbeat was out.</summary>
-    public static bool pauseWhenSync { get; private set; }
-
-    public static bool inSync => inUpdateSync || inAbnormalSync;
-    public static RspState requestState => _instance == null ? RspState.NoStart : _instance.request.rspState;
-
-    public DateTime lastUpdateTime { get; private set; }
-    public DateTime lastNetworkTimeFromPacket { get; private set; }
-
-    /// <summary>The server's last time, less the way that it had come.</summary>
-    public DateTime lastNetworkTimeAdjust { get; private set; }
-
-    private bool isHeartbeatDue => (DeviceClock.now - lastUpdateTime).TotalSeconds >= ConfigSystem._.NetworkTimeUpdateCircle;
-    private int delay => Math.Max(ioClient.ping, 0);
 
     /// <summary>The first heartbeat, as a task of the login.</summary>
     public static ILoadTask InitTask()

@@ -9,6 +9,9 @@ public sealed class QXMsgBoxUserInfo : Component
     [Authored] public Button buttonPasswordModify = null!, buttonUserDelete = null!, buttonRegister = null!;
     [Authored] public Button buttonSignOut = null!, buttonRealName = null!;
     [Authored] public Text textPhoneNumber = null!, textEmail = null!;
+    [Authored] public SceneObject panelSocialPlatform = null!, panelSocialPlatformNoBind = null!;
+    [Authored] public Text textBindLabel = null!, textBindDesc = null!, textNoBindLabel = null!, textNoBindDesc = null!;
+    [Authored] public Button buttonBind = null!;
 
     private KestModalDialog dialog = null!;
 
@@ -93,10 +96,6 @@ public sealed class QXMsgBoxUserInfo : Component
         dialog.Exit(ModalDialogExitCode.Close);
         showDialog().SetExitCallback(_ => ShowWindow());
     }
-
-    [Authored] public SceneObject panelSocialPlatform = null!, panelSocialPlatformNoBind = null!;
-    [Authored] public Text textBindLabel = null!, textBindDesc = null!, textNoBindLabel = null!, textNoBindDesc = null!;
-    [Authored] public Button buttonBind = null!;
 
     public void OnClickBind()
     {

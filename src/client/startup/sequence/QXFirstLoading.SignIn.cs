@@ -10,8 +10,15 @@ public sealed partial class QXFirstLoading
     /// <summary>How long the reason of a refusal stays on the screen.</summary>
     private const float refusalSeconds = 3;
 
+    private const string newRole = "__new__";
+    private const float connectSeconds = 30;
+    private const float secondsPerDot = 0.333f;
+
     /// <summary>Null for an account of the game's own, empty for the channel's first agent.</summary>
     private string? userAgentPlatformName;
+
+    private ServerEntryInfo serverEntry = null!;
+    private bool _connectError;
 
     private static DataUser user => DataUser.instance!;
 
@@ -137,10 +144,6 @@ public sealed partial class QXFirstLoading
         startsOver = true;
     }
 
-    private const string newRole = "__new__";
-
-    private ServerEntryInfo serverEntry = null!;
-
     private IEnumerable<Wait> ChooseServer()
     {
         foreach (var wait in Ask(() => serverSelectPanel.Show(entryInfo, user.lastLoginEntryId), State_ServerSelect)) yield return wait;
@@ -183,11 +186,6 @@ public sealed partial class QXFirstLoading
         if (server.users.Count > 1) return QXFirstLoadingUserSelectMsgBox.ShowWindow(serverEntry);
         return new UserSelectResult { userId = server.users is [var only] ? only.id : newRole, isDone = true };
     }
-
-    private const float connectSeconds = 30;
-    private const float secondsPerDot = 0.333f;
-
-    private bool _connectError;
 
     public void OnSocketError() => _connectError = true;
 

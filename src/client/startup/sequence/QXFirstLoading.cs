@@ -11,6 +11,13 @@ public sealed partial class QXFirstLoading : Component
 {
     public const string sceneName = "QXFirstLoading";
 
+    // The shares of the progress bar; the login fills the rest.
+    private const float configShare = 0.1f;
+    private const float initShare = 0.1f;
+    private const float sceneShare = 0.2f;
+
+    private const int longestErrorMsg = 320;
+
     private static readonly string[] dots = [".", "..", "..."];
     private static readonly Stopwatch watchTotal = new();
 
@@ -23,6 +30,9 @@ public sealed partial class QXFirstLoading : Component
 
     /// <summary>The rest of the sign-in loop is left out, and the loop begins again.</summary>
     private bool startsOver;
+
+    /// <summary>The lobby, held back until a login has succeeded.</summary>
+    private SceneLoad? sceneLoadAsync;
 
     static QXFirstLoading() => Engine.OnReset(() =>
         appBasicConfigInit = appChlModuleInit = gameNewBasic = urInit = gameNew = gameNewLoad = newInstallForEvent = false);
@@ -170,14 +180,6 @@ public sealed partial class QXFirstLoading : Component
         goBackgound.Living()?.Send("MC_OptionLoaded");
     }
 
-    // The shares of the progress bar; the login fills the rest.
-    private const float configShare = 0.1f;
-    private const float initShare = 0.1f;
-    private const float sceneShare = 0.2f;
-
-    /// <summary>The lobby, held back until a login has succeeded.</summary>
-    private SceneLoad? sceneLoadAsync;
-
     private IEnumerable<Wait> Game_New_Load_FirstTimeOnly()
     {
         LoadingAnalyticsEvent("gameNewLoad");
@@ -249,8 +251,6 @@ public sealed partial class QXFirstLoading : Component
         LogStep("LoadScene");
         yield return Wait.frame;
     }
-
-    private const int longestErrorMsg = 320;
 
     /// <summary>Opens the dialog that begins the start anew; the reason chooses its texts.</summary>
     public static void ResetFirstLoading(string reason, string? errorMsg = null)

@@ -14,6 +14,9 @@ public static class Keys
         text = "";
     });
 
+    /// <summary>What was written in this frame.</summary>
+    public static string text { get; private set; } = "";
+
     /// <summary>Pressed in this frame.</summary>
     public static bool Pressed(Key key) => (states[(int)key] & State.Pressed) != 0;
 
@@ -21,9 +24,6 @@ public static class Keys
 
     /// <summary>Released in this frame.</summary>
     public static bool Released(Key key) => (states[(int)key] & State.Released) != 0;
-
-    /// <summary>What was written in this frame.</summary>
-    public static string text { get; private set; } = "";
 
     internal static void BeginFrame()
     {

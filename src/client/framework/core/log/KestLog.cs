@@ -20,6 +20,14 @@ public static partial class KestLog
     private const string debugTag = "<color=#D7A5FFFF>[Debug]</color>";
     private const string info2Tag = "<color=#75F3FFFF>[Info2]</color>";
     internal const string infoTag = "<color=#60FF60FF>[Info]</color>";
+    private const string luaTraceback = "stack traceback:";
+    private const string lineMark = " [N] ";
+
+    /// <summary>Frames that say how an entry was logged, not where.</summary>
+    private static readonly string[] loggingFrames = ["KestErrorCatch", "KestLog", "Orrery.EngineLog", "System.Environment.get_StackTrace"];
+
+    [GeneratedRegex("<color=(.+?)>")]
+    private static partial Regex ColorTag();
 
     static KestLog() => Engine.OnReset(() =>
     {
@@ -79,31 +87,6 @@ public static partial class KestLog
 
     public static void MLog(KestLogLevel level, string m, string s, EngineObject? context = null) => Write(level, m, s, null, context);
 
-    private static void Write(KestLogLevel at, string? module, string s, string? stackTrace, EngineObject? context)
-    {
-        if (at < level && at <= KestLogLevel.Info) return;
-        if (TagOf(at) is not { } tag) return;
-        var head = module is null ? tag : $"{tag}<color=#{moduleColor}>[{module}]</color>";
-        var text = string.IsNullOrEmpty(stackTrace) ? head + s : $"{head}{s}\n{InMsgStackTraceTag}\n{stackTrace}";
-        if (at == KestLogLevel.Exception) EngineLog.Exception(new Exception(text), context);
-        else if (at == KestLogLevel.Error) EngineLog.Error(text, context);
-        else if (at == KestLogLevel.Warning) EngineLog.Warning(text, context);
-        else EngineLog.Info(text, context);
-    }
-
-    private static string? TagOf(KestLogLevel at) => at switch
-    {
-        KestLogLevel.Debug2 => debug2Tag,
-        KestLogLevel.Debug => debugTag,
-        KestLogLevel.Info2 => info2Tag,
-        KestLogLevel.Info => infoTag,
-        KestLogLevel.Warning2 => warn2Tag,
-        KestLogLevel.Warning => warnTag,
-        KestLogLevel.Error => errorTag,
-        KestLogLevel.Exception => exceptionTag,
-        _ => null,
-    };
-
     public static void Debug2Lua(string s, EngineObject? context = null) => Debug2(s + LuaStack(), context);
     public static void DebugLua(string s, EngineObject? context = null) => Debug(s + LuaStack(), context);
     public static void Info2Lua(string s, EngineObject? context = null) => Info2(s + LuaStack(), context);
@@ -132,14 +115,30 @@ public static partial class KestLog
     public static void MErrorLua(string m, string s, string? stack, EngineObject? context = null) =>
         MError(m, s + LuaStack(), stack, context);
 
-    private const string luaTraceback = "stack traceback:";
-    private const string lineMark = " [N] ";
+    private static void Write(KestLogLevel at, string? module, string s, string? stackTrace, EngineObject? context)
+    {
+        if (at < level && at <= KestLogLevel.Info) return;
+        if (TagOf(at) is not { } tag) return;
+        var head = module is null ? tag : $"{tag}<color=#{moduleColor}>[{module}]</color>";
+        var text = string.IsNullOrEmpty(stackTrace) ? head + s : $"{head}{s}\n{InMsgStackTraceTag}\n{stackTrace}";
+        if (at == KestLogLevel.Exception) EngineLog.Exception(new Exception(text), context);
+        else if (at == KestLogLevel.Error) EngineLog.Error(text, context);
+        else if (at == KestLogLevel.Warning) EngineLog.Warning(text, context);
+        else EngineLog.Info(text, context);
+    }
 
-    /// <summary>Frames that say how an entry was logged, not where.</summary>
-    private static readonly string[] loggingFrames = ["KestErrorCatch", "KestLog", "Orrery.EngineLog", "System.Environment.get_StackTrace"];
-
-    [GeneratedRegex("<color=(.+?)>")]
-    private static partial Regex ColorTag();
+    private static string? TagOf(KestLogLevel at) => at switch
+    {
+        KestLogLevel.Debug2 => debug2Tag,
+        KestLogLevel.Debug => debugTag,
+        KestLogLevel.Info2 => info2Tag,
+        KestLogLevel.Info => infoTag,
+        KestLogLevel.Warning2 => warn2Tag,
+        KestLogLevel.Warning => warnTag,
+        KestLogLevel.Error => errorTag,
+        KestLogLevel.Exception => exceptionTag,
+        _ => null,
+    };
 
     /// <summary>The traceback of the running script as a section of a log text, or nothing.</summary>
     public static string LuaStack()

@@ -12,6 +12,28 @@ public sealed class Json : IEnumerable
     private static readonly List<Json> noValues = [];
     private static readonly List<string> noNames = [];
 
+    private static readonly JsonReaderOptions lenient = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        MaxDepth = 512,
+    };
+
+    private static readonly JsonWriterOptions compact = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        SkipValidation = true,
+        MaxDepth = 512,
+    };
+
+    private static readonly JsonSerializerOptions byFieldName = new()
+    {
+        IncludeFields = true,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowReadingFromString,
+    };
+
     private readonly List<Json> values = noValues;
     private readonly List<string> names = noNames;
     private readonly double number_;
@@ -38,6 +60,19 @@ public sealed class Json : IEnumerable
     private Json(string text) : this(JsonKind.String) => this.text = text;
     private Json(bool flag) : this(JsonKind.Bool) => this.flag = flag;
 
+    public JsonKind kind { get; }
+
+    /// <summary>The text of a string; other values have none.</summary>
+    public string? text { get; }
+
+    /// <summary>Whether a number was written without decimals.</summary>
+    public bool isWhole { get; }
+
+    /// <summary>The value of a whole number; 0 for every other value.</summary>
+    public long whole { get; }
+
+    public bool flag { get; }
+
     public static Json none => new(JsonKind.Null);
 
     public static Json Array(params IEnumerable<Json> elements)
@@ -55,23 +90,10 @@ public sealed class Json : IEnumerable
     /// <summary>Takes the number as it is written, so 0.1 stays 0.1.</summary>
     public static implicit operator Json(float value) => new(double.Parse(Numbers.Text(value), Numbers.culture), null);
 
-    public JsonKind kind { get; }
-
-    /// <summary>The text of a string; other values have none.</summary>
-    public string? text { get; }
-
     public float number => (float)number_;
-
-    /// <summary>Whether a number was written without decimals.</summary>
-    public bool isWhole { get; }
-
-    /// <summary>The value of a whole number; 0 for every other value.</summary>
-    public long whole { get; }
 
     /// <summary>The number with its decimals cut off.</summary>
     public long truncated => isWhole ? whole : (long)number_;
-
-    public bool flag { get; }
 
     /// <summary>How many fields or elements there are.</summary>
     public int count => values.Count;
@@ -153,28 +175,6 @@ public sealed class Json : IEnumerable
     {
         if (kind != wanted) throw new InvalidOperationException($"a JSON value of kind {kind} can't take what an {wanted} takes");
     }
-
-    private static readonly JsonReaderOptions lenient = new()
-    {
-        AllowTrailingCommas = true,
-        CommentHandling = JsonCommentHandling.Skip,
-        MaxDepth = 512,
-    };
-
-    private static readonly JsonWriterOptions compact = new()
-    {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        SkipValidation = true,
-        MaxDepth = 512,
-    };
-
-    private static readonly JsonSerializerOptions byFieldName = new()
-    {
-        IncludeFields = true,
-        AllowTrailingCommas = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowReadingFromString,
-    };
 
     /// <summary>Reads a text; one that isn't JSON gives a null value, in which no field is found.</summary>
     public static Json Parse(string? text)

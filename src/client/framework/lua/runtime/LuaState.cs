@@ -9,6 +9,9 @@ public sealed unsafe class LuaState : IDisposable
 {
     private const int collectAll = 2;
 
+    // Scripts and host that call each other without end would use up the host's stack, which ends the process.
+    private const int deepest = 150;
+
     private static LuaState? open;
 
     private readonly int thread = Environment.CurrentManagedThreadId;
@@ -34,6 +37,12 @@ public sealed unsafe class LuaState : IDisposable
 
     /// <summary>What last went wrong in a host function that scripts called.</summary>
     internal Exception? lastError;
+
+    /// <summary>References that the host no longer uses; the scripts let go of them before they give out the next.</summary>
+    private readonly ConcurrentQueue<int> dropped = [];
+
+    /// <summary>How many calls into the scripts are under way, each inside the one before.</summary>
+    private int depth;
 
     static LuaState() => Engine.OnReset(() => open?.Dispose());
 
@@ -67,15 +76,15 @@ public sealed unsafe class LuaState : IDisposable
     /// <summary>Where the scripts are at this moment; nothing for other threads, which must not touch them.</summary>
     public string trace => Environment.CurrentManagedThreadId == thread ? traceback.Begin().Result<string>()! : "";
 
+    internal static LuaState live => open ?? throw new InvalidOperationException("the scripts aren't running");
+
+    internal bool isOpen => ReferenceEquals(open, this);
+
     /// <summary>Lets scripts name the host's classes.</summary>
     public void OpenClasses() => openClasses.Begin().Run();
 
     /// <summary>Runs what scripts expect to find ready.</summary>
     public void Start() => Load(LuaResources.Bytes("prelude.lua"), "=prelude").Run();
-
-    internal static LuaState live => open ?? throw new InvalidOperationException("the scripts aren't running");
-
-    internal bool isOpen => ReferenceEquals(open, this);
 
     /// <summary>Begins a call of a global function or of one in a table, as "Quest.OnWin"; a missing one does nothing.</summary>
     public LuaCall Begin(string path) => isOpen ? call.With(path) : default;
@@ -145,12 +154,6 @@ public sealed unsafe class LuaState : IDisposable
         Lua.Close(main);
         open = null;
     }
-
-    // Scripts and host that call each other without end would use up the host's stack, which ends the process.
-    private const int deepest = 150;
-
-    private readonly ConcurrentQueue<int> dropped = [];
-    private int depth;
 
     /// <summary>Clears what calls left behind whose arguments could not be put together; for moments when none is under way.</summary>
     internal void DropUnfinishedCalls()

@@ -9,6 +9,8 @@ namespace Game;
 public sealed partial class KestURFileUpdater : Component
 {
     public const int kFileProcessCountPerFrame = 7;
+    private const int mostRetries = 301;
+    private const int quickRetries = 10;
 
     private static KestURFileUpdater? _instance;
 
@@ -23,6 +25,10 @@ public sealed partial class KestURFileUpdater : Component
     private int _downloadConcurrency = 1;
     private bool _downloadConfireResult = true;
     private bool _useTestIndex;
+    private string dataBase = "";
+    private byte[] serverIndex = [];
+    private readonly List<KestURUpdateFileTask> missing = [];
+    private bool _localVerifyFail;
 
     static KestURFileUpdater() => Engine.OnReset(() => _instance = null);
 
@@ -145,12 +151,6 @@ public sealed partial class KestURFileUpdater : Component
 
     private static string WithSlash(string url) => url.EndsWith('/') ? url : $"{url}/";
 
-    private const int mostRetries = 301;
-    private const int quickRetries = 10;
-
-    private string dataBase = "";
-    private byte[] serverIndex = [];
-
     /// <summary>Fetches the server's index, with patience.</summary>
     private IEnumerable<Wait> FetchIndex()
     {
@@ -192,8 +192,6 @@ public sealed partial class KestURFileUpdater : Component
             logText = $"Download file index fail: {reason}",
         };
     }
-
-    private readonly List<KestURUpdateFileTask> missing = [];
 
     private IEnumerable<Wait> Update(bool isFresh)
     {
@@ -257,8 +255,6 @@ public sealed partial class KestURFileUpdater : Component
         "idx:hash" or "idx:sign" => !entry.enableUpdate,
         _ => false,
     };
-
-    private bool _localVerifyFail;
 
     /// <summary>Checks all files against the folder's own index, when the server has nothing newer.</summary>
     private IEnumerable<Wait> VerifyLocalFiles()

@@ -9,6 +9,9 @@ public class KestModalDialogManager : Component
     /// <summary>The time that a dialog may take to come and to go.</summary>
     public const float showHideAnimTime = 0.25f;
 
+    public const string MESSAGEBOX_OK = "MessageBoxOK";
+    public const string MESSAGEBOX_YES_NO = "MessageBoxYesNo";
+
     [Authored] public string msgBoxResPath = "GUI/MessageBox";
     [Authored] public string msgBoxABPath = "GUI/MessageBox";
 
@@ -23,6 +26,13 @@ public class KestModalDialogManager : Component
 
     /// <summary>The open dialogs; the last is on top.</summary>
     public readonly LinkedList<KestModalDialog> callStack = [];
+
+    static KestModalDialogManager() => Engine.OnReset(() => instance = null);
+
+    public static KestModalDialogManager? instance { get; private set; }
+
+    /// <summary>Whether any dialog is open.</summary>
+    public static bool inModel => instance != null && instance.callStack.Count > 0;
 
     protected override void OnCreate()
     {
@@ -180,16 +190,6 @@ public class KestModalDialogManager : Component
         }
         close?.Invoke(dialog);
     }
-
-    public const string MESSAGEBOX_OK = "MessageBoxOK";
-    public const string MESSAGEBOX_YES_NO = "MessageBoxYesNo";
-
-    static KestModalDialogManager() => Engine.OnReset(() => instance = null);
-
-    public static KestModalDialogManager? instance { get; private set; }
-
-    /// <summary>Whether any dialog is open.</summary>
-    public static bool inModel => instance != null && instance.callStack.Count > 0;
 
     /// <summary>The manager of the part of the scene in which an object stands, or else the global one.</summary>
     internal static KestModalDialogManager? NearestTo(SceneObject place) =>

@@ -6,6 +6,7 @@ namespace Game;
 public class KestUIGuide : Component
 {
     private const string module = nameof(KestUIGuide);
+    private const float textFadeTime = 0.2f;
 
     [Authored] public SceneObject mainPanel = null!;
     [Authored] public KestUIGuideFocusMask focusMask = null!;
@@ -22,9 +23,23 @@ public class KestUIGuide : Component
     /// <summary>The size of the screen for which fixed rectangles are written.</summary>
     [Authored] public Vector2 referenceResolution = new(1080, 1920);
 
+    /// <summary>The label of each text panel.</summary>
+    [Authored] public Text[] textMain = [];
+
+    [Authored] public CanvasGroup[] canvasGroupTextMain = [];
+    [Authored] public SceneObject touchContinueTips = null!;
+
+    /// <summary>Counts the seconds until input is taken.</summary>
+    [Authored] public SceneObject inputWaitTips = null!;
+
+    [Authored] public KestTextLocalize inputWaitTipsText = null!;
+    [Authored] public int localizeFile = KestLocalization.UI;
+    [Authored] public string localizeType = "UIGuide";
+
     public readonly KestQueueExecutor<Task> queue = new(unscaledTime: true);
     public KestUIGuideItemExcutor itemExcutor = null!;
     public Canvas? canvas;
+    public float textMainOrignPosY;
 
     /// <summary>What follows the stage that was shown last, also when it is skipped.</summary>
     public Action? onComplete;
@@ -45,6 +60,8 @@ public class KestUIGuide : Component
     internal static bool coversScreen => isShown && (instance!.inputBlock.activeSelf || instance.itemExcutor.isMasking);
 
     internal static bool holdsPopups => isShown && !instance!.enablePopupWindowTouchToClose;
+
+    public bool mainTextShown { get; private set; }
 
     public static void Init() => KestUIGuideInfo.Init("Data/Info", "UIGuide");
 
@@ -124,25 +141,6 @@ public class KestUIGuide : Component
         if (task.item is not null) itemExcutor.Excute($"{task.name}.{Numbers.Text(task.number)}", task.item);
         else task.onComplete?.Invoke();
     }
-
-    private const float textFadeTime = 0.2f;
-
-    /// <summary>The label of each text panel.</summary>
-    [Authored] public Text[] textMain = [];
-
-    [Authored] public CanvasGroup[] canvasGroupTextMain = [];
-    [Authored] public SceneObject touchContinueTips = null!;
-
-    /// <summary>Counts the seconds until input is taken.</summary>
-    [Authored] public SceneObject inputWaitTips = null!;
-
-    [Authored] public KestTextLocalize inputWaitTipsText = null!;
-    [Authored] public int localizeFile = KestLocalization.UI;
-    [Authored] public string localizeType = "UIGuide";
-
-    public float textMainOrignPosY;
-
-    public bool mainTextShown { get; private set; }
 
     /// <summary>The text of a key, or of "Type.Key".</summary>
     public string GetLangText(string key) => key.Split('.') switch

@@ -11,6 +11,10 @@ public sealed class KestUIGuideItemExcutor : Component
     /// <summary>Seconds after which a step ends that waits for input on something that isn't there.</summary>
     private const float lostFocusTime = 5;
 
+    private const float checkInterval = 0.05f;
+    private const string scriptPrefix = "Lua_";
+    private const string classPrefix = "UIGuideFunction_";
+
     public readonly List<KestUIGuideFunction> function = [];
     public KestUIGuideFocus[] focus = [];
     public KestUIGuidePointer? pointer;
@@ -121,8 +125,6 @@ public sealed class KestUIGuideItemExcutor : Component
         Resume();
     }
 
-    private const float checkInterval = 0.05f;
-
     private void Await(KestUIGuideInfoCondition wanted, bool isEnter, Action then)
     {
         switch (wanted.condition)
@@ -179,9 +181,6 @@ public sealed class KestUIGuideItemExcutor : Component
         while (!isMet()) yield return Wait.RealSeconds(checkInterval);
         action();
     }
-
-    private const string scriptPrefix = "Lua_";
-    private const string classPrefix = "UIGuideFunction_";
 
     private void PrepareFunctions()
     {
