@@ -33,6 +33,12 @@ public partial class QXUnitAI : Component
     public const float searchDisFactor = 0.925f;
     public const float bossKeepMoveDis = 300;
 
+    /// <summary>After a search that found nothing, the next one comes this much sooner.</summary>
+    private const float searchAgain = 0.4f;
+
+    /// <summary>Bases are attacked from this much nearer than the range.</summary>
+    private const float baseMargin = 20;
+
     public Unit unit = null!;
 
     /// <summary>The unit's lane; -1 for none.</summary>
@@ -72,6 +78,7 @@ public partial class QXUnitAI : Component
     public float _detectTimeInterval;
     public float _inEnterTime;
     public IUnitHpBar? unitHpBar;
+
     private bool isCountedBoss;
 
     public Unit? attackTargetUnit => m_AttackTargetUnit;
@@ -200,12 +207,6 @@ public partial class QXUnitAI : Component
         }
         return ai;
     }
-
-    /// <summary>After a search that found nothing, the next one comes this much sooner.</summary>
-    private const float searchAgain = 0.4f;
-
-    /// <summary>Bases are attacked from this much nearer than the range.</summary>
-    private const float baseMargin = 20;
 
     /// <summary>Keeps the target or takes a new one; searches only a few times a second.</summary>
     public virtual Unit? DetectTarget(Unit? curTarget, float searchRange) => Detect(curTarget, searchRange, isWholeLane: false);

@@ -17,6 +17,8 @@ public class QXEndlessData
     /// <summary>A jump ends at least so many levels below the best one.</summary>
     private const int jumpMargin = 10;
 
+    private const string dateFormat = "yyyy-MM-dd";
+
     /// <summary>The battle of the current level; none until the server has confirmed the first one.</summary>
     [XmlElement("Mission")] public QXMissionList.Mission? mission;
 
@@ -116,8 +118,6 @@ public class QXEndlessData
         mission = new EndlessLevel(levelId).Create();
         enemyMsgList = EndlessLevel.IsBossLevel(levelId) ? "EnemyMsg_Boss;" : "EnemyMsg_Boss;EnemyMsg_Force;";
     }
-
-    private const string dateFormat = "yyyy-MM-dd";
 
     public void CheckReduce()
     {

@@ -26,9 +26,6 @@ public static partial class KestLog
     /// <summary>Frames that say how an entry was logged, not where.</summary>
     private static readonly string[] loggingFrames = ["KestErrorCatch", "KestLog", "Orrery.EngineLog", "System.Environment.get_StackTrace"];
 
-    [GeneratedRegex("<color=(.+?)>")]
-    private static partial Regex ColorTag();
-
     static KestLog() => Engine.OnReset(() =>
     {
         level = KestLogLevel.Debug2;
@@ -44,6 +41,9 @@ public static partial class KestLog
 
     /// <summary>Yields the traceback of the running script.</summary>
     public static Func<string>? getLuaStackCallback { get; set; }
+
+    [GeneratedRegex("<color=(.+?)>")]
+    private static partial Regex ColorTag();
 
     /// <summary>Puts the traceback of the running script behind every warning and error of the engine. Called once.</summary>
     public static void Init() => _ = new KestLogHandler();

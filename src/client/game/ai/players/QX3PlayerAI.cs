@@ -16,6 +16,9 @@ public sealed partial class QX3PlayerAI
     /// <summary>The computer counts as ahead when its advantages on all lanes add up to more.</summary>
     private const float ahead = 0.15f;
 
+    /// <summary>In which order the lanes get their ships: the middle one first.</summary>
+    private static readonly int[] openingLanes = [1, 0, 2];
+
     public readonly QX2PlayerBuilding building;
     public readonly BaseSkill? skill;
     public readonly QX3Analysis analysis = new();
@@ -29,6 +32,7 @@ public sealed partial class QX3PlayerAI
     private float _rushTimer;
     private float _randomTimer;
     private int _randomBuildPoint;
+    private bool _inOpenGambit = true;
 
     public QX3PlayerAI(QX2PlayerBuilding building, BaseSkill? skill, AIPreference aiPreference)
     {
@@ -58,43 +62,38 @@ public sealed partial class QX3PlayerAI
     private int rushLevel => aiPreference.rushLevel;
     private float advantage => analysis.adv[0] + analysis.adv[1] + analysis.adv[2];
 
-    private static int RandomLane() => KestRandom.Range(0, QXConst.battleQXMoveChannelCount);
-    private static int NextLane(int lane) => (lane + 1) % QXConst.battleQXMoveChannelCount;
-    private static bool Toss() => KestRandom.Range(0, 2) == 1;
-
-    /// <summary>A mission that asks for rushes gets them at its level, 2 at most, or one lower.</summary>
-    private static int DrawRushLevel(int wanted) => wanted < 1 ? wanted : Math.Min(wanted, 2) - 1 + KestRandom.Range(0, 2);
-
-    /// <summary>How long so many points take to come back.</summary>
-    private float SecondsFor(int points) => points / MathF.Max(building.realRecoverSpeed, slowestRecovery);
-
-    /// <summary>Rolls the next harassment, or puts it off by the time that points spent take to come back.</summary>
-    private void _SetNextRandomBuild(int pointDelay)
+    private void Open()
     {
-        if (pointDelay != 0)
-        {
-            _randomTimer += SecondsFor(pointDelay);
-            return;
-        }
-        if (rushLevel < -1) return;
-        _randomBuildPoint = rushLevel < 1 ? 3 : KestRandom.Range(3, rushLevel == 1 ? 6 : 8);
-        _randomTimer = SecondsFor((rushLevel + 2) * _randomBuildPoint);
+        Action[] rushes = [_OpenGambit1, _OpenGambit2, _OpenGambit3];
+        var gambit = rushLevel < 1 ? _OpenGambit0 : KestRandom.OneInArray(rushes);
+        QXBattle.monoInstance!.StartRoutine(Open(gambit));
     }
 
-    /// <summary>Sets the time of the next mass attack; the harassment goes along.</summary>
-    private void _SetNextRushBuild(int pointDelay)
+    private IEnumerator<Wait> Open(Action gambit)
     {
-        if (pointDelay != 0) _rushTimer += SecondsFor(pointDelay);
-        else _rushTimer = DrawRushPause();
-        _SetNextRandomBuild(pointDelay);
+        yield return Wait.Seconds(2);
+        gambit();
+        yield return Wait.Seconds(1);
+        _inOpenGambit = false;
     }
 
-    private int DrawRushPause() => rushLevel switch
+    private void _OpenGambit0()
     {
-        2 => KestRandom.Range(25, 40),
-        1 => KestRandom.Range(15, 25),
-        _ => KestRandom.Range(6, 15),
-    };
+        foreach (var lane in openingLanes) _BuildUnitPoints(QXUnitPosition.Main, lane, 0, 2);
+    }
+
+    private void _OpenGambit1()
+    {
+        foreach (var lane in openingLanes) _BuildUnitPoints(QXUnitPosition.Main, lane, 3, 6);
+    }
+
+    private void _OpenGambit2() => _BuildUnitMax(QXUnitPosition.Main, 1);
+
+    private void _OpenGambit3()
+    {
+        for (var lane = 0; lane < openingLanes.Length; lane++)
+            if (KestRandom.Range(0, 3) == 0) _BuildUnit(QXUnitPosition.Main, lane, 4, 6);
+    }
 
     /// <summary>Decides once a second.</summary>
     public void Update()
@@ -183,6 +182,44 @@ public sealed partial class QX3PlayerAI
         _SetNextRandomBuild(0);
     }
 
+    private static int RandomLane() => KestRandom.Range(0, QXConst.battleQXMoveChannelCount);
+    private static int NextLane(int lane) => (lane + 1) % QXConst.battleQXMoveChannelCount;
+    private static bool Toss() => KestRandom.Range(0, 2) == 1;
+
+    /// <summary>A mission that asks for rushes gets them at its level, 2 at most, or one lower.</summary>
+    private static int DrawRushLevel(int wanted) => wanted < 1 ? wanted : Math.Min(wanted, 2) - 1 + KestRandom.Range(0, 2);
+
+    /// <summary>How long so many points take to come back.</summary>
+    private float SecondsFor(int points) => points / MathF.Max(building.realRecoverSpeed, slowestRecovery);
+
+    /// <summary>Rolls the next harassment, or puts it off by the time that points spent take to come back.</summary>
+    private void _SetNextRandomBuild(int pointDelay)
+    {
+        if (pointDelay != 0)
+        {
+            _randomTimer += SecondsFor(pointDelay);
+            return;
+        }
+        if (rushLevel < -1) return;
+        _randomBuildPoint = rushLevel < 1 ? 3 : KestRandom.Range(3, rushLevel == 1 ? 6 : 8);
+        _randomTimer = SecondsFor((rushLevel + 2) * _randomBuildPoint);
+    }
+
+    /// <summary>Sets the time of the next mass attack; the harassment goes along.</summary>
+    private void _SetNextRushBuild(int pointDelay)
+    {
+        if (pointDelay != 0) _rushTimer += SecondsFor(pointDelay);
+        else _rushTimer = DrawRushPause();
+        _SetNextRandomBuild(pointDelay);
+    }
+
+    private int DrawRushPause() => rushLevel switch
+    {
+        2 => KestRandom.Range(25, 40),
+        1 => KestRandom.Range(15, 25),
+        _ => KestRandom.Range(6, 15),
+    };
+
     public string ToText() => analysis.ToText() + string.Join('\n',
         $"蓄兵等级:{rushLevel}作弊等级:{cheatLevel}",
         $"电:{building.point}/{building.realRecoverSpeed}",
@@ -191,42 +228,4 @@ public sealed partial class QX3PlayerAI
         $"大波蓄兵CD: {_rushTimer:f0}",
         $"周期作弊CD: {_cheatTimer:f0}/{_cheatBuildPoint}",
         $"危险作弊CD: {_cheatAtRiskTimer:f0}");
-
-    /// <summary>In which order the lanes get their ships: the middle one first.</summary>
-    private static readonly int[] openingLanes = [1, 0, 2];
-
-    private bool _inOpenGambit = true;
-
-    private void Open()
-    {
-        Action[] rushes = [_OpenGambit1, _OpenGambit2, _OpenGambit3];
-        var gambit = rushLevel < 1 ? _OpenGambit0 : KestRandom.OneInArray(rushes);
-        QXBattle.monoInstance!.StartRoutine(Open(gambit));
-    }
-
-    private IEnumerator<Wait> Open(Action gambit)
-    {
-        yield return Wait.Seconds(2);
-        gambit();
-        yield return Wait.Seconds(1);
-        _inOpenGambit = false;
-    }
-
-    private void _OpenGambit0()
-    {
-        foreach (var lane in openingLanes) _BuildUnitPoints(QXUnitPosition.Main, lane, 0, 2);
-    }
-
-    private void _OpenGambit1()
-    {
-        foreach (var lane in openingLanes) _BuildUnitPoints(QXUnitPosition.Main, lane, 3, 6);
-    }
-
-    private void _OpenGambit2() => _BuildUnitMax(QXUnitPosition.Main, 1);
-
-    private void _OpenGambit3()
-    {
-        for (var lane = 0; lane < openingLanes.Length; lane++)
-            if (KestRandom.Range(0, 3) == 0) _BuildUnit(QXUnitPosition.Main, lane, 4, 6);
-    }
 }

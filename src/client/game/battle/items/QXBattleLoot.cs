@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Counts what drops in one battle, and keeps it within the limits. The settlement makes rewards of the counts.</summary>
 public class QXBattleLoot
 {
+    private const string money = ConfigRewardRandom.money;
+
     /// <summary>For the settlement: of how many units blueprints are given, what a loser keeps, and what the mode makes of money.</summary>
     public int dropBlueprintTypeMaxCount = -1;
 
@@ -45,20 +47,6 @@ public class QXBattleLoot
 
     public QXBattleLoot(bool isBattleQX) => this.isBattleQX = isBattleQX;
 
-    /// <summary>How many things of a category have dropped, or how much of it.</summary>
-    public class DropInfo
-    {
-        public int count { get; set; }
-    }
-
-    /// <summary>A drop from a table of its own.</summary>
-    public class SpecialDrop(ConfigRewardRandom random, string category, int count)
-    {
-        public ConfigRewardRandom random = random;
-        public string category = category;
-        public int count = count;
-    }
-
     /// <summary>Tells whether a drop is one of good luck. It reads the player's data, so it is made only when it is needed.</summary>
     public DtrlPlayerStateGoodLuckBattleDrop dtrlGoodLuckBattleDrop => field ??= new DtrlPlayerStateGoodLuckBattleDrop(isBattleQX, this);
 
@@ -95,8 +83,6 @@ public class QXBattleLoot
         CLevel = Math.Clamp(cLevel, 0, QXConst.MaxExCLevel);
         MFLevel = Math.Clamp(mfLevel, 0, QXConst.MaxExMFLevel);
     }
-
-    private const string money = ConfigRewardRandom.money;
 
     /// <summary>Returns the category that drops, which is money where the wanted one has reached its limit; null for nothing.</summary>
     /// <param name="categoryName">Empty leaves it to the table.</param>
@@ -188,5 +174,19 @@ public class QXBattleLoot
             (QXGameMode.Endless, < 100) => 1,
             _ => 0,
         };
+    }
+
+    /// <summary>How many things of a category have dropped, or how much of it.</summary>
+    public class DropInfo
+    {
+        public int count { get; set; }
+    }
+
+    /// <summary>A drop from a table of its own.</summary>
+    public class SpecialDrop(ConfigRewardRandom random, string category, int count)
+    {
+        public ConfigRewardRandom random = random;
+        public string category = category;
+        public int count = count;
     }
 }

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Prepares a battle scene, and sequences its ways out: won, lost or left.</summary>
 public class QXBattleSceneMain : Component
 {
+    private const float shortestEnd = 2;
+    private const float maskFade = 0.15f;
+
     /// <summary>Shown when the battle is won.</summary>
     [Authored] public SceneObject? battleWinAni;
 
@@ -102,9 +105,6 @@ public class QXBattleSceneMain : Component
     {
         if (!QX2BattlePlaySpeedButton.LoadState()) KestTimeScaleManager.gameTimeScale = 1;
     }
-
-    private const float shortestEnd = 2;
-    private const float maskFade = 0.15f;
 
     /// <summary>Shows that the battle is won: first the settlement, then after the delay the screen.</summary>
     public void WinBattle(float delay, Action resultSettlement, Action uiShow)

@@ -5,6 +5,12 @@ namespace Game;
 /// <summary>One side of a battle, with the lists from which its units are built.</summary>
 public class PlayerData
 {
+    private const int opponent = 1;
+    private const int otherPlayersFaction = 3;
+
+    /// <summary>The catalogues that were made to look at somebody; a battle needs their memory.</summary>
+    private static readonly List<QX2GenericSourceList> tempSourceLists = [];
+
     public PlayerType playerType;
 
     /// <summary>0 the signed-in player, 1 the opponent, -1 neutral.</summary>
@@ -26,6 +32,9 @@ public class PlayerData
     public DataP5v5FleetList? p5v5Fleets;
     public DataFleetInUse? fleetInUse;
     public readonly PlayerGlobalChars globalChars = new();
+    public QX2GenericSourceList? sourceList;
+
+    static PlayerData() => Engine.OnReset(tempSourceLists.Clear);
 
     /// <summary>The signed-in player, with the lists of the root.</summary>
     public void InitMain()
@@ -104,13 +113,6 @@ public class PlayerData
     public int GetCruiseCLevelAdd(DataCruiseFleet fleet) => 0;
     public int GetCruiseMFLevelAdd(DataCruiseFleet fleet) => 0;
 
-    /// <summary>The catalogues that were made to look at somebody; a battle needs their memory.</summary>
-    private static readonly List<QX2GenericSourceList> tempSourceLists = [];
-
-    public QX2GenericSourceList? sourceList;
-
-    static PlayerData() => Engine.OnReset(tempSourceLists.Clear);
-
     public QX2GenericSourceMainPlayerList? sourceMainPlayerList => sourceList as QX2GenericSourceMainPlayerList;
 
     public void LoadSourceList()
@@ -139,9 +141,6 @@ public class PlayerData
         foreach (var list in tempSourceLists) list.Clear();
         tempSourceLists.Clear();
     }
-
-    private const int opponent = 1;
-    private const int otherPlayersFaction = 3;
 
     /// <summary>An opponent who is ready to be shown and fought; null when his description is damaged, which is a client error.</summary>
     /// <param name="load">Fills him from a description.</param>

@@ -13,6 +13,11 @@ public partial class QXBattle
     /// <summary>Hits can earn money many times a second; more texts than this would cover a giant.</summary>
     private const float moneyTextInterval = 1.5f;
 
+    /// <summary>Where so many bosses share the money, each scatters fewer pieces.</summary>
+    private const int manyBosses = 4;
+
+    private const float percent = 100;
+
     private static readonly Color moneyColor = KestColor.HexStrToColor("FFED00FF");
 
     /// <summary>What was earned since the last text, and when the next one may come.</summary>
@@ -77,9 +82,6 @@ public partial class QXBattle
         item.Get<QXItem>()!.Init(category, count, isHQ);
         item.position = position;
     }
-
-    private const int manyBosses = 4;
-    private const float percent = 100;
 
     /// <summary>Returns whether the unit was a boss. A small one scatters money too, but counts as a usual unit.</summary>
     public static bool CreateBossDrop(Unit unit)

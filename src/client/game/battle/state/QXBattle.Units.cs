@@ -3,6 +3,13 @@ namespace Game;
 /// <content>Units that come and die, who hears of it, and the lists of the lanes.</content>
 public partial class QXBattle
 {
+    /// <summary>A unit that waits longer than this for its start is let go.</summary>
+    private const float longestPause = 8;
+
+    /// <summary>Put the foremost unit of a lane first, for the side that travels up the field and for the other one.</summary>
+    private static readonly Comparison<QXUnitAI> upwards = (a, b) => LeadingEdge(b, 1).CompareTo(LeadingEdge(a, 1));
+    private static readonly Comparison<QXUnitAI> downwards = (a, b) => LeadingEdge(a, -1).CompareTo(LeadingEdge(b, -1));
+
     /// <summary>Registers a created unit; nothing once the outcome is decided.</summary>
     public static void AddUnit(Unit unit, QXUnitAI unitAi)
     {
@@ -108,14 +115,6 @@ public partial class QXBattle
         statistics.enemy1BossDead++;
     }
 
-    /// <summary>A unit that waits longer than this for its start is let go.</summary>
-    private const float longestPause = 8;
-
-    private static readonly Comparison<QXUnitAI> upwards = (a, b) => LeadingEdge(b, 1).CompareTo(LeadingEdge(a, 1));
-    private static readonly Comparison<QXUnitAI> downwards = (a, b) => LeadingEdge(a, -1).CompareTo(LeadingEdge(b, -1));
-
-    private static float LeadingEdge(QXUnitAI ai, int forward) => ai.unit.position.y + ai.unit.boundRadius * forward;
-
     /// <summary>The walk over all units of each frame, which also keeps the lanes in order.</summary>
     public static void UpdateList(Action<QXUnitAI, int, int>? updateUnitListFunc)
     {
@@ -129,6 +128,8 @@ public partial class QXBattle
             }
         }
     }
+
+    private static float LeadingEdge(QXUnitAI ai, int forward) => ai.unit.position.y + ai.unit.boundRadius * forward;
 
     /// <summary>Units without a lane count for the one that they are nearest to.</summary>
     private static void PlaceOthers(int player)

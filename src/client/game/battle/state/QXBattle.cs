@@ -122,6 +122,9 @@ public partial class QXBattle : Component
     public static int autoReportCount { get; set; }
     public static float autoReportTime { get; set; }
 
+    /// <summary>The engine's frame in which the battle began; rules count from it, as loading takes more frames on some machines.</summary>
+    public static int firstFrame { get; private set; }
+
     protected override void OnCreate()
     {
         monoInstance = this;
@@ -164,32 +167,6 @@ public partial class QXBattle : Component
         Math.Abs(position.x) > battleFieldMaxHalfX + add || IsOutOfBattleFieldYMax(position.y, add);
 
     public static bool IsOutOfBattleFieldYMax(float y, float add) => Math.Abs(y) > battleFieldMaxHalfY + add;
-
-    /// <summary>The text of a battle report.</summary>
-    public static string Debug()
-    {
-        var text = new StringBuilder($"{gameMode},missionId={missionId},gameTimer={Numbers.Text(gameTimer)},gameTime={gameTime}\n")
-            .Append($"time={Numbers.Text(Time.now)}\n{UnitManager.Debug()}\n==================================\n");
-        if (otherUnits is null) text.Append("~~otherUnits=null\n");
-        for (var player = 0; player < otherUnits?.Length; player++) Debug(text, $"~~otherUnits{player}", otherUnits[player]);
-        if (chlUnits is null) text.Append("~~chlUnits=null\n");
-        for (var player = 0; player < chlUnits?.Length; player++)
-            for (var lane = 0; lane < chlUnits[player].Length; lane++) Debug(text, $"~~chlUnits{player}.{lane}", chlUnits[player][lane]);
-        return text.ToString();
-    }
-
-    private static void Debug(StringBuilder text, string name, KestLinkedList<QXUnitAI> units)
-    {
-        text.Append($"{name}={units.Count}\n");
-        foreach (var ai in units) text.Append(DebugUnit(ai)).Append(", ");
-        text.Append('\n');
-    }
-
-    public static string DebugUnit(QXUnitAI? ai)
-    {
-        if (ai == null) return "ai=null";
-        return ai.unit == null ? "ai.unit=null" : $"{ai.unit.id}:{ai.unit.unitName}:{ai.unit.state}:{ai.unit.curHp}";
-    }
 
     /// <summary>Puts everything back to the start of a battle.</summary>
     public static void InitClear()
@@ -342,9 +319,6 @@ public partial class QXBattle : Component
         player1 = p2;
     }
 
-    /// <summary>The engine's frame in which the battle began; rules count from it, as loading takes more frames on some machines.</summary>
-    public static int firstFrame { get; private set; }
-
     public static void InitOK()
     {
         initBattleOK = true;
@@ -366,5 +340,31 @@ public partial class QXBattle : Component
         player1 = null;
         players = null;
         CallScript("BattleQuitClear");
+    }
+
+    /// <summary>The text of a battle report.</summary>
+    public static string Debug()
+    {
+        var text = new StringBuilder($"{gameMode},missionId={missionId},gameTimer={Numbers.Text(gameTimer)},gameTime={gameTime}\n")
+            .Append($"time={Numbers.Text(Time.now)}\n{UnitManager.Debug()}\n==================================\n");
+        if (otherUnits is null) text.Append("~~otherUnits=null\n");
+        for (var player = 0; player < otherUnits?.Length; player++) Debug(text, $"~~otherUnits{player}", otherUnits[player]);
+        if (chlUnits is null) text.Append("~~chlUnits=null\n");
+        for (var player = 0; player < chlUnits?.Length; player++)
+            for (var lane = 0; lane < chlUnits[player].Length; lane++) Debug(text, $"~~chlUnits{player}.{lane}", chlUnits[player][lane]);
+        return text.ToString();
+    }
+
+    private static void Debug(StringBuilder text, string name, KestLinkedList<QXUnitAI> units)
+    {
+        text.Append($"{name}={units.Count}\n");
+        foreach (var ai in units) text.Append(DebugUnit(ai)).Append(", ");
+        text.Append('\n');
+    }
+
+    public static string DebugUnit(QXUnitAI? ai)
+    {
+        if (ai == null) return "ai=null";
+        return ai.unit == null ? "ai.unit=null" : $"{ai.unit.id}:{ai.unit.unitName}:{ai.unit.state}:{ai.unit.curHp}";
     }
 }

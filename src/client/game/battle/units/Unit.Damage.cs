@@ -7,6 +7,12 @@ namespace Game;
 /// </content>
 public abstract partial class Unit
 {
+    // A list, since combining delegates anew for each life would leave garbage.
+    private readonly List<UnitDieDelegate> deathListeners = [];
+
+    /// <summary>Frees the unit a little after its death, whatever that sets off.</summary>
+    private Tween lateFree;
+
     private static bool Lives([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
 
     /// <summary>Takes what shield and armour have let through.</summary>
@@ -59,10 +65,6 @@ public abstract partial class Unit
 
     public virtual void OnKillEnemy(Unit unitKilled) { }
     public virtual void OnKillAssist(Unit unitKilled) { }
-
-    // A list, since combining delegates anew for each life would leave garbage.
-    private readonly List<UnitDieDelegate> deathListeners = [];
-    private Tween lateFree;
 
     public event UnitDieDelegate onDie
     {

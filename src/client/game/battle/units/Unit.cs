@@ -11,7 +11,13 @@ public abstract partial class Unit : Component
     public const int FLUX_PERSISTENCE_TYPE_ENGINE = 0;
     public const int FLUX_PERSISTENCE_TYPE_COUNT = 1;
 
+    /// <summary>Seconds between a death and the return to the pool.</summary>
+    private const float lateFreeDelay = 0.25f;
+
     private static readonly string[] sizeNames = Enum.GetNames<UnitSize>();
+
+    /// <summary>Filled by each question for contacts, so that asking leaves no garbage.</summary>
+    private static readonly Hit[] hits = new Hit[16];
 
     public UnitState state;
 
@@ -204,9 +210,6 @@ public abstract partial class Unit : Component
         summaryAttr[(int)UnitSummaryAttrType.PowerSupply] = powerSupply;
     }
 
-    /// <summary>Seconds between a death and the return to the pool.</summary>
-    private const float lateFreeDelay = 0.25f;
-
     protected override void OnEnable()
     {
         targetLocked = null;
@@ -314,8 +317,6 @@ public abstract partial class Unit : Component
     public virtual void StopSmoke() { }
     public virtual void StartHullDamage() { }
     public virtual void StopHullDamage() { }
-
-    private static readonly Hit[] hits = new Hit[16];
 
     /// <summary>Subclasses first decide whether the unit takes part in this frame, and whether it dies.</summary>
     protected override void OnStep()

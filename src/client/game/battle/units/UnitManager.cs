@@ -6,9 +6,26 @@ namespace Game;
 /// <summary>Makes, registers, finds and reuses the units of a battle.</summary>
 public class UnitManager : Component
 {
+    /// <summary>Ids go on from 0 after this many.</summary>
+    private const int ID_RANGE = 10_000_000;
+
+    /// <summary>Seconds that a freed unit waits, so that late callbacks find it parked and not in a new life.</summary>
+    private const float recycleDelay = 3;
+
+    /// <summary>The units that were found last, and how far away they are.</summary>
+    private static readonly List<Unit> found = [];
+    private static readonly List<float> distances = [];
+
+    private static readonly Dictionary<PoolKey, Queue<Unit>> pools = [];
+
+    /// <summary>Units that are free, but not in their pool yet.</summary>
+    private static readonly Queue<Unit> freed = [];
+
     private static SceneObject unitNode = null!;
     private static SceneObject dieNode = null!;
     private static SceneObject recycleNode = null!;
+    private static int unitCounter;
+    private static int unitIdCounter;
 
     static UnitManager() => Engine.OnReset(ForgetAll);
 
@@ -73,12 +90,6 @@ public class UnitManager : Component
         allUnits.Remove(unit);
         GetUnits(unit.playerId).Remove(unit);
     }
-
-    /// <summary>Ids go on from 0 after this many.</summary>
-    private const int ID_RANGE = 10_000_000;
-
-    private static int unitCounter;
-    private static int unitIdCounter;
 
     public static SimpleUnit CreateSimpleUnit(PlayerData player, string name, int level, int star, bool useAttackDistance2)
     {
@@ -218,9 +229,6 @@ public class UnitManager : Component
         unitCounter = (unitCounter + 1) % 10_000;
     }
 
-    private static readonly List<Unit> found = [];
-    private static readonly List<float> distances = [];
-
     /// <summary>The living units of a player near another one, the nearest first; the list is good until the next such question.</summary>
     public static List<Unit> GetNearestUnits(Unit from, int playerId, float radius, bool checkChannel, Func<Unit, bool>? unitCheckFunc) =>
         Collect(from.position, from, playerId, radius, checkChannel, from.channel, unitCheckFunc);
@@ -271,15 +279,6 @@ public class UnitManager : Component
         if (unit == null || ReferenceEquals(unit, except) || !unit.isAlive) return float.PositiveInfinity;
         return checkChannel && unit.channel != channel ? float.PositiveInfinity : KestDir2D.DistanceSqr(unit.position, pos);
     }
-
-    /// <summary>Seconds that a freed unit waits, so that late callbacks find it parked and not in a new life.</summary>
-    private const float recycleDelay = 3;
-
-    /// <summary>Units that another one made keep their creator, so that bought ones never come from their pool.</summary>
-    private readonly record struct PoolKey(UnitClass clazz, string name, int playerId, bool hasCreator);
-
-    private static readonly Dictionary<PoolKey, Queue<Unit>> pools = [];
-    private static readonly Queue<Unit> freed = [];
 
     protected override void OnStep()
     {
@@ -397,4 +396,7 @@ public class UnitManager : Component
         text.Append(name).Append(node.children.Count).Append('\n');
         foreach (var child in node.children) text.Append(DebugMsg(child.Get<Unit>())).Append('\n');
     }
+
+    /// <summary>Units that another one made keep their creator, so that bought ones never come from their pool.</summary>
+    private readonly record struct PoolKey(UnitClass clazz, string name, int playerId, bool hasCreator);
 }

@@ -11,6 +11,9 @@ public sealed class METutorial_N1() : TutorialEvent("T1")
     private static readonly string[] overlays =
         ["BaseHp", "ChannelArea1", "ChannelArea2", "ChannelArea3", "Mask", "MaskSpecial", "Quest_0_1"];
 
+    private static readonly ScriptedShips enemies = new(player: 1, level: 1);
+    private static readonly ScriptedShips friends = new(player: 0, level: 1);
+
     /// <summary>How many ships the present task asks for; 0 before the first.</summary>
     private int buildGoal;
 
@@ -216,9 +219,6 @@ public sealed class METutorial_N1() : TutorialEvent("T1")
         var progress = $"{Numbers.Text(Math.Min(count, buildGoal))}/{Numbers.Text(buildGoal)}";
         questText = KestLocalization.FormatSceneType("QXBattleTutorial", "TutorialQuest_Build", buildGoal, progress);
     }
-
-    private static readonly ScriptedShips enemies = new(player: 1, level: 1);
-    private static readonly ScriptedShips friends = new(player: 0, level: 1);
 
     private static IEnumerator<Wait> IntroduceField()
     {

@@ -4,6 +4,13 @@ namespace Game;
 /// <param name="flag">What is recorded in the player's state when he wins; empty for nothing.</param>
 public abstract class TutorialEvent(string flag) : MissionEvent
 {
+    private const string morePowerTips = "TutorialBuildUnitMorePowerTips";
+    private const float slowScale = 0.2f;
+    private const float slowingTime = 0.5f;
+
+    /// <summary>Real seconds for which a pop-up has to be read before it can be closed.</summary>
+    private const float readingTime = 3;
+
     /// <summary>Nothing is taught in this battle.</summary>
     public bool noToturial;
 
@@ -15,6 +22,11 @@ public abstract class TutorialEvent(string flag) : MissionEvent
     protected Unit? boss;
 
     private bool isBossDown;
+    private bool isSlowed;
+
+    /// <summary>The pop-up that is shown, and the standstill until the player has read it.</summary>
+    private SceneObject? popUp;
+    private KestTimeScaleSetting? freeze;
 
     public string tutorialStateName { get; protected set; } = flag;
 
@@ -24,6 +36,7 @@ public abstract class TutorialEvent(string flag) : MissionEvent
     protected static QX2BattleMain main => QX2BattleMain.instance!;
     protected static QX2PlayerBuilding building => main.player0Building;
     protected static QX2BattlePlayUI playUI => main.uiPlay!;
+    protected static Image questLight => Control("TextQuestInfo/Image/Light").Get<Image>()!;
 
     protected virtual bool isWanted => !QXWorldData.userState.HasTutorial(tutorialStateName, false) && QXBattle.diffcult == 0;
 
@@ -122,22 +135,6 @@ public abstract class TutorialEvent(string flag) : MissionEvent
     private static SceneObject Below(SceneObject parent, string path) =>
         parent.Find(path) ?? throw new InvalidOperationException($"{parent.path} has no {path}");
 
-    private const string morePowerTips = "TutorialBuildUnitMorePowerTips";
-    private const float slowScale = 0.2f;
-    private const float slowingTime = 0.5f;
-
-    /// <summary>Real seconds for which a pop-up has to be read before it can be closed.</summary>
-    private const float readingTime = 3;
-
-    private KestTimeScaleSetting? freeze;
-    private SceneObject? popUp;
-    private bool isSlowed;
-
-    /// <summary>How a line takes the place of the one before.</summary>
-    protected enum Entry { NewPanel, CrossFade, SamePanel }
-
-    protected static Image questLight => Control("TextQuestInfo/Image/Light").Get<Image>()!;
-
     /// <summary>Says a line with the sound of its name.</summary>
     protected void Say(QXAudio line, float showTime, Entry entry = Entry.NewPanel)
     {
@@ -228,4 +225,7 @@ public abstract class TutorialEvent(string flag) : MissionEvent
         ClosePopUp();
         if (isSlowed) KestTimeScaleManager.gameTimeScale = 1;
     }
+
+    /// <summary>How a line takes the place of the one before.</summary>
+    protected enum Entry { NewPanel, CrossFade, SamePanel }
 }

@@ -18,6 +18,9 @@ public abstract class FleetBattleController : BattleController
     /// <summary>Left to scripts; these battles teach nothing by themselves.</summary>
     [Authored] public SceneObject? uiTutorial;
 
+    /// <summary>What is played in place of the usual music.</summary>
+    [Authored] public AudioClip? ownMusic;
+
     /// <summary>The empty markers that stand for each side's base.</summary>
     public readonly Unit[] baseUnits = new Unit[2];
 
@@ -40,9 +43,6 @@ public abstract class FleetBattleController : BattleController
 
     /// <summary>Whether the music of bosses plays in any case.</summary>
     protected virtual bool isBossFight => false;
-
-    /// <summary>What is played in place of the usual music.</summary>
-    [Authored] public AudioClip? ownMusic;
 
     /// <summary>How far behind its place a unit begins when it flies in.</summary>
     protected abstract float enterOffset { get; }

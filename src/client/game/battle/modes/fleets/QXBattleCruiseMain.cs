@@ -3,6 +3,14 @@ namespace Game;
 /// <summary>The battle of a cruise fleet against the enemy that it has met.</summary>
 public sealed class QXBattleCruiseMain : FleetBattleController
 {
+    public const float battleCruiseGameTime = gameTime;
+    public const int battleCruiseUnitArraySlotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
+
+    // The slots of a fleet.
+    public const int battleCruiseFleetSlotMiddle = 0;
+    public const int battleCruiseFleetSlotFrontLeft = 1, battleCruiseFleetSlotFrontRight = 2;
+    public const int battleCruiseFleetSlotBackLeft = 3, battleCruiseFleetSlotBackRight = 4;
+
     /// <summary>Units that have appeared wait until the battle is so many seconds old.</summary>
     private const float waitingTime = 2.5f;
 
@@ -15,11 +23,34 @@ public sealed class QXBattleCruiseMain : FleetBattleController
     /// <summary>The seconds after which the ships of the outer slots appear, in an order that each side draws.</summary>
     private static readonly float[] delay = [0.5f, 1, 1.5f, 2];
 
+    public static float battleCruiseBasePosY;
+
+    /// <summary>The start line of units that appear, of those that fly in, and the one of the two that is in use.</summary>
+    public static float battleCruiseAEStartPosY, battleCruiseNoAEStartPosY, battleCruiseStartPosY;
+
+    /// <summary>How far behind its place a unit begins when it flies in.</summary>
+    public static float battleCruiseEnterOffset;
+
+    /// <summary>Between the slots.</summary>
+    public static float battleCruiseArrayDistanceX, battleCruiseArrayDistanceY;
+
+    /// <summary>The side of the square that holds the group of one slot.</summary>
+    public static float battleCruiseArraySize;
+
+    public static float battleCruiseFieldHalfX, battleCruiseFieldHalfY;
+    public static float battleCruiseFieldMaxHalfX, battleCruiseFieldMaxHalfY;
+
     /// <summary>Units appear at their places; else they fly in.</summary>
     public bool useAppearEffect = true;
 
     /// <summary>By slot, the seconds after which the ships of the player and of the enemy appear.</summary>
     public float[] delay0 = [0, 0.25f, 0.5f, 0.75f, 1], delay1 = [0, 0.25f, 0.5f, 0.75f, 1];
+
+    static QXBattleCruiseMain()
+    {
+        ResetMeasures();
+        Engine.OnReset(ResetMeasures);
+    }
 
     public static QXBattleCruiseMain? instance { get => field.Living(); private set; }
 
@@ -29,6 +60,7 @@ public sealed class QXBattleCruiseMain : FleetBattleController
     protected override PlayerData enemy => QXGlobalBattleCruise.enemyInfo!.player!;
     protected override int music => isBossFight ? QXAudioPlayer.BGM_BATTLE_BOSS : QXAudioPlayer.BGM_BATTLE;
     protected override bool isBossFight => mode is QXCruiseMode.Boss or QXCruiseMode.PVP;
+    protected override float enterOffset => battleCruiseEnterOffset;
 
     private static QXCruiseMode mode => QXGlobalBattleCruise.enemyInfo!.mode;
     private static DataCruiseFleet ownFleet => QXWorldData.cruiseFleets.Get(QXGlobalBattleCruise.player0FleetId)!;
@@ -146,39 +178,6 @@ public sealed class QXBattleCruiseMain : FleetBattleController
         ai.isEntered = false;
         ai.unit.AppearEffect(null);
     }
-
-    public const float battleCruiseGameTime = gameTime;
-    public const int battleCruiseUnitArraySlotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
-
-    // The slots of a fleet.
-    public const int battleCruiseFleetSlotMiddle = 0;
-    public const int battleCruiseFleetSlotFrontLeft = 1, battleCruiseFleetSlotFrontRight = 2;
-    public const int battleCruiseFleetSlotBackLeft = 3, battleCruiseFleetSlotBackRight = 4;
-
-    public static float battleCruiseBasePosY;
-
-    /// <summary>The start line of units that appear, of those that fly in, and the one of the two that is in use.</summary>
-    public static float battleCruiseAEStartPosY, battleCruiseNoAEStartPosY, battleCruiseStartPosY;
-
-    /// <summary>How far behind its place a unit begins when it flies in.</summary>
-    public static float battleCruiseEnterOffset;
-
-    /// <summary>Between the slots.</summary>
-    public static float battleCruiseArrayDistanceX, battleCruiseArrayDistanceY;
-
-    /// <summary>The side of the square that holds the group of one slot.</summary>
-    public static float battleCruiseArraySize;
-
-    public static float battleCruiseFieldHalfX, battleCruiseFieldHalfY;
-    public static float battleCruiseFieldMaxHalfX, battleCruiseFieldMaxHalfY;
-
-    static QXBattleCruiseMain()
-    {
-        ResetMeasures();
-        Engine.OnReset(ResetMeasures);
-    }
-
-    protected override float enterOffset => battleCruiseEnterOffset;
 
     private static void ResetMeasures()
     {

@@ -6,6 +6,28 @@ public sealed class QXBattleP5v5Main : FleetBattleController
     /// <summary>How much farther the heavy weapons of the back row reach.</summary>
     private const int backRowReach = 800;
 
+    public const float battleP5v5GameTime = gameTime;
+
+    public static float battleP5v5BasePosY;
+
+    /// <summary>The line of the front row.</summary>
+    public static float battleP5v5StartPosY;
+
+    /// <summary>How far behind its place a ship begins.</summary>
+    public static float battleP5v5EnterOffset;
+
+    /// <summary>Between the ships of a row, and between the rows.</summary>
+    public static float battleP5v5ArrayDistanceX, battleP5v5ArrayDistanceY;
+
+    public static float battleP5v5FieldHalfX, battleP5v5FieldHalfY;
+    public static float battleP5v5FieldMaxHalfX, battleP5v5FieldMaxHalfY;
+
+    static QXBattleP5v5Main()
+    {
+        ResetMeasures();
+        Engine.OnReset(ResetMeasures);
+    }
+
     public static QXBattleP5v5Main? instance { get => field.Living(); private set; }
 
     protected override (string win, string lose) screens => ("BattleP5v5WinUI", "BattleP5v5LoseUI");
@@ -13,6 +35,7 @@ public sealed class QXBattleP5v5Main : FleetBattleController
     protected override string quitDialog => "MessageBoxP5v5QuitBattle";
     protected override PlayerData enemy => QXGlobalBattleP5v5.enemyPlayer!;
     protected override int music => QXAudioPlayer.BGM_BATTLE_BOSS;
+    protected override float enterOffset => battleP5v5EnterOffset;
 
     protected override void OnCreate()
     {
@@ -64,30 +87,6 @@ public sealed class QXBattleP5v5Main : FleetBattleController
         var building = QXBattleP5v5PlayerBuilding.CreateBuildling(player, player.p5v5Fleets!.Get(fleetId)!);
         return Wait.For(StartRoutine(building.CreateUnits()));
     }
-
-    public const float battleP5v5GameTime = gameTime;
-
-    public static float battleP5v5BasePosY;
-
-    /// <summary>The line of the front row.</summary>
-    public static float battleP5v5StartPosY;
-
-    /// <summary>How far behind its place a ship begins.</summary>
-    public static float battleP5v5EnterOffset;
-
-    /// <summary>Between the ships of a row, and between the rows.</summary>
-    public static float battleP5v5ArrayDistanceX, battleP5v5ArrayDistanceY;
-
-    public static float battleP5v5FieldHalfX, battleP5v5FieldHalfY;
-    public static float battleP5v5FieldMaxHalfX, battleP5v5FieldMaxHalfY;
-
-    static QXBattleP5v5Main()
-    {
-        ResetMeasures();
-        Engine.OnReset(ResetMeasures);
-    }
-
-    protected override float enterOffset => battleP5v5EnterOffset;
 
     private static void ResetMeasures()
     {

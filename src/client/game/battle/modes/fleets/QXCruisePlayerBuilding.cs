@@ -6,12 +6,22 @@ namespace Game;
 public sealed class QXCruisePlayerBuilding(PlayerData player)
 {
     private const int slotCount = DataCruiseFleet.battleCruiseUnitArraySlotCount;
-
     private const int scatter = 25;
     private const int unitsPerFrame = 3;
 
     /// <summary>Where each slot stands, in distances between slots and facing the enemy: middle, front, left, right, back.</summary>
     private static readonly Vector2[] slotOffsets = [new(0, 0), new(0, 1), new(-1, 0.5f), new(1, 0.5f), new(0, -1)];
+
+    /// <summary>By the number of ships: how many stand in each row, the front row first.</summary>
+    private static readonly int[][] arrayLineCount =
+    [
+        [], [1], [2], [1, 2], [1, 2, 1], [2, 1, 2], [1, 2, 3], [2, 3, 2], [3, 2, 3], [2, 3, 4], [3, 4, 3], [4, 3, 4], [3, 4, 5],
+        [4, 5, 4], [3, 4, 3, 4], [4, 5, 6], [3, 4, 5, 4], [3, 4, 3, 4, 3], [4, 3, 4, 3, 4], [3, 4, 5, 4, 3], [2, 3, 4, 5, 6],
+        [3, 4, 5, 4, 5], [5, 6, 5, 6], [3, 4, 5, 6, 5], [4, 5, 6, 5, 4], [3, 4, 5, 6, 7], [4, 5, 6, 5, 6], [5, 6, 5, 6, 5],
+        [6, 5, 6, 5, 6], [5, 6, 7, 6, 5], [6, 5, 6, 7, 6], [4, 5, 6, 5, 6, 5], [6, 7, 6, 7, 6], [5, 6, 5, 6, 5, 6],
+        [3, 4, 5, 6, 5, 6, 5], [6, 5, 6, 5, 6, 7], [3, 4, 5, 6, 7, 6, 5], [5, 6, 7, 6, 7, 6], [5, 6, 5, 6, 5, 6, 5],
+        [6, 7, 6, 7, 6, 7], [5, 6, 5, 6, 5, 6, 7],
+    ];
 
     public readonly DataGenericUnit?[] simpleUnits = new DataGenericUnit?[slotCount];
     public readonly DataGenericUnit?[] prefabUnits = new DataGenericUnit?[slotCount];
@@ -100,17 +110,6 @@ public sealed class QXCruisePlayerBuilding(PlayerData player)
         var group = CreateArrayPosition(faceUp: playerId == 0, counts[slot], battleCruiseArraySize);
         return group.Take(counts[slot]).Select(place => center + place);
     }
-
-    /// <summary>By the number of ships: how many stand in each row, the front row first.</summary>
-    private static readonly int[][] arrayLineCount =
-    [
-        [], [1], [2], [1, 2], [1, 2, 1], [2, 1, 2], [1, 2, 3], [2, 3, 2], [3, 2, 3], [2, 3, 4], [3, 4, 3], [4, 3, 4], [3, 4, 5],
-        [4, 5, 4], [3, 4, 3, 4], [4, 5, 6], [3, 4, 5, 4], [3, 4, 3, 4, 3], [4, 3, 4, 3, 4], [3, 4, 5, 4, 3], [2, 3, 4, 5, 6],
-        [3, 4, 5, 4, 5], [5, 6, 5, 6], [3, 4, 5, 6, 5], [4, 5, 6, 5, 4], [3, 4, 5, 6, 7], [4, 5, 6, 5, 6], [5, 6, 5, 6, 5],
-        [6, 5, 6, 5, 6], [5, 6, 7, 6, 5], [6, 5, 6, 7, 6], [4, 5, 6, 5, 6, 5], [6, 7, 6, 7, 6], [5, 6, 5, 6, 5, 6],
-        [3, 4, 5, 6, 5, 6, 5], [6, 5, 6, 5, 6, 7], [3, 4, 5, 6, 7, 6, 5], [5, 6, 7, 6, 7, 6], [5, 6, 5, 6, 5, 6, 5],
-        [6, 7, 6, 7, 6, 7], [5, 6, 5, 6, 5, 6, 7],
-    ];
 
     /// <summary>At least so many places in a square around the origin, row by row from the front and from left to right.</summary>
     public static List<Vector3> CreateArrayPosition(bool faceUp, int count, float size)

@@ -10,6 +10,9 @@ public partial class QX2BattleMain
     private const float atOnceDelay = 1.25f;
     private const float tutorialQuitDelay = 0.1f;
 
+    /// <summary>All that the quest line is made of, so that it is only written anew when something of it has changed.</summary>
+    private (int dead, int total, bool killAll, bool killLeast, int least, string events)? shownQuest;
+
     /// <summary>The ways to win, which are kept apart from what every script may call.</summary>
     public sealed class SafeBox(QX2BattleMain main)
     {
@@ -111,9 +114,6 @@ public partial class QX2BattleMain
         GameClient.LoginOut();
     }
 
-    /// <summary>All that the line is made of, so that it is only written anew when one of them has changed.</summary>
-    private (int dead, int total, bool killAll, bool killLeast, int least, string events)? shownQuest;
-
     private void PlayEvents()
     {
         meQuestInfo = "";
@@ -139,6 +139,21 @@ public partial class QX2BattleMain
         if (bossKillMission) return KestLocalization.FormatScene("EventBossKillCount", dead, statistics.enemy1BossTotalCount);
         if (!bossKillLeastMission) return "";
         return KestLocalization.FormatScene("EventBossKillLeastCount", Math.Min(bossKillLeastCount, dead), bossKillLeastCount);
+    }
+
+    /// <summary>Of the lanes whose turret has fallen, the one with most enemies; -1 while all turrets stand.</summary>
+    public int BrokenLane() => Enumerable.Range(0, chlCount)
+        .Where(lane => !IsAlive(baseHulls[0].unitBase[lane].turret))
+        .OrderByDescending(lane => QXBattle.chlUnits?[1][lane].Count ?? 0)
+        .FirstOrDefault(-1);
+
+    /// <summary>How far the player has come, a line for each thing that counts; in a plain attack what is left of the enemy's base.</summary>
+    public string Progress()
+    {
+        var counts = questInfo == "" ? "" : questInfo[KestLocalization.FormatScene("Aim").Length..].Trim();
+        if (mission.quest.quest1 != MissionQuestType.DestroyBase) return counts;
+        var left = Numbers.Round(ShareOf(baseHulls[1].curHp, baseHulls[1].hp) * 100);
+        return $"{KestLocalization.FormatScene("EventEnemyBaseLeft", left)}\n{counts}".Trim();
     }
 
     private bool _QuestCompleteTest(MissionQuestType questType, int param)

@@ -15,6 +15,11 @@ public partial class QX2BattleMain
     /// <summary>Guns measure to the middle of their target, which lies farther away, and some sit far back on the hull.</summary>
     internal const float gunMargin = 350;
 
+    private const int fleetSlots = 4;
+    private const int enemySlots = 3;
+    private const string defaultBase = "Human_Base";
+    private const string defaultTurret = "Human_TurretNormal";
+
     private static bool isTutorial => gameMode == QXGameMode.Tutorial;
 
     /// <summary>A bought unit, at the start of a lane; none when there is no room for it.</summary>
@@ -197,11 +202,6 @@ public partial class QX2BattleMain
         Buff.CreateAndAdd<BuffQXBattleSpeedUp2>(unit, null, "QXBattleSpeedUp2", BuffGetMode.Special);
         Buff.CreateAndAdd<BuffQXBattleChannelCapture>(unit, null, "QXBattleChannelCapture", BuffGetMode.Special);
     }
-
-    private const int fleetSlots = 4;
-    private const int enemySlots = 3;
-    private const string defaultBase = "Human_Base";
-    private const string defaultTurret = "Human_TurretNormal";
 
     private void MakeSides(QXMissionList.Mission md)
     {

@@ -8,6 +8,19 @@ public partial class QX2BattleMain : BattleController
     /// <summary>In the first seconds no turret can be hurt much.</summary>
     private const float battleTurretShieldUnlockTime = 20;
 
+    /// <summary>How close ships may appear, as a share of their radii.</summary>
+    private const float arrivalDistance = 0.9f;
+
+    /// <summary>How far behind the start line there is room; beyond it lies the base.</summary>
+    private const float arrivalRoom = 350;
+
+    private const string tutorialQuitDialog = "MessageBoxQuitTutorialBattle";
+
+    /// <summary>A tutorial can't be left before this.</summary>
+    private const float tutorialPauseTime = 15;
+
+    private const int subChannels = QXConst.subChannelCount;
+
     /// <summary>For the script of the win screen: which quests are met, and the stars for them, now and before.</summary>
     public static bool[] resultQuest = new bool[3];
 
@@ -73,6 +86,14 @@ public partial class QX2BattleMain : BattleController
 
     /// <summary>The brief before the battle has been closed.</summary>
     public bool questDiglogClose;
+
+    /// <summary>Ships that scripts may have made before the battle needs them.</summary>
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo1 = new("Human_Rogue", "Human_Flash", 6);
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo2 = new("Human_Medic", "Human_Cruiser", 2);
+    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo3 = new("Human_Factory", "Human_Guard", 1);
+
+    /// <summary>How full each strip of a lane is, by player and lane.</summary>
+    public readonly SubChlUse[][][] subChlUses = [NewSubChl(), NewSubChl()];
 
     private Action<QXUnitAI, int, int> listUpdate = null!;
 
@@ -171,55 +192,6 @@ public partial class QX2BattleMain : BattleController
         if (ReferenceEquals(instance, this)) instance = null;
     }
 
-    /// <summary>How close ships may appear, as a share of their radii.</summary>
-    private const float arrivalDistance = 0.9f;
-
-    /// <summary>How far behind the start line there is room; beyond it lies the base.</summary>
-    private const float arrivalRoom = 350;
-
-    /// <summary>Ships stand still while they appear, so one that comes to the same place waits behind them.</summary>
-    private static Vector3 BehindOthers(Unit unit, int lane, Vector3 place)
-    {
-        var back = unit.playerId == 0 ? -1 : 1;
-        var end = back * (QXBattle.battleStartPosY + arrivalRoom);
-        while (place.y * back < end * back && InTheWay(unit, lane, place) is { } other)
-            place.y = back * Math.Min((other.position.y + back * Distance(unit, other)) * back, end * back);
-        return place;
-    }
-
-    private static Unit? InTheWay(Unit unit, int lane, Vector3 place)
-    {
-        foreach (var ai in QXBattle.chlUnits![unit.playerId][lane])
-        {
-            var other = ai.unit;
-            var distance = Distance(unit, other) * 0.99f;
-            if (other != unit && !other.isDie && KestDir2D.DistanceSqr(other.position, place) < distance * distance) return other;
-        }
-        return null;
-    }
-
-    private static float Distance(Unit one, Unit other) => (one.boundRadius + other.boundRadius) * arrivalDistance;
-
-    /// <summary>Of the lanes whose turret has fallen, the one with most enemies; -1 while all turrets stand.</summary>
-    public int BrokenLane() => Enumerable.Range(0, chlCount)
-        .Where(lane => !IsAlive(baseHulls[0].unitBase[lane].turret))
-        .OrderByDescending(lane => QXBattle.chlUnits?[1][lane].Count ?? 0)
-        .FirstOrDefault(-1);
-
-    /// <summary>How far the player has come, a line for each thing that counts; in a plain attack what is left of the enemy's base.</summary>
-    public string Progress()
-    {
-        var counts = questInfo == "" ? "" : questInfo[KestLocalization.FormatScene("Aim").Length..].Trim();
-        if (mission.quest.quest1 != MissionQuestType.DestroyBase) return counts;
-        var left = Numbers.Round(ShareOf(baseHulls[1].curHp, baseHulls[1].hp) * 100);
-        return $"{KestLocalization.FormatScene("EventEnemyBaseLeft", left)}\n{counts}".Trim();
-    }
-
-    private const string tutorialQuitDialog = "MessageBoxQuitTutorialBattle";
-
-    /// <summary>A tutorial can't be left before this.</summary>
-    private const float tutorialPauseTime = 15;
-
     protected override bool OnEscape()
     {
         if (gameMode != QXGameMode.Tutorial) base.OnEscape();
@@ -238,23 +210,10 @@ public partial class QX2BattleMain : BattleController
     /// <summary>The player stays in the tutorial.</summary>
     public void BattleTutorialPauseReturn() => Resume();
 
-    /// <summary>Two kinds of ships, and how many of each come on a lane.</summary>
-    public sealed class TalentTechReinforceUnitInfo(string name1, string name2, int count)
-    {
-        public readonly DataGenericUnit info1 = new() { name = name1 };
-        public readonly DataGenericUnit info2 = new() { name = name2 };
-        public int count1 = count;
-        public int count2 = count;
-    }
-
-    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo1 = new("Human_Rogue", "Human_Flash", 6);
-    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo2 = new("Human_Medic", "Human_Cruiser", 2);
-    public readonly TalentTechReinforceUnitInfo talentTechReinforceUnitInfo3 = new("Human_Factory", "Human_Guard", 1);
-
     /// <summary>Scripts may call it; the battle sends none of these ships by itself.</summary>
     public void CreateTalentTechReinforceUnits() { }
 
-    /// <summary>Makes and frees them one a frame, so that their first coming doesn't stall the battle.</summary>
+    /// <summary>Makes and frees such ships one a frame, so that their first coming doesn't stall the battle.</summary>
     public IEnumerator<Wait> PrecreateTalenetTechReinforceUnits(TalentTechReinforceUnitInfo info)
     {
         var first = Enumerable.Repeat(info.info1, info.count1 * chlCount);
@@ -275,43 +234,6 @@ public partial class QX2BattleMain : BattleController
         QXUnitAI.Create(unit, RoleOf(info.name).ai);
         return unit;
     }
-
-    private const string storyDialog = "MessageBoxQXDialog";
-
-    private void TellStory()
-    {
-        questDiglogClose = false;
-        if (Play(QXDialogCondition.Battle, missionId) is { } story) story.SetExitCallback(_ => ShowBrief());
-        else ShowBrief();
-    }
-
-    private void ShowBrief()
-    {
-        if (KestModalDialogManager.ShowWindow("MessageBoxQXQuest") is { } brief) brief.SetExitCallback(_ => questDiglogClose = true);
-        else questDiglogClose = true;
-    }
-
-    private void _BossIn(int bossCreateCount)
-    {
-        if (bossCreateCount == 1) Play(QXDialogCondition.BattleBossIn, QXSetting.missionSelect);
-    }
-
-    /// <summary>
-    /// The conversation that belongs to a moment of a mission, if the player doesn't know it. Other modes count their levels like missions,
-    /// and have none.
-    /// </summary>
-    private KestModalDialog? Play(QXDialogCondition moment, int ofMission)
-    {
-        if (gameMode != QXGameMode.Mission || QXDialog.Find(moment, ofMission) is not { } stage) return null;
-        if (KestModalDialogManager.ShowWindow(storyDialog) is not { } dialog) return null;
-        dialog.sceneObject.Get<QXMsgBoxDialog>()!.Init(stage, uiTutorial);
-        return dialog;
-    }
-
-    private const int subChannels = QXConst.subChannelCount;
-
-    /// <summary>By player and lane.</summary>
-    public readonly SubChlUse[][][] subChlUses = [NewSubChl(), NewSubChl()];
 
     private static SubChlUse[][] NewSubChl() => [new SubChlUse[subChannels], new SubChlUse[subChannels], new SubChlUse[subChannels]];
 
@@ -369,5 +291,37 @@ public partial class QX2BattleMain : BattleController
     {
         var strip = _SelectLeastUnitSubChl(subChlUses[playerId][lane], unit.isVeryLarge ? subChannels / 2 : -1);
         return LeftOf(lane) + (strip + KestRandom.Range(0, 2)) * QXConst.subChannelSpace;
+    }
+
+    /// <summary>Ships stand still while they appear, so one that comes to the same place waits behind them.</summary>
+    private static Vector3 BehindOthers(Unit unit, int lane, Vector3 place)
+    {
+        var back = unit.playerId == 0 ? -1 : 1;
+        var end = back * (QXBattle.battleStartPosY + arrivalRoom);
+        while (place.y * back < end * back && InTheWay(unit, lane, place) is { } other)
+            place.y = back * Math.Min((other.position.y + back * Distance(unit, other)) * back, end * back);
+        return place;
+    }
+
+    private static Unit? InTheWay(Unit unit, int lane, Vector3 place)
+    {
+        foreach (var ai in QXBattle.chlUnits![unit.playerId][lane])
+        {
+            var other = ai.unit;
+            var distance = Distance(unit, other) * 0.99f;
+            if (other != unit && !other.isDie && KestDir2D.DistanceSqr(other.position, place) < distance * distance) return other;
+        }
+        return null;
+    }
+
+    private static float Distance(Unit one, Unit other) => (one.boundRadius + other.boundRadius) * arrivalDistance;
+
+    /// <summary>Two kinds of ships, and how many of each come on a lane.</summary>
+    public sealed class TalentTechReinforceUnitInfo(string name1, string name2, int count)
+    {
+        public readonly DataGenericUnit info1 = new() { name = name1 };
+        public readonly DataGenericUnit info2 = new() { name = name2 };
+        public int count1 = count;
+        public int count2 = count;
     }
 }

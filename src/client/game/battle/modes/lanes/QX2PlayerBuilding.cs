@@ -7,6 +7,9 @@ public class QX2PlayerBuilding
     public sealed record SkillPointHolder(Unit? unit, int skillPoint);
 
     private const float cleanUpInterval = 0.1f;
+    private const float customUnitCDFirst = 5;
+    private const float customUnitCD = 5;
+    private const float buildInterval = 0.2f;
 
     public readonly KestLinkedList<SkillPointHolder> skillPointHolders = new();
 
@@ -49,6 +52,18 @@ public class QX2PlayerBuilding
     /// <summary>What is left of the computer's recovery while one of its bosses lives.</summary>
     public float _rocoverScaleOnBoss = 1;
 
+    /// <summary>The ids of the designs that are still to come.</summary>
+    public readonly List<int> customUnitList = [];
+
+    /// <summary>How many designs there were at the start.</summary>
+    public int customUnitCount;
+
+    public float customUnitCreateCDTimer;
+    public float customUnitCreateCDDuration;
+
+    /// <summary>The design that is on the field.</summary>
+    public CustomUnit? _currentCustomUnit;
+
     private float _updateTimer;
 
     public int point { get; set; } = 6;
@@ -63,6 +78,13 @@ public class QX2PlayerBuilding
 
     public float realSkillRecoverSpeed =>
         disableRecover ? 0 : skillRecoverSpeed + captureSkillRecoverSpeedAdd + techSkillRecoverSpeedAdd + buffSkillRecoverSpeedAdd;
+
+    public int currentCustomUnitId => isCustomUnitJoined ? _currentCustomUnit!.customUnitId : customUnitList.FirstOrDefault();
+    public int currentCustomUnitCount => customUnitList.Count + (isCustomUnitJoined ? 1 : 0);
+    public bool isNoneCustomUnit => currentCustomUnitCount == 0;
+    public bool isCustomUnitReady => customUnitCreateCDTimer <= 0;
+    public bool isCustomUnitJoined => _currentCustomUnit != null;
+    public float custsomUnitRatio => customUnitCreateCDDuration > 0 ? customUnitCreateCDTimer / customUnitCreateCDDuration : 0;
 
     public void Init(
         int playerId, int initPoint, float recoverSpeed, int initSkillPoint, float skillRecoverSpeed, BaseSkill? baseSkill,
@@ -146,28 +168,6 @@ public class QX2PlayerBuilding
 
     private static bool IsGone(Unit? unit) => unit == null || unit.isDie;
 
-    private const float customUnitCDFirst = 5;
-    private const float customUnitCD = 5;
-
-    /// <summary>The ids of the designs that are still to come.</summary>
-    public readonly List<int> customUnitList = [];
-
-    /// <summary>How many there were at the start.</summary>
-    public int customUnitCount;
-
-    public float customUnitCreateCDTimer;
-    public float customUnitCreateCDDuration;
-
-    /// <summary>The one that is on the field.</summary>
-    public CustomUnit? _currentCustomUnit;
-
-    public int currentCustomUnitId => isCustomUnitJoined ? _currentCustomUnit!.customUnitId : customUnitList.FirstOrDefault();
-    public int currentCustomUnitCount => customUnitList.Count + (isCustomUnitJoined ? 1 : 0);
-    public bool isNoneCustomUnit => currentCustomUnitCount == 0;
-    public bool isCustomUnitReady => customUnitCreateCDTimer <= 0;
-    public bool isCustomUnitJoined => _currentCustomUnit != null;
-    public float custsomUnitRatio => customUnitCreateCDDuration > 0 ? customUnitCreateCDTimer / customUnitCreateCDDuration : 0;
-
     public void SetCustomUnit(IEnumerable<int> customUnitInUse)
     {
         customUnitList.AddRange(customUnitInUse.Where(id => id >= 1));
@@ -190,8 +190,6 @@ public class QX2PlayerBuilding
         _currentCustomUnit = null;
         customUnitCreateCDTimer = Math.Max(0, customUnitCreateCDTimer - Time.step);
     }
-
-    private const float buildInterval = 0.2f;
 
     /// <summary>A unit that is paid with skill points, and holds them back while it lives.</summary>
     public bool IsSkillPointUnit(int index) => unitBuildSkillPoint[index] >= unitBuildPoint[index];

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A unit built from a tree of parts.</summary>
 public abstract class AssembleUnit : Unit
 {
+    /// <summary>Seconds in which the shield of a unit on show fades out.</summary>
+    private const float shieldFade = 1;
+
     /// <summary>The main frame; none when the design has none.</summary>
     public Part? rootPart;
 
@@ -193,9 +196,6 @@ public abstract class AssembleUnit : Unit
         if (rootPart != null) Destroy(rootPart.sceneObject);
         rootPart = null;
     }
-
-    /// <summary>Seconds in which the shield of a unit on show fades out.</summary>
-    private const float shieldFade = 1;
 
     public override void Recalc()
     {

@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>A player's base in a lane battle: three lane bases that share its hit points.</summary>
 public class BaseHull : Component
 {
+    /// <summary>How far behind its place a lane's base begins to rise, and how far beyond it goes before it settles.</summary>
+    private const float riseFrom = 500;
+    private const float overshoot = 30;
+
+    private const int explosionCount = 5;
+
     /// <summary>Told of the player whose base has fallen; without a listener the base waits with its end.</summary>
     public static Action<int>? onDestroyed;
 
@@ -27,6 +33,8 @@ public class BaseHull : Component
     private int forward => playerId == Const.PLAYERID_MAIN_PLAYER ? 1 : -1;
 
     private float heading => forward > 0 ? 0 : 180;
+
+    private float baseLine => -forward * QXConst.battleQXBasePosY;
 
     public void Init(PlayerData player, string unitName, int level, int star, string turretName, int turretLevel, int turretStar)
     {
@@ -66,10 +74,6 @@ public class BaseHull : Component
         Explode();
     }
 
-    private const float riseFrom = 500;
-    private const float overshoot = 30;
-    private const int explosionCount = 5;
-
     /// <summary>The middle base rises first; each goes a little too far and settles.</summary>
     private IEnumerator<Wait> Rise()
     {
@@ -84,8 +88,6 @@ public class BaseHull : Component
         Settle(0);
         Settle(2);
     }
-
-    private float baseLine => -forward * QXConst.battleQXBasePosY;
 
     private void Place(int lane)
     {

@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>A unit made from one template and one table record: ships, craft, bases and turrets.</summary>
 public class SimpleUnit : Unit
 {
+    /// <summary>A teleport takes so long to shrink the unit and to let it grow again, and leaves so much of its size.</summary>
+    private const float scaleSeconds = 0.3f, shrunken = 0.1f;
+
+    /// <summary>Seconds from the start of a teleport to the change of place.</summary>
+    private const float jump = 0.5f;
+
     public Effect? m_hullDamage;
     public Part part = null!;
     public Weapon? weapon;
@@ -44,109 +50,6 @@ public class SimpleUnit : Unit
     {
         _model = model;
         summaryAttr = new int[(int)UnitSummaryAttrType._Count];
-    }
-
-    public override void SetLevel(int level, int star, bool recalc)
-    {
-        if (part == null) return;
-        (part.levelBase, part.star) = (level, star);
-        if (recalc) Recalc();
-    }
-
-    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc)
-    {
-        this.useAttackDistance2 = useAttackDistance2;
-        if (!recalc) return;
-        if (weapon != null) weapon.ReloadAttackDistance(this);
-        skillList.ReloadCastDistance(this);
-    }
-
-    /// <summary>Turns its hull to where it aims.</summary>
-    public override void AimTo(Vector3 dir)
-    {
-        FaceTo(dir);
-        base.AimTo(dir);
-    }
-
-    public void UnitHideFlag_Show(Camera? camera) => Show(true);
-    public void UnitHideFlag_Hide() => Show(false);
-
-    private void Show(bool show)
-    {
-        if (unitHideFlag != UnitHideFlag.Hide || _unitHideFlag_shown == show) return;
-        _unitHideFlag_shown = show;
-        LayerManager.SetLayer(mainFrame!.sceneObject, show ? 0 : LayerManager.HIDDEN_LAYER);
-        model.EnableEffect(show);
-        if (show) mainFrame.flameCtrl.EditMode_Show();
-        else mainFrame.flameCtrl.EditMode_Hide();
-    }
-
-    protected override void OnStep()
-    {
-        if (KestGlobal.pause || unitHideFlag != UnitHideFlag.Normal) return;
-        if (explodeEffect != null) explodeEffect.sceneObject.position = position;
-        if (isValid && curHp < 1) Die();
-        base.OnStep();
-    }
-
-    public override void StartHullDamage()
-    {
-        if (m_hullDamage == null)
-            m_hullDamage = EffectManager.CreateEffect("HullDamage", "", style, position, model.effectTempNode, model.color, null);
-    }
-
-    public override void StopHullDamage()
-    {
-        if (m_hullDamage != null) m_hullDamage.Free();
-        m_hullDamage = null;
-    }
-
-    protected override void Explode()
-    {
-        explodeEffect = model.UseEffect(nameof(Explode), "", null);
-        if (explodeEffect != null) return;
-        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : unitSizeName;
-        explodeEffect = EffectManager.CreateEffect(nameof(Explode), size, style, position, null, sceneObject);
-    }
-
-    protected override void LetEffectsGo()
-    {
-        StopHullDamage();
-        explodeEffect = null;
-    }
-
-    private const float scaleSeconds = 0.3f;
-    private const float shrunken = 0.1f;
-
-    /// <summary>The moment at which it is neither here nor there.</summary>
-    private const float jump = 0.5f;
-
-    /// <summary>Shrinks, jumps and grows again; meanwhile it takes no commands.</summary>
-    public override void Teleport(Vector3 position, Vector3 face)
-    {
-        if (inTelport) return;
-        MoveTo(default);
-        FaceTo(default);
-        Fire(FireControl.Release);
-        AimTo(default);
-        AimTarget(null);
-        inTelport = true;
-        mainFrame!.StartTeleport();
-        EffectManager.CreateEffect("Teleport", "From", style, KestMath.Z(this.position, 2), null, null);
-        EffectManager.CreateEffect("Teleport", "To", style, KestMath.Z(position, 2), null, null);
-        StartRoutine(Jump(position, face));
-        orignScale = sceneObject.localScale;
-        Tweens.Scale(sceneObject, orignScale.x * shrunken, scaleSeconds).Ease(Ease.Linear).Delay(scaleSeconds);
-    }
-
-    private IEnumerator<Wait> Jump(Vector3 to, Vector3 face)
-    {
-        yield return Wait.Seconds(jump);
-        Tweens.Kill(sceneObject);
-        Tweens.Scale(sceneObject, orignScale.x, scaleSeconds).Ease(Ease.Linear).OnDone(() => inTelport = false);
-        position = to;
-        rotateZ = KestDir2D.DirToAngle(face);
-        mainFrame!.EndTeleport(to, face);
     }
 
     public void Init(
@@ -289,5 +192,102 @@ public class SimpleUnit : Unit
             summaryAttr[(int)UnitSummaryAttrType.ArmorRps] = armor.armorRps;
         }
         SummarizeHull();
+    }
+
+    public override void SetLevel(int level, int star, bool recalc)
+    {
+        if (part == null) return;
+        (part.levelBase, part.star) = (level, star);
+        if (recalc) Recalc();
+    }
+
+    public override void SetUseAttackDistance2(bool useAttackDistance2, bool recalc)
+    {
+        this.useAttackDistance2 = useAttackDistance2;
+        if (!recalc) return;
+        if (weapon != null) weapon.ReloadAttackDistance(this);
+        skillList.ReloadCastDistance(this);
+    }
+
+    /// <summary>Turns its hull to where it aims.</summary>
+    public override void AimTo(Vector3 dir)
+    {
+        FaceTo(dir);
+        base.AimTo(dir);
+    }
+
+    public void UnitHideFlag_Show(Camera? camera) => Show(true);
+    public void UnitHideFlag_Hide() => Show(false);
+
+    private void Show(bool show)
+    {
+        if (unitHideFlag != UnitHideFlag.Hide || _unitHideFlag_shown == show) return;
+        _unitHideFlag_shown = show;
+        LayerManager.SetLayer(mainFrame!.sceneObject, show ? 0 : LayerManager.HIDDEN_LAYER);
+        model.EnableEffect(show);
+        if (show) mainFrame.flameCtrl.EditMode_Show();
+        else mainFrame.flameCtrl.EditMode_Hide();
+    }
+
+    protected override void OnStep()
+    {
+        if (KestGlobal.pause || unitHideFlag != UnitHideFlag.Normal) return;
+        if (explodeEffect != null) explodeEffect.sceneObject.position = position;
+        if (isValid && curHp < 1) Die();
+        base.OnStep();
+    }
+
+    public override void StartHullDamage()
+    {
+        if (m_hullDamage == null)
+            m_hullDamage = EffectManager.CreateEffect("HullDamage", "", style, position, model.effectTempNode, model.color, null);
+    }
+
+    public override void StopHullDamage()
+    {
+        if (m_hullDamage != null) m_hullDamage.Free();
+        m_hullDamage = null;
+    }
+
+    protected override void Explode()
+    {
+        explodeEffect = model.UseEffect(nameof(Explode), "", null);
+        if (explodeEffect != null) return;
+        var size = unitSize == UnitSize.VeryLarge && EngineRandom.Range(0, 3) != 0 ? "VeryLargeSimple" : unitSizeName;
+        explodeEffect = EffectManager.CreateEffect(nameof(Explode), size, style, position, null, sceneObject);
+    }
+
+    protected override void LetEffectsGo()
+    {
+        StopHullDamage();
+        explodeEffect = null;
+    }
+
+    /// <summary>Shrinks, jumps and grows again; meanwhile it takes no commands.</summary>
+    public override void Teleport(Vector3 position, Vector3 face)
+    {
+        if (inTelport) return;
+        MoveTo(default);
+        FaceTo(default);
+        Fire(FireControl.Release);
+        AimTo(default);
+        AimTarget(null);
+        inTelport = true;
+        mainFrame!.StartTeleport();
+        EffectManager.CreateEffect("Teleport", "From", style, KestMath.Z(this.position, 2), null, null);
+        EffectManager.CreateEffect("Teleport", "To", style, KestMath.Z(position, 2), null, null);
+        StartRoutine(Jump(position, face));
+        orignScale = sceneObject.localScale;
+        Tweens.Scale(sceneObject, orignScale.x * shrunken, scaleSeconds).Ease(Ease.Linear).Delay(scaleSeconds);
+    }
+
+    private IEnumerator<Wait> Jump(Vector3 to, Vector3 face)
+    {
+        yield return Wait.Seconds(jump);
+        Tweens.Kill(sceneObject);
+        Tweens.Scale(sceneObject, orignScale.x, scaleSeconds).Ease(Ease.Linear).OnDone(() => inTelport = false);
+        position = to;
+        rotateZ = KestDir2D.DirToAngle(face);
+        mainFrame!.EndTeleport(to, face);
     }
 }

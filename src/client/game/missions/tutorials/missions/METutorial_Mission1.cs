@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>Teaches build points, the base's skill and the player's own ship; its waves come in every replay too.</summary>
 public sealed class METutorial_Mission1() : TutorialEvent("M1T")
 {
+    private static readonly int[] outerLanes = [0, 2];
+
+    /// <summary>The enemies on the middle lane, which give skill and own ship something to aim at.</summary>
+    private static readonly ScriptedShips column = new(player: 1, level: 1, gap: 0.05f);
+
     private int skillCastCount;
 
     public override void OnStart(QXMissionList.Mission mission, string paramStr)
@@ -102,11 +107,6 @@ public sealed class METutorial_Mission1() : TutorialEvent("M1T")
         GroupOf(playUI.buttonSkill).blocksPointer = true;
         return Wait.Until(() => skillCastCount > 0 || QXBattle.isGameStop);
     }
-
-    private static readonly int[] outerLanes = [0, 2];
-
-    /// <summary>The enemies on the middle lane, which give skill and own ship something to aim at.</summary>
-    private static readonly ScriptedShips column = new(player: 1, level: 1, gap: 0.05f);
 
     private static IEnumerator<Wait> GenWave_0()
     {
