@@ -8,6 +8,9 @@ internal sealed class ResourceServer : IDisposable
     private readonly HttpListener listener = new();
     private readonly string folder;
 
+    /// <summary>How many answers about data files still break off in the middle.</summary>
+    internal int breaks;
+
     internal ResourceServer(string folder)
     {
         this.folder = folder;
@@ -20,9 +23,6 @@ internal sealed class ResourceServer : IDisposable
 
     /// <summary>The paths that were asked for.</summary>
     internal List<string> asked { get; } = [];
-
-    /// <summary>How many answers about data files still break off in the middle.</summary>
-    internal int breaks;
 
     public void Dispose() => listener.Close();
 

@@ -125,30 +125,6 @@ public static partial class KestLocalization
 
     private static string Placeholder(int langFileId, string? type, string name) => $"%{langFileId}-{type}-{name}%";
 
-    /// <summary>One language that the game speaks.</summary>
-    public sealed class LanguageSupport
-    {
-        /// <summary>What is stored when the player chooses it.</summary>
-        public string languageChoice = "";
-
-        public Language language = Language.English;
-
-        /// <summary>The language's name in the menu.</summary>
-        public string desc = "";
-
-        /// <summary>The folder of its texts.</summary>
-        public string file = "";
-
-        /// <summary>The folder of its voices.</summary>
-        public string resPath = "";
-
-        /// <summary>The language's short code.</summary>
-        public string eigen = "";
-
-        /// <summary>The menu's word for "as the system has it".</summary>
-        public string defaultDesc = "";
-    }
-
     /// <summary>The system's language; for all kinds of Chinese there is one translation.</summary>
     public static Language GetSystemLanguage() =>
         Device.language == Language.ChineseTraditional ? Language.ChineseSimplified : Device.language;
@@ -297,5 +273,29 @@ public static partial class KestLocalization
         {
             EngineLog.Error($"KestLocalization: field[{type.Name}:{entry.Name}] failed:{failure.Message}");
         }
+    }
+
+    /// <summary>One language that the game speaks.</summary>
+    public sealed class LanguageSupport
+    {
+        /// <summary>What is stored when the player chooses it.</summary>
+        public string languageChoice = "";
+
+        public Language language = Language.English;
+
+        /// <summary>The language's name in the menu.</summary>
+        public string desc = "";
+
+        /// <summary>The folder of its texts.</summary>
+        public string file = "";
+
+        /// <summary>The folder of its voices.</summary>
+        public string resPath = "";
+
+        /// <summary>The language's short code.</summary>
+        public string eigen = "";
+
+        /// <summary>The menu's word for "as the system has it".</summary>
+        public string defaultDesc = "";
     }
 }

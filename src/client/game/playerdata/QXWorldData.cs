@@ -3,6 +3,13 @@ namespace Game;
 /// <summary>The root of the signed-in player's data, as his game server keeps it.</summary>
 public static class QXWorldData
 {
+    private const string sentinel = "sentinel";
+
+    /// <summary>Frames can be far apart while a login loads, so only a far greater gap puts the clock in doubt.</summary>
+    private const int loginClockJumpSeconds = 9999;
+
+    private const int clockJumpSeconds = 10;
+
     static QXWorldData() => Engine.OnReset(() =>
     {
         MakeEmpty();
@@ -162,11 +169,6 @@ public static class QXWorldData
     public static void Call_QXWorldData2_OnGenericUnitChange(DataGenericUnitEx[] units) =>
         KestLuaClient.Announce("QXWorldData2.OnGenericUnitChange", units);
 
-    private const string sentinel = "sentinel";
-
-    /// <summary>Frames can be far apart while a login loads, so only a far greater gap puts the clock in doubt.</summary>
-    private const int loginClockJumpSeconds = 9999;
-
     /// <summary>Begins to take in the long lists, which come in several replies.</summary>
     public static void OnDataFillStart()
     {
@@ -309,8 +311,6 @@ public static class QXWorldData
         permissions.Check();
         firstCustomUnit.Load();
     }
-
-    private const int clockJumpSeconds = 10;
 
     private static bool canRefresh => KestNetworkTime.isStateOK && GameClient.isLoginOK;
 

@@ -9,12 +9,23 @@ public class QX2ChannelCapture : Component
     private const float levelSeconds = 15;
     private const int highestLevel = 2;
 
+    /// <summary>How much brighter than the point its words are; in its own colour they can't be read on it.</summary>
+    private const float textLight = 0.6f;
+
+    private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
+
     [Authored] public int channel;
     [Authored] public TextMesh textProgress = null!;
     [Authored] public TextMesh textDesc = null!;
     [Authored] public Color colorPlayer;
     [Authored] public Color colorEnemy;
     [Authored] public Color colorNeutral;
+
+    /// <summary>Darkens what is behind the texts, and fades with them.</summary>
+    [Authored] public SpriteRenderer? plate;
+
+    /// <summary>Keeps the owner's colour after the point has faded.</summary>
+    [Authored] public SpriteRenderer? ownerRing;
 
     public Own curOwn = Own.Neutral;
 
@@ -32,6 +43,23 @@ public class QX2ChannelCapture : Component
 
     /// <summary>Set once the battle can begin.</summary>
     public bool start;
+
+    public float orignAlpha;
+    public Color _curColor;
+    public Color _dstColor;
+
+    /// <summary>The dispute is being shown.</summary>
+    public bool show = true;
+
+    private SpriteRenderer sprite = null!;
+
+    protected override void OnCreate()
+    {
+        sprite = sceneObject.Get<SpriteRenderer>()!;
+        orignAlpha = sprite.color.a;
+        sprite.enabled = true;
+        SetAlpha(0);
+    }
 
     public void Capture(Own who, float captureRate)
     {
@@ -87,33 +115,6 @@ public class QX2ChannelCapture : Component
         captureLevel = 0;
         captureProgress = 0;
         ShowOwner(oldOwn);
-    }
-
-    private static readonly QXAudio[] laneSounds = [QXAudio.BattleChl0, QXAudio.BattleChl1, QXAudio.BattleChl2];
-
-    /// <summary>How much brighter than the point its words are; in its own colour they can't be read on it.</summary>
-    private const float textLight = 0.6f;
-
-    /// <summary>Darkens what is behind the texts, and fades with them.</summary>
-    [Authored] public SpriteRenderer? plate;
-
-    /// <summary>Keeps the owner's colour after the point has faded.</summary>
-    [Authored] public SpriteRenderer? ownerRing;
-
-    private SpriteRenderer sprite = null!;
-    public float orignAlpha;
-    public Color _curColor;
-    public Color _dstColor;
-
-    /// <summary>The dispute is being shown.</summary>
-    public bool show = true;
-
-    protected override void OnCreate()
-    {
-        sprite = sceneObject.Get<SpriteRenderer>()!;
-        orignAlpha = sprite.color.a;
-        sprite.enabled = true;
-        SetAlpha(0);
     }
 
     /// <summary>Takes the point and its texts out of the battle.</summary>

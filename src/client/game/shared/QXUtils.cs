@@ -10,6 +10,13 @@ public static partial class QXUtils
     public const int nickNameMinLength = 2;
 
     private const string badWord = "NameContainsBadWord";
+    private const string cruiseTexts = "CruiseMisc";
+
+    /// <summary>The seconds of the units that a duration text can have: month, week, day, hour, minute, second.</summary>
+    private static readonly int[] unitSeconds = [2678400, 604800, 86400, 3600, 60, 1];
+
+    [GeneratedRegex("^(?:([0-9]+)M)?(?:([0-9]+)w)?(?:([0-9]+)d)?(?:([0-9]+)h)?(?:([0-9]+)m)?(?:([0-9]+)s)?$")]
+    private static partial Regex DurationText();
 
     /// <summary>Puts a text into a colour.</summary>
     public static string TextColor(string text, Color color) => $"<color=#{KestColor.ColorToHexStr(color)}>{text}</color>";
@@ -109,12 +116,6 @@ public static partial class QXUtils
             ? AttackUtils.Meet(gun.position, target.position, target.up, target.engine.moveSpeed, bulletSpeed)
             : target.position;
 
-    /// <summary>The seconds of the units that a duration text can have: month, week, day, hour, minute, second.</summary>
-    private static readonly int[] unitSeconds = [2678400, 604800, 86400, 3600, 60, 1];
-
-    [GeneratedRegex("^(?:([0-9]+)M)?(?:([0-9]+)w)?(?:([0-9]+)d)?(?:([0-9]+)h)?(?:([0-9]+)m)?(?:([0-9]+)s)?$")]
-    private static partial Regex DurationText();
-
     /// <summary>All units from the largest that isn't 0, without the zeros at the end.</summary>
     public static string Duration(int day, int hour, int min, int sec) => AllUnits(day, hour, min, sec, "", most: 4);
 
@@ -183,8 +184,6 @@ public static partial class QXUtils
         if (!match.Success) KestLog.Warning("CalcDurationStr: invalid str: " + text);
         return [.. unitSeconds.Select((_, i) => Numbers.ReadInt(match.Groups[i + 1].Value))];
     }
-
-    private const string cruiseTexts = "CruiseMisc";
 
     /// <summary>In two lines, the owner in small letters above; the own fleet needs no owner.</summary>
     public static string GetCruiseFleetName2l(DataCruiseFleet fleet, PlayerData player) => player.playerType == PlayerType.MainUser

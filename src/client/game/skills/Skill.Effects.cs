@@ -5,6 +5,9 @@ public abstract partial class Skill
 {
     private readonly List<Effect> ownEffects = [];
 
+    /// <summary>When a warm-up ends; none while there is no such thing.</summary>
+    private float? armedAt;
+
     /// <summary>Makes the effects that are played again and again.</summary>
     private void CreateEffects()
     {
@@ -99,9 +102,6 @@ public abstract partial class Skill
             else if (item.type == InfoUseCombinItem.Type_Anim) UseAnimStop(item.name);
         }
     }
-
-    /// <summary>When a warm-up ends; none while there is no such thing.</summary>
-    private float? armedAt;
 
     /// <summary>What steers its unit. A unit from the pool may have another one, and another lane, in each life.</summary>
     protected QXUnitAI? ai => unit!.sceneObject.Get<QXUnitAI>();

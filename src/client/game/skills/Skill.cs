@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>One skill of one unit: finds its targets, casts, and cools down.</summary>
 public abstract partial class Skill
 {
+    private const string cancelEvent = "Cancel";
+    private const string castEvent = "Cast";
+
     public SkillMode mode = SkillMode.Special;
     public string name = "";
     public InfoSkill infoSkill = null!;
@@ -170,9 +173,6 @@ public abstract partial class Skill
         targetFinder?.OnDelete();
         targetFinder = null;
     }
-
-    private const string cancelEvent = "Cancel";
-    private const string castEvent = "Cast";
 
     private void BuildStates()
     {

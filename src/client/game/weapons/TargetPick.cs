@@ -3,6 +3,14 @@ namespace Game;
 /// <summary>What exactly an attack touches, and where. Whoever attacks keeps one and fills it anew for each hit.</summary>
 public sealed class TargetPick
 {
+    private const string shieldTag = "Shield", unitTag = "Unit", partTag = "Part";
+
+    /// <summary>Where hulls are hit, as a share of their radius.</summary>
+    private const float hullPoint = 0.9f;
+
+    /// <summary>Filled anew by each ray.</summary>
+    private static readonly Hit[] hits = new Hit[256];
+
     public Vector2 point;
     public Vector2 normal;
 
@@ -77,26 +85,6 @@ public sealed class TargetPick
     }
 
     public void RandomPoint(Vector2 direction, float distance) => point += direction * (distance * EngineRandom.value);
-
-    private static bool HasWorkingShield(Unit unit) => unit.shield != null && unit.shield.IsWork();
-
-    /// <summary>An assembled unit is hit at its root part.</summary>
-    private bool PickHull(Unit target)
-    {
-        shield = null;
-        unit = null;
-        part = null;
-        if (target is AssembleUnit assembled) part = assembled.rootPart;
-        else if (target is not MarkerUnit) unit = target;
-        return unit != null || part != null;
-    }
-
-    private const string shieldTag = "Shield", unitTag = "Unit", partTag = "Part";
-
-    /// <summary>Where hulls are hit, as a share of their radius.</summary>
-    private const float hullPoint = 0.9f;
-
-    private static readonly Hit[] hits = new Hit[256];
 
     public bool From(in Hit hit)
     {
@@ -203,6 +191,19 @@ public sealed class TargetPick
         else if (!PickHull(target)) return false;
         ownUnit = target;
         return true;
+    }
+
+    private static bool HasWorkingShield(Unit unit) => unit.shield != null && unit.shield.IsWork();
+
+    /// <summary>An assembled unit is hit at its root part.</summary>
+    private bool PickHull(Unit target)
+    {
+        shield = null;
+        unit = null;
+        part = null;
+        if (target is AssembleUnit assembled) part = assembled.rootPart;
+        else if (target is not MarkerUnit) unit = target;
+        return unit != null || part != null;
     }
 
     private bool At(Vector2 point, Vector2 normal)

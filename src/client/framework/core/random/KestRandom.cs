@@ -81,21 +81,6 @@ public static class KestRandom
         return (x * factor, y * factor);
     }
 
-    /// <summary>Hands out the two numbers of a pair one after the other.</summary>
-    private sealed class NormalPair
-    {
-        private float second;
-        internal bool isKept;
-
-        internal float Take(Func<(float, float)> draw)
-        {
-            isKept = !isKept;
-            if (!isKept) return second;
-            (var first, second) = draw();
-            return first;
-        }
-    }
-
     /// <summary>The numbers from 0 to count - 1 in random order.</summary>
     public static int[] CreateDisorderNumberArray(int count)
     {
@@ -181,6 +166,21 @@ public static class KestRandom
     public static T OneInArray<T>(T[] a) => a[Range(0, a.Length)];
 
     public static T OneInArray<T>(List<T> a) => a[Range(0, a.Count)];
+
+    /// <summary>Hands out the two numbers of a pair one after the other.</summary>
+    private sealed class NormalPair
+    {
+        private float second;
+        internal bool isKept;
+
+        internal float Take(Func<(float, float)> draw)
+        {
+            isKept = !isKept;
+            if (!isKept) return second;
+            (var first, second) = draw();
+            return first;
+        }
+    }
 }
 
 /// <summary>The generators that random draws can come from.</summary>

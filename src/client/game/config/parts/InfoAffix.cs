@@ -25,6 +25,36 @@ public class InfoAffix
 
     private const int idLength = 4;
 
+    private const int anyDamageType = enableWeaponKinetic | enableWeaponEnergy | enableWeaponExplosive | enableWeaponParticle
+        | enableWeaponQuantum;
+
+    private const int anyAttackMode = enableWeaponAttackModeFast | enableWeaponAttackModeNormal | enableWeaponAttackModeSlow
+        | enableWeaponAttackModeDPC | enableWeaponAttackModeCooldown;
+
+    private const int qualityCount = 6;
+    private const int leastColumns = 32;
+
+    /// <summary>The first of the columns that tell for which kinds of parts an affix is.</summary>
+    private const int firstFlagColumn = 15;
+
+    private static readonly KestWeightEvent<InfoAffix?> __we = new();
+
+    /// <summary>The kind of part that each of these columns stands for.</summary>
+    private static readonly int[] flagColumns =
+    [
+        enableMainFrame, enableShieldGen, enableArmor,
+        enableWeaponAttackModeFast, enableWeaponAttackModeNormal, enableWeaponAttackModeSlow,
+        enableWeaponAttackModeDPC, enableWeaponAttackModeCooldown,
+        enableWeaponKinetic, enableWeaponEnergy, enableWeaponExplosive, enableWeaponParticle, enableWeaponQuantum,
+        enableWeaponHeavy, enableWeaponLight, enableModuleNormal, enableModuleSkill,
+    ];
+
+    private static readonly Dictionary<string, List<InfoAffix>> _dictByPackage = [];
+    private static readonly Dictionary<string, InfoAffix> _dict = [];
+
+    /// <summary>By item level.</summary>
+    private static readonly List<InfoAffix> _list = [];
+
     public string id = "";
 
     /// <summary>The key of its name in the texts.</summary>
@@ -62,17 +92,11 @@ public class InfoAffix
     public string positionCategory = "";
     public string version = "";
 
-    /// <summary>What an affix grants.</summary>
-    public enum Type
-    {
-        Characteristics, Skill,
-    }
-
-    /// <summary>Whether an affix stands before or behind a part's name.</summary>
-    public enum Category
-    {
-        Pre, Post,
-    }
+    /// <summary>How many prefixes and suffixes there are of each quality.</summary>
+    public static int[] countPre { get; private set; } = new int[qualityCount];
+    public static int[] countPost { get; private set; } = new int[qualityCount];
+    public static int countTotalPre { get; private set; }
+    public static int countTotalPost { get; private set; }
 
     public bool isPreAffix => cate == Category.Pre;
     public bool isSkill => type == Type.Skill;
@@ -102,14 +126,6 @@ public class InfoAffix
         : $"{affixId}: ?";
 
     public static string Debug(List<string> affixIds) => string.Join('\n', affixIds.Select(Debug)).Trim();
-
-    private const int anyDamageType = enableWeaponKinetic | enableWeaponEnergy | enableWeaponExplosive | enableWeaponParticle
-        | enableWeaponQuantum;
-
-    private const int anyAttackMode = enableWeaponAttackModeFast | enableWeaponAttackModeNormal | enableWeaponAttackModeSlow
-        | enableWeaponAttackModeDPC | enableWeaponAttackModeCooldown;
-
-    private static readonly KestWeightEvent<InfoAffix?> __we = new();
 
     /// <summary>Draws an affix that the part can get; null when there is none.</summary>
     public static InfoAffix? Random(Part part, Category cate)
@@ -205,33 +221,6 @@ public class InfoAffix
     private static bool CanBear(Part part, CharType type, CharScope scope) =>
         scope != CharScope.Self || CharAppliable.ApplyCheck(part, type, "");
 
-    private const int qualityCount = 6;
-    private const int leastColumns = 32;
-
-    /// <summary>The kind of parts that each of the columns from this one on enables.</summary>
-    private const int firstFlagColumn = 15;
-
-    private static readonly int[] flagColumns =
-    [
-        enableMainFrame, enableShieldGen, enableArmor,
-        enableWeaponAttackModeFast, enableWeaponAttackModeNormal, enableWeaponAttackModeSlow,
-        enableWeaponAttackModeDPC, enableWeaponAttackModeCooldown,
-        enableWeaponKinetic, enableWeaponEnergy, enableWeaponExplosive, enableWeaponParticle, enableWeaponQuantum,
-        enableWeaponHeavy, enableWeaponLight, enableModuleNormal, enableModuleSkill,
-    ];
-
-    private static readonly Dictionary<string, List<InfoAffix>> _dictByPackage = [];
-    private static readonly Dictionary<string, InfoAffix> _dict = [];
-
-    /// <summary>By item level.</summary>
-    private static readonly List<InfoAffix> _list = [];
-
-    /// <summary>How many prefixes and suffixes there are of each quality.</summary>
-    public static int[] countPre { get; private set; } = new int[qualityCount];
-    public static int[] countPost { get; private set; } = new int[qualityCount];
-    public static int countTotalPre { get; private set; }
-    public static int countTotalPost { get; private set; }
-
     public static bool Init() => Tables.Load(nameof(InfoAffix), () =>
     {
         _dictByPackage.Clear();
@@ -322,5 +311,17 @@ public class InfoAffix
         if (charType1 != CharType.Error) return true;
         KestLog.Warning("AffixLoadError : charType1 == CharType.Error");
         return false;
+    }
+
+    /// <summary>What an affix grants.</summary>
+    public enum Type
+    {
+        Characteristics, Skill,
+    }
+
+    /// <summary>Whether an affix stands before or behind a part's name.</summary>
+    public enum Category
+    {
+        Pre, Post,
     }
 }

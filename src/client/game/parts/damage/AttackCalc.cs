@@ -15,6 +15,9 @@ public static class AttackCalc
     /// <summary>From this chance in percent on nothing is rolled.</summary>
     internal const float certain = 99.999f;
 
+    /// <summary>The entry of armour among the target classes; those before it are defence types.</summary>
+    private const int armorClass = 7;
+
     public static bool DodgeTest(Unit unit, AttackInfo info, TargetPick target, float levelFactor) =>
         unit.dodgeBuffed > 0 && Roll(unit.dodgeBuffed * levelFactor * DodgeConfig.Get(info.damageType));
 
@@ -80,9 +83,6 @@ public static class AttackCalc
         if (info.damageType == DamageType.Real) percent += unit.realDamageReducePercentBuffed;
         return percent > 0 ? Numbers.Truncate((1 - percent / 100) * damage) : damage;
     }
-
-    /// <summary>The entry of armour among the target classes; those before it are defence types.</summary>
-    private const int armorClass = 7;
 
     /// <summary>Returns what passes on to the hull.</summary>
     public static int DamageOnArmor(
@@ -157,6 +157,47 @@ public static class AttackCalc
     }
 
     private static float DestroyFactor(AttackInfo info) => 1 + info.armorDestroyAddPercent * 0.01f;
+
+    /// <summary>Below 0 when the shield absorbed the hit and regains that much.</summary>
+    public static int DamageOnShield(
+        Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage,
+        IDamageSource? damageSource)
+    {
+        if (info.damageType != DamageType.Real)
+        {
+            var resistance = Left(info.fResistancePenetration, shield.resistanceList.Resistance(info.damageType));
+            if (shield.resistanceList.Immune(info.damageType) && ImmuneTest(unit, resistance, target.point))
+            {
+                BattleNumbericalRecord.CreateDamageShieldImmune(unit, target);
+                return 0;
+            }
+            if (Absorbs(shield, info, out var gain))
+            {
+                BattleNumbericalRecord.CreateDamageShieldAbsorb(unit, target, gain);
+                return -gain;
+            }
+            var anti = AntiFactor(info, (int)DefenceType.Shield, overflow: false);
+            var soaked = Soak(info.hs, Left(info.fDefencePenetration, shield.defenceBuffed), anti, damage, resistance);
+            damage = Math.Max(1, Numbers.Truncate(soaked));
+        }
+        var final = Reduce(unit, info, damage);
+        unit.OnShieldDamageBy(attacker, target, attackFromPos, info, crit, damage, ref final, damageSource);
+        BattleNumbericalRecord.CreateDamageShield(unit, target, final, crit, damageSource);
+        return final;
+    }
+
+    private static bool Absorbs(Shield shield, AttackInfo info, out int gain)
+    {
+        gain = 0;
+        var absorptivity = shield.resistanceList.Absorptivity(info.damageType);
+        if (absorptivity < 1 || info.shieldAbsorptivityIgnore) return false;
+        var defence = shield.defenceBuffed;
+        var hs = info.hs;
+        if (!Roll(AbsorbConfig.GetProb(absorptivity, info.damageType, hs, defence))) return false;
+        var share = (float)defence / (defence + hs) * AbsorbConfig.GetRate(absorptivity, info.damageType, hs, defence);
+        gain = Math.Max(0, Numbers.Truncate(share * info.attack));
+        return true;
+    }
 
     /// <summary>Takes over the constants of the loaded table.</summary>
     public static void ApplyConfig()
@@ -278,46 +319,5 @@ public static class AttackCalc
         }
 
         private static float Share(int deflection, int add, int factor) => (float)(deflection + add) / (deflection + factor);
-    }
-
-    /// <summary>Below 0 when the shield absorbed the hit and regains that much.</summary>
-    public static int DamageOnShield(
-        Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage,
-        IDamageSource? damageSource)
-    {
-        if (info.damageType != DamageType.Real)
-        {
-            var resistance = Left(info.fResistancePenetration, shield.resistanceList.Resistance(info.damageType));
-            if (shield.resistanceList.Immune(info.damageType) && ImmuneTest(unit, resistance, target.point))
-            {
-                BattleNumbericalRecord.CreateDamageShieldImmune(unit, target);
-                return 0;
-            }
-            if (Absorbs(shield, info, out var gain))
-            {
-                BattleNumbericalRecord.CreateDamageShieldAbsorb(unit, target, gain);
-                return -gain;
-            }
-            var anti = AntiFactor(info, (int)DefenceType.Shield, overflow: false);
-            var soaked = Soak(info.hs, Left(info.fDefencePenetration, shield.defenceBuffed), anti, damage, resistance);
-            damage = Math.Max(1, Numbers.Truncate(soaked));
-        }
-        var final = Reduce(unit, info, damage);
-        unit.OnShieldDamageBy(attacker, target, attackFromPos, info, crit, damage, ref final, damageSource);
-        BattleNumbericalRecord.CreateDamageShield(unit, target, final, crit, damageSource);
-        return final;
-    }
-
-    private static bool Absorbs(Shield shield, AttackInfo info, out int gain)
-    {
-        gain = 0;
-        var absorptivity = shield.resistanceList.Absorptivity(info.damageType);
-        if (absorptivity < 1 || info.shieldAbsorptivityIgnore) return false;
-        var defence = shield.defenceBuffed;
-        var hs = info.hs;
-        if (!Roll(AbsorbConfig.GetProb(absorptivity, info.damageType, hs, defence))) return false;
-        var share = (float)defence / (defence + hs) * AbsorbConfig.GetRate(absorptivity, info.damageType, hs, defence);
-        gain = Math.Max(0, Numbers.Truncate(share * info.attack));
-        return true;
     }
 }

@@ -78,6 +78,9 @@ public sealed class AttackInfo
     /// <summary>The target's buffs may change this attack.</summary>
     public bool triggerAttackByEffect = true;
 
+    /// <summary>A reused record is filled anew for the next shot, so whoever needs it for longer has to copy it.</summary>
+    private bool isReused;
+
     public bool IsIgnore(UnitType type) => (ignoreUnitType & type) != 0;
     public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
 
@@ -250,9 +253,6 @@ public sealed class AttackInfo
     /// <summary>For errors: one of them may have spoilt the record.</summary>
     internal static string NamesOfBuffs(Unit? unit) =>
         unit == null ? "" : string.Concat(unit.buffList.buffs.Select(buff => buff.buffName + ","));
-
-    /// <summary>A reused record is filled anew for the next shot, so whoever needs it for longer has to copy it.</summary>
-    private bool isReused;
 
     /// <summary>Like <see cref="Copy"/>, but into a record of the caller's, which is made the first time.</summary>
     internal AttackInfo CopyInto(ref AttackInfo? own)

@@ -7,6 +7,9 @@ public class Armor : PartImp
 {
     public const float RECOVERY_CYCLE = 0.5f;
 
+    /// <summary>What a broken plate without regeneration still gains in a step.</summary>
+    private const float slowestRepair = 2.5f;
+
     public readonly PartAttributeInt armorAttr = new("armor", "Armor", 0);
     public readonly PartAttributeInt armorHpAttr = new("armorHp", "ArmorHp", 0);
     public readonly PartAttributeInt armorRpsAttr = new("armorRps", "ArmorRps", 0);
@@ -50,9 +53,6 @@ public class Armor : PartImp
     public string ToArmorText() => armorAttr.ToTextString();
     public string ToArmorHpText() => armorHpAttr.ToTextString();
     public string ToArmorRpsText() => armorRpsAttr.ToTextString();
-
-    /// <summary>What a broken plate without regeneration still gains in a step.</summary>
-    private const float slowestRepair = 2.5f;
 
     public bool IsWork() => curArmorHp >= 1 && !inRepiar;
 

@@ -6,6 +6,7 @@ namespace Game;
 public class DataCruiseFleet : DataFleet
 {
     public const int battleCruiseUnitArraySlotCount = 5;
+    private const float percent = 100;
 
     /// <summary>The kind of a computer's fleet; those of players have none.</summary>
     public string name = "";
@@ -31,6 +32,12 @@ public class DataCruiseFleet : DataFleet
 
     /// <summary>The battle that has begun is against a player.</summary>
     public bool battleIsPVP;
+
+    /// <summary>The kind of the next enemy; without one it is drawn.</summary>
+    public QXCruiseMode nextModeSuggest;
+
+    /// <summary>How many requests that clear its enemy are unanswered; until none is, it meets no new one.</summary>
+    public int lockRefreshEnemy;
 
     /// <summary>A player's fleet that is locked.</summary>
     public DataCruiseFleet(int id)
@@ -68,6 +75,14 @@ public class DataCruiseFleet : DataFleet
 
     /// <summary>Whether the fleet has a flagship.</summary>
     public bool isReady => customUnits is [> 0, ..];
+
+    public DataCruiseEnemy cruiseEnemy => QXWorldData.cruiseEnemies.Get(id);
+
+    /// <summary>The chances of each kind of enemy are in percent; what they leave over are skirmishes.</summary>
+    public float battlePVPProb => ConfigCruise.GetFleetInfo(id).battlePVPProb;
+
+    public float battleBossProb => ConfigCruise.GetFleetInfo(id).battleBossProb;
+    public float battleNormalProb => ConfigCruise.GetFleetInfo(id).battleNormalProb;
 
     public override int dailyBattleCount => ConfigCruise.GetFleetInfo(id).dailyBattleCount;
     public override bool isNeedRefresh => !isLocked && !DataCruiseFleetList.isInSettle && base.isNeedRefresh;
@@ -130,22 +145,6 @@ public class DataCruiseFleet : DataFleet
         if (dirtyScore && canBeMet && GameClient.isLoginOK && !DataCruiseFleetList.isInSettle)
             body.Record("cruiseFleetScores", new Json { { "id", id }, { FleetField.score, ReportScore(useCache) } });
     }
-
-    private const float percent = 100;
-
-    /// <summary>The kind of the next enemy; without one it is drawn.</summary>
-    public QXCruiseMode nextModeSuggest;
-
-    /// <summary>How many requests that clear its enemy are unanswered; until none is, it meets no new one.</summary>
-    public int lockRefreshEnemy;
-
-    public DataCruiseEnemy cruiseEnemy => QXWorldData.cruiseEnemies.Get(id);
-
-    /// <summary>The chances of each kind of enemy are in percent; what they leave over are skirmishes.</summary>
-    public float battlePVPProb => ConfigCruise.GetFleetInfo(id).battlePVPProb;
-
-    public float battleBossProb => ConfigCruise.GetFleetInfo(id).battleBossProb;
-    public float battleNormalProb => ConfigCruise.GetFleetInfo(id).battleNormalProb;
 
     public QXCruiseMode RandomMode() => DrawMode(battlePVPProb);
     public QXCruiseMode RandomMode_NoPVP() => DrawMode(pvpProb: 0);

@@ -5,11 +5,15 @@ public class DataPart : DataStock
 {
     public const string dirPartWarehouse = "PartWarehouse";
     public const string filePostFix = "p";
+    public const int UserFlag_HalfLock = 2;
 
     /// <summary>By how many qualities a recast can raise a part.</summary>
     public const int recastRaise = 2;
 
     private const int simpleFields = 8;
+
+    /// <summary>The least generic score of each grade; what has less is a "D".</summary>
+    private static readonly (int least, string letter)[] grades = [(120, "S+"), (110, "S"), (100, "S-"), (90, "A"), (80, "B"), (60, "C")];
 
     public int quality;
     public int ilvl;
@@ -20,6 +24,11 @@ public class DataPart : DataStock
 
     /// <summary>The custom unit that it is built into; 0 for none.</summary>
     public int installOn;
+
+    public PartType type = PartType.Error;
+    public PartSub sub;
+    public int baseValue;
+    public int genericScore;
 
     public DataPart() { }
 
@@ -130,14 +139,6 @@ public class DataPart : DataStock
     private static List<string> NumberedAffixes(Json record) =>
         [.. Enumerable.Range(1, InfoPartData.AFFIX_MAX_COUNT).Select(number => record[$"a{number}"]?.text).OfType<string>()];
 
-    private static readonly (int least, string letter)[] grades = [(120, "S+"), (110, "S"), (100, "S-"), (90, "A"), (80, "B"), (60, "C")];
-
-    public PartType type = PartType.Error;
-    public PartSub sub;
-
-    public int baseValue;
-    public int genericScore;
-
     /// <summary>The generic score as a letter, from "D" to "S+".</summary>
     public string genericScoreLevel => grades.FirstOrDefault(grade => genericScore >= grade.least).letter ?? "D";
 
@@ -243,8 +244,6 @@ public class DataPart : DataStock
         if (Prefixes(2) + Suffixes(2) > 0) return 60;
         return quality < 1 ? 40 : 50;
     }
-
-    public const int UserFlag_HalfLock = 2;
 
     public bool isLock => lockGroup != 0;
 

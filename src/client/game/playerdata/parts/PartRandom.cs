@@ -5,7 +5,17 @@ namespace Game;
 /// <summary>Makes new parts.</summary>
 public static class PartRandom
 {
+    /// <summary>Which affixes <see cref="CreateImmortal"/> draws.</summary>
+    public const int anyAffixes = 0, onlyPrefixes = 1, onlySuffixes = 2;
+
     private const int lastRolledQuality = PartQuality.Peerless4;
+    private const int mostImmortalDraws = 101;
+
+    /// <summary>The quality and the category of each entry from which the affixes of immortal parts are drawn.</summary>
+    public static readonly int[] itemQualityArray = [5, 5, 4, 4, 3, 3, 2, 2, 1, 1];
+
+    public static readonly Category[] itemCategoryArray =
+        [.. itemQualityArray.Select((_, entry) => entry % 2 == 0 ? Category.Post : Category.Pre)];
 
     /// <summary>A part as its definition has it, without affixes; null for an unknown name.</summary>
     public static DataPart? CreatePart_DefaultQPI(string name) =>
@@ -34,17 +44,6 @@ public static class PartRandom
         part.CalcMemoryData();
         return part;
     }
-
-    public const int anyAffixes = 0;
-    public const int onlyPrefixes = 1;
-    public const int onlySuffixes = 2;
-
-    private const int mostImmortalDraws = 101;
-
-    public static readonly int[] itemQualityArray = [5, 5, 4, 4, 3, 3, 2, 2, 1, 1];
-
-    public static readonly Category[] itemCategoryArray =
-        [.. itemQualityArray.Select((_, entry) => entry % 2 == 0 ? Category.Post : Category.Pre)];
 
     /// <summary>The ids of up to so many affixes, in the order of their drawing.</summary>
     /// <param name="prob">The weight of each entry.</param>

@@ -8,6 +8,12 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
     public int partCapacity, inventoryCapacity, customUnitCapacity, fuelCapacity;
     public DateTime dailyRefreshTime = KestDateTime.NO_INIT_DATETIME, weeklyRefreshTime = KestDateTime.NO_INIT_DATETIME;
 
+    /// <summary>May be above the maximum when some was given.</summary>
+    public int fuel;
+
+    /// <summary>Since when the next point of fuel has been growing.</summary>
+    public DateTime fuelRefreshTime = KestDateTime.NO_INIT_DATETIME;
+
     /// <summary>A whole day has passed since the last reset, or its time can't be right.</summary>
     public bool needDailyReset => dailyRefreshTime.IsNoInitTime() || (now - dailyRefreshTime).TotalDays is < 0 or >= 1;
 
@@ -15,6 +21,12 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
 
     private static DateTime now => KestNetworkTime.time;
     private static DateTime lastMonday => KestNetworkTimeExtern.GetServerLastMondayDate(now, true);
+
+    public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity + ConfigPrivilege.fuelCapacityAdd;
+
+    private bool isFuelGrowing => KestNetworkTime.isStateOK && fuel < maxFuel;
+    private static float fuelSeconds => ConfigMisc._.FuelIncreaseMinutes * 60;
+    private double secondsToFuel => fuelSeconds - (now - fuelRefreshTime).TotalSeconds;
 
     public void AS_DailyRefresh(Json body) =>
         body.Add("playerDailyRefresh", Move(ref dailyRefreshTime, KestNetworkTimeExtern.GetServerDate(now, true)));
@@ -42,18 +54,6 @@ public class DataPlayerInfo() : DataMirror(dataTarget)
         weeklyRefreshTime = data.Time("weeklyRefreshTS");
         KestLog.Debug($"fillData, fuelRefreshTime={fuelRefreshTime}\nts={data.Text("fuelRefreshTS")}");
     }
-
-    /// <summary>May be above the maximum when some was given.</summary>
-    public int fuel;
-
-    /// <summary>Since when the next point of fuel has been growing.</summary>
-    public DateTime fuelRefreshTime = KestDateTime.NO_INIT_DATETIME;
-
-    public int maxFuel => ConfigMisc._.FuelCapacityBase + fuelCapacity + ConfigPrivilege.fuelCapacityAdd;
-
-    private bool isFuelGrowing => KestNetworkTime.isStateOK && fuel < maxFuel;
-    private static float fuelSeconds => ConfigMisc._.FuelIncreaseMinutes * 60;
-    private double secondsToFuel => fuelSeconds - (now - fuelRefreshTime).TotalSeconds;
 
     /// <summary>Minutes and seconds until the next point of fuel, as "4:5".</summary>
     public string GetFuelAddLeftTime()

@@ -3,6 +3,13 @@ namespace Game;
 /// <summary>Makes rewards from what describes them. What describes none gives null and a line in the log.</summary>
 public static class RewardFactory
 {
+    private const string jsonFailure = "IReward.CreateFromJson Fail: ";
+    private const int moneyStep = 100;
+    private const int mostEarlyBlueprints = 100;
+
+    /// <summary>How often a chest draws again, at other content levels, when it finds no part of the wanted kind.</summary>
+    private const int furtherPartDraws = 10;
+
     /// <summary>Makes the reward of an entry of a table.</summary>
     /// <param name="x">With <paramref name="y"/>, what its amount grows by; when both are below 0 the amount is drawn.</param>
     /// <param name="bindTarget">What an entry means that stands for the collection of something.</param>
@@ -57,29 +64,6 @@ public static class RewardFactory
     private static IReward? CreateTemplatePart(string template, string operation) => template == ""
         ? Refuse($"RewardFactory.{operation}: part采用Template类型但未配置partTemplate")
         : new RewardPart().Init_Template(template);
-
-    /// <summary>Turns whatever goes wrong into a line of the log.</summary>
-    private static IReward? Guarded(string failure, Func<IReward?> create)
-    {
-        try
-        {
-            return create();
-        }
-        catch (Exception error)
-        {
-            return Refuse($"{failure}{error.Message}\n{error.StackTrace}");
-        }
-    }
-
-    private static IReward? Refuse(string reason)
-    {
-        EngineLog.Error(reason);
-        return null;
-    }
-
-    private const int moneyStep = 100;
-    private const int furtherPartDraws = 10;
-    private const int mostEarlyBlueprints = 100;
 
     /// <summary>Makes the reward of the item that was drawn from a chest.</summary>
     public static IReward? CreateFromChest(ConfigChestItem item, int cLevel)
@@ -169,8 +153,6 @@ public static class RewardFactory
     private static RewardPart? CreateDrawnPart(string? name, int quality, int cLevel) =>
         name is null && quality >= PartQuality.Rare5 ? null : new RewardPart().Init_Random(quality, name, cLevel);
 
-    private const string jsonFailure = "IReward.CreateFromJson Fail: ";
-
     public static IReward? CreateFromJson(Json json) => Guarded(jsonFailure, () => Read(json));
 
     private static IReward? Read(Json json)
@@ -209,5 +191,24 @@ public static class RewardFactory
             RewardPartMode.Template => CreateTemplatePart(KestJSONObjectReader.ReadStr(json, "pt"), nameof(CreateFromJson)),
             _ => new RewardPart().Init_Special(json.Text("n"), star),
         };
+    }
+
+    /// <summary>Turns whatever goes wrong into a line of the log.</summary>
+    private static IReward? Guarded(string failure, Func<IReward?> create)
+    {
+        try
+        {
+            return create();
+        }
+        catch (Exception error)
+        {
+            return Refuse($"{failure}{error.Message}\n{error.StackTrace}");
+        }
+    }
+
+    private static IReward? Refuse(string reason)
+    {
+        EngineLog.Error(reason);
+        return null;
     }
 }

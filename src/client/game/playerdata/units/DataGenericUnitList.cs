@@ -5,6 +5,9 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
 {
     public const string dataTarget = "genericUnits";
 
+    /// <summary>What the tutorial hands out for the unit that the player learns to unlock.</summary>
+    public const int tutorialBlueprints = 100;
+
     public readonly PlayerType playerType = playerType;
     private readonly Dictionary<string, DataGenericUnitEx> dict = [];
 
@@ -165,12 +168,6 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
     private static Json SlotRecord(DataGenericUnitEx unit, int slotId) =>
         new() { { "unitId", unit.id }, { "driverSlotId", slotId }, { "oldDriverId", unit.driverInstall[slotId] } };
 
-    /// <summary>What the tutorial hands out for the unit that the player learns to unlock.</summary>
-    public const int tutorialBlueprints = 100;
-
-    /// <summary>One step of a plan to raise units; the cost is for whoever makes the plan.</summary>
-    public record struct UnitLevelUp(string name, int levelAdd, int moneyCost = 0);
-
     public void AS_BlueprintAdd(string name, int count, Json body)
     {
         if (count < 1 || Get(name) is not { } unit) return;
@@ -245,4 +242,7 @@ public class DataGenericUnitList(PlayerType playerType) : DataList<DataGenericUn
     }
 
     private static bool Misfit(string operation) => Refused.Misfit($"DataGenericUnitList.{operation}");
+
+    /// <summary>One step of a plan to raise units; the cost is for whoever makes the plan.</summary>
+    public record struct UnitLevelUp(string name, int levelAdd, int moneyCost = 0);
 }

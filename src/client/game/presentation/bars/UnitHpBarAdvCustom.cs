@@ -3,14 +3,25 @@ namespace Game;
 /// <summary>The bars of assembled ships: hull, shield, the armour of three sides, and icons for what acts on them.</summary>
 public sealed class UnitHpBarAdvCustom : ShieldedHpBar
 {
+    private const string folder = "GUI/HpBarIcon";
+    private const string noIcon = "HpBarIconNone";
+
     [Authored] public SpriteRenderer barArmorLeft = null!;
     [Authored] public SpriteRenderer barArmorRight = null!;
     [Authored] public SpriteRenderer barArmorBack = null!;
     [Authored] public SpriteRenderer iconArmor = null!;
     [Authored] public SceneObject panelArmor = null!;
 
+    /// <summary>Holds the places for icons, each with a text below it.</summary>
+    [Authored] public SceneObject tfIcons = null!;
+
+    public readonly List<Icon> icons = [];
+
     /// <summary>Left, right and back, like the unit's armours.</summary>
     private HpGauge[] _gnArmors = [];
+
+    private SpriteRenderer[] _iconRenderers = [];
+    private TextMesh[] _iconTexts = [];
 
     protected override float stayTime => 3;
     protected override float fadeInTime => 0.25f;
@@ -60,19 +71,6 @@ public sealed class UnitHpBarAdvCustom : ShieldedHpBar
         HpGauge.Tint(iconArmor, anyWorks ? normalColor : disableColor);
         return change;
     }
-
-    private const string folder = "GUI/HpBarIcon";
-    private const string noIcon = "HpBarIconNone";
-
-    /// <summary>Holds the places for icons, each with a text below it.</summary>
-    [Authored] public SceneObject tfIcons = null!;
-
-    public readonly List<Icon> icons = [];
-
-    private SpriteRenderer[] _iconRenderers = [];
-    private TextMesh[] _iconTexts = [];
-
-    public readonly record struct Icon(string name, string text);
 
     private void FindSlots()
     {
@@ -127,4 +125,6 @@ public sealed class UnitHpBarAdvCustom : ShieldedHpBar
         var resources = KestResourceManager.instance!;
         return resources.LoadAsset<Sprite>(folder, name) ?? resources.LoadAsset<Sprite>(folder, noIcon);
     }
+
+    public readonly record struct Icon(string name, string text);
 }

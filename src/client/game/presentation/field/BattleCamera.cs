@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>Lets the camera of a battle glide to its place, and shakes it.</summary>
 public sealed class BattleCamera : Component
 {
+    /// <summary>By <see cref="CameraShakeAmplitudeCurve"/>.</summary>
+    private static readonly Curve[] curves =
+    [
+        Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"), Curve.Parse("0:0,0.75:1,1:0"),
+    ];
+
     public float smoothDampTime = 0.025f;
     public readonly List<ShakeInfo> shakes = [];
 
@@ -51,6 +57,9 @@ public sealed class BattleCamera : Component
     public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, Curve curve) =>
         shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, curve));
 
+    private static Curve CurveOf(CameraShakeAmplitudeCurve curve) =>
+        Enum.IsDefined(curve) ? curves[(int)curve] : throw new ArgumentException("Unknown enum.", nameof(curve));
+
     protected override void OnStep()
     {
         var place = _position;
@@ -79,14 +88,6 @@ public sealed class BattleCamera : Component
 
     /// <summary>How a shake changes with the distance from its cause; those of the battle are felt alike everywhere.</summary>
     public enum CameraShakeAmplitudeOverDistanceCurve { Constant, LinearFadeIn, LinearFadeOut }
-
-    private static readonly Curve[] curves =
-    [
-        Curve.Parse("0:1,1:1"), Curve.Parse("0:0,0.25:1,1:0"), Curve.Parse("0:0,0.5:1,1:0"), Curve.Parse("0:0,0.75:1,1:0"),
-    ];
-
-    private static Curve CurveOf(CameraShakeAmplitudeCurve curve) =>
-        Enum.IsDefined(curve) ? curves[(int)curve] : throw new ArgumentException("Unknown enum.", nameof(curve));
 
     /// <summary>One shake that runs: a walk over smooth noise.</summary>
     public sealed class ShakeInfo

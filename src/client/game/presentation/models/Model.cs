@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>The visible side of a unit, a part or a bullet: its bounds, its points, its effects and its animations.</summary>
 public partial class Model : Component
 {
+    /// <summary>The part of the radius that surely lies inside the picture.</summary>
+    private const float innerPart = 0.707f;
+
+    /// <summary>How many hits can be seen at once on a ship in heavy fire.</summary>
+    private const int roomForEffects = 64;
+
     [Authored] public Renderer? mainRenderer;
     [Authored] public Collider? mainCollider;
 
@@ -26,9 +32,35 @@ public partial class Model : Component
     public Color color;
     public float scale = 1;
     public int faction;
+    public float boundRadius;
+
+    /// <summary>The model's bounds, seen from its own position.</summary>
+    public Bounds bound;
+
+    public Vector3 boundCenter2;
+    public float boundRadius2;
+
+    /// <summary>What others have attached; destroyed with the model.</summary>
+    public readonly List<SceneObject> extraObjects = [];
+
+    private readonly Dictionary<string, SceneObject> _points = [];
+    private readonly Dictionary<string, List<SceneObject>> _pointLists = [];
+    private SceneObject? effectNode, genNode;
 
     public Animator? animator => animators is [var first, ..] ? first : null;
     public Style style => Common.factions[faction].style;
+
+    /// <summary>Makes a model by its name, which can be that of a record or of a template; without either it is an empty object.</summary>
+    public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin)
+    {
+        var info = modelName == "" ? null : InfoModel.GetIfHas(modelName);
+        var model = Make(info is null ? InfoModel.LoadModelType(modelName) : info.infoBasic.prefabType, modelName);
+        model.New(info, null, color.a > 0 ? color : Common.factions[faction].mainColor, faction, scale, skin);
+        return model;
+    }
+
+    private static Model Make(SceneObject? template, string name) =>
+        (template != null ? SceneObject.Instantiate(template) : new SceneObject(name)).GetOrAdd<Model>();
 
     protected override void OnCreate()
     {
@@ -86,29 +118,6 @@ public partial class Model : Component
         foreach (var anim in infoModel.infoAnimList.Keys) UseAnimStop(anim);
     }
 
-    /// <summary>Makes a model by its name, which can be that of a record or of a template; without either it is an empty object.</summary>
-    public static Model CreateModel(string modelName, int faction, Color color, float scale, string skin)
-    {
-        var info = modelName == "" ? null : InfoModel.GetIfHas(modelName);
-        var model = Make(info is null ? InfoModel.LoadModelType(modelName) : info.infoBasic.prefabType, modelName);
-        model.New(info, null, color.a > 0 ? color : Common.factions[faction].mainColor, faction, scale, skin);
-        return model;
-    }
-
-    private static Model Make(SceneObject? template, string name) =>
-        (template != null ? SceneObject.Instantiate(template) : new SceneObject(name)).GetOrAdd<Model>();
-
-    /// <summary>The part of the radius that surely lies inside the picture.</summary>
-    private const float innerPart = 0.707f;
-
-    public float boundRadius;
-
-    /// <summary>The model's bounds, seen from its own position.</summary>
-    public Bounds bound;
-
-    public Vector3 boundCenter2;
-    public float boundRadius2;
-
     private Collider? FindCollider() =>
         sceneObject.Get<Collider>() ?? sceneObject.FindDeep("Collider")?.Get<Collider>() ?? sceneObject.GetInChildren<Collider>();
 
@@ -146,4 +155,46 @@ public partial class Model : Component
 
     public Renderer[] GetModelRendererArray() => [.. GetModelRenderer(null)];
     public SpriteRenderer[] GetModelSpriteRendererArray() => [.. GetModelSpriteRenderer(null)];
+
+    /// <summary>Where effects sit that name no point; made when it is first needed, since shots do without.</summary>
+    public SceneObject effectTempNode => effectNode.Living() ?? (effectNode = MakeNode("EffectNode", roomForEffects));
+
+    /// <summary>Where others put what they attach.</summary>
+    public SceneObject extraDefaultNode => genNode.Living() ?? (genNode = MakeNode("GenNode"));
+
+    private SceneObject MakeNode(string nodeName, int room = 0) =>
+        new(nodeName, sceneObject) { layer = sceneObject.layer, roomForChildren = room };
+
+    /// <summary>All points of a name, in the order of the tree.</summary>
+    public List<SceneObject> FindPoints(string name)
+    {
+        if (_pointLists.TryGetValue(name, out var points)) return points;
+        points = [];
+        KestTransformFind.FindChildren(sceneObject, name, points);
+        _pointLists[name] = points;
+        return points;
+    }
+
+    /// <summary>The point of a name, or the model's own object.</summary>
+    public SceneObject FindPoint(string name) => FindPoint(name, sceneObject);
+
+    /// <summary>The point of a name, or else where effects sit.</summary>
+    public SceneObject FindPoint_Effect(string name) => FindPoint(name, effectTempNode);
+
+    private SceneObject FindPoint(string name, SceneObject otherwise)
+    {
+        if (_points.TryGetValue(name, out var point)) return point;
+        point = sceneObject.FindDeep(name) ?? otherwise;
+        _points[name] = point;
+        return point;
+    }
+
+    public void AddExtraObject(SceneObject obj) => extraObjects.Add(obj);
+
+    public void DeleteExtraObject()
+    {
+        foreach (var extra in extraObjects)
+            if (extra != null) Destroy(extra);
+        extraObjects.Clear();
+    }
 }

@@ -6,9 +6,17 @@ namespace Game;
 public sealed class QX2BattlePlayUI : Component
 {
     private const float slideTime = 0.25f;
+
+    /// <summary>Seconds until the bars of the bases step aside for the first time.</summary>
     private const float hpPanelRest = 3;
+
+    /// <summary>Seconds before the end from which on the clock blinks.</summary>
     private const int lastSeconds = 60;
+
     private const float blinkTime = 0.4f;
+
+    /// <summary>How far the quest slides to the side, and for how many seconds its first text and later ones are seen before.</summary>
+    private const float slideWay = 500, firstRest = 5, laterRest = 3;
 
     private static readonly Color blink = new(1, 0.92156863f, 0.015686275f);
 
@@ -45,20 +53,32 @@ public sealed class QX2BattlePlayUI : Component
     /// <summary>For testers: what the opponent thinks of the lanes.</summary>
     [Authored] public Text? textAnalysis;
 
+    [Authored] public Text textQuestInfo = null!;
+
     /// <summary>Lanes on which nothing can be dropped.</summary>
     public readonly bool[] channelAreasDisable = new bool[3];
 
     public QX2PlayerBuilding player0Building = null!;
 
+    /// <summary>The quest text stays in sight.</summary>
+    public bool questInfoAutoHideDisable;
+
     private readonly NumberText clock = new(':');
     private Tween hpMoveLeave;
     private bool _isBaseAudioBePlayed;
+    private string _lastQuestInfo = "";
+
+    /// <summary>The first text has had its time; from now on changes are shown.</summary>
+    private bool _showQuestInfo;
+
+    private float _questXPos;
 
     static QX2BattlePlayUI() => Engine.OnReset(() => instance = null);
 
     public static QX2BattlePlayUI? instance { get; private set; }
 
     private static QX2BattleMain main => QX2BattleMain.instance!;
+    private SceneObject quest => textQuestInfo.sceneObject;
 
     protected override void OnCreate() => instance = this;
 
@@ -190,24 +210,6 @@ public sealed class QX2BattlePlayUI : Component
         var isLate = QXBattle.gameTime - seconds <= lastSeconds;
         textTime.color = isLate ? Color.Lerp(Color.red, blink, Wave.Triangle(Time.now, blinkTime / 2)) : Color.green;
     }
-
-    private const float slideWay = 500;
-    private const float firstRest = 5;
-    private const float laterRest = 3;
-
-    [Authored] public Text textQuestInfo = null!;
-
-    /// <summary>The quest text stays in sight.</summary>
-    public bool questInfoAutoHideDisable;
-
-    private string _lastQuestInfo = "";
-
-    /// <summary>The first text has had its time; from now on changes are shown.</summary>
-    private bool _showQuestInfo;
-
-    private float _questXPos;
-
-    private SceneObject quest => textQuestInfo.sceneObject;
 
     private void BeginQuest()
     {

@@ -3,6 +3,15 @@ namespace Game;
 /// <summary>Sends units of one kind: a press chooses one, holding it chooses more, and a drag sends them onto a lane.</summary>
 public sealed class QX2BattleUnitButton : DeployButton, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
+    /// <summary>How long a choice waits for its drag after the release.</summary>
+    private const float waitTime = 0.5f;
+
+    /// <summary>Seconds of a press until a second unit is added, and from then on until each further one.</summary>
+    private const float holdTime = 0.2f, addTime = 0.1f;
+
+    /// <summary>Where a timer stands that doesn't run.</summary>
+    private const float off = -1;
+
     [Authored] public Image imageAni = null!;
     [Authored] public Sprite spriteNormal = null!;
     [Authored] public Text textPoint = null!;
@@ -32,6 +41,12 @@ public sealed class QX2BattleUnitButton : DeployButton, IPointerDown, IPointerUp
     public TextMesh textBuildCountOnUnit = null!;
 
     private readonly NumberText limit = new('/');
+    private int _buildCount;
+    private float _pointerUpWaitTimer = off;
+    private float _startPressTimer = off;
+    private float _pressAddTimer = off;
+
+    public State state { get; private set; } = State.None;
 
     public void Init(QX2PlayerBuilding building, int idx, int faction)
     {
@@ -118,23 +133,6 @@ public sealed class QX2BattleUnitButton : DeployButton, IPointerDown, IPointerUp
         Paint(isReady ? spriteNormal : spriteNoPoint, isReady);
         if (Becomes(isReady) && isSkillUnit) Pulse();
     }
-
-    /// <summary>What the player does with it: he chooses how many ships to build, drags them to a lane, or neither.</summary>
-    public enum State { SelectCount, Drag, None }
-
-    /// <summary>How long a choice waits for its drag after the release.</summary>
-    private const float waitTime = 0.5f;
-
-    private const float holdTime = 0.2f;
-    private const float addTime = 0.1f;
-    private const float off = -1;
-
-    public State state { get; private set; } = State.None;
-
-    private int _buildCount;
-    private float _pointerUpWaitTimer = off;
-    private float _startPressTimer = off;
-    private float _pressAddTimer = off;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -228,4 +226,7 @@ public sealed class QX2BattleUnitButton : DeployButton, IPointerDown, IPointerUp
         timer -= seconds;
         return timer < 0;
     }
+
+    /// <summary>What the player does with it: he chooses how many ships to build, drags them to a lane, or neither.</summary>
+    public enum State { SelectCount, Drag, None }
 }

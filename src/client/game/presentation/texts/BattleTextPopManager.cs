@@ -3,18 +3,74 @@ namespace Game;
 /// <summary>Shows damage, heals and states as short texts over the field, and thins them out where many appear.</summary>
 public class BattleTextPopManager : Component
 {
+    // The kinds of texts that each side has, which choose the colour.
+    public const int DAMAGE = 0;
+    public const int DAMAGE_ON_SHIELD = 1;
+    public const int DAMAGE_ON_ARMOR = 2;
+    public const int DAMAGE_SPECIAL1 = 3;
+    public const int DAMAGE_SPECIAL2 = 4;
+    public const int DAMAGE_SPECIAL3 = 5;
+    public const int ADD_HP = 6;
+    public const int ADD_SHIELD = 7;
+    public const int ADD_ARMOR = 8;
+    public const int ADD_MAGIC = 9;
+    public const int ADD_SPECIAL1 = 10;
+    public const int ADD_SPECIAL2 = 11;
+    public const int ADD_SPECIAL3 = 12;
+    public const int STATE_GOOD = 13;
+    public const int STATE_BAD = 14;
+    public const int STATE_SPECIAL1 = 15;
+    public const int STATE_SPECIAL2 = 16;
+    public const int STATE_SPECIAL3 = 17;
+    public const int OTHER1 = 18;
+    public const int OTHER2 = 19;
+    public const int PLAYER_COLOR_SIZE = 20;
+    public const int PLAYER_COUNT_COUNT = 2;
+
+    /// <summary>Kinds that belong to no player, behind those of both.</summary>
+    public const int COMMOM_OTHER = 0;
+
+    public const int COMMON_NO_SPECIFIED = 1;
+    public const int COMMON_COLOR_SIZE = 20;
+
+    /// <summary>Kinds of both players, then the common ones.</summary>
+    internal const int typeCount = PLAYER_COLOR_SIZE * PLAYER_COUNT_COUNT + COMMON_COLOR_SIZE;
+
+    private const int COMMON = PLAYER_COLOR_SIZE * PLAYER_COUNT_COUNT + COMMON_NO_SPECIFIED;
+
     private const int noTexts = 0;
     internal const int thinnedOut = 1;
-
-    /// <summary>Which texts appear: none, thinned out, or with any other value all. Texts in a colour of their own always do.</summary>
-    public static int mode { get; private set; } = thinnedOut;
+    private const int fontSize = QXConst.battlePopTextFontSize;
+    private const int charSize = QXConst.battlePopTextCharSize;
+    internal const int gridCount = 100 * 100;
 
     private static readonly NumberTexts amounts = new(GetNumberString, usual: 5000);
     private static readonly NumberTexts gains = new(static number => "+" + Numbers.Text(number), usual: 2000);
 
+    /// <summary>The cells of the field, made ahead where ships fight, and elsewhere when their first text appears.</summary>
+    public static readonly PopTextGrid?[] popGrid = new PopTextGrid?[gridCount];
+
+    /// <summary>How many texts of each kind are made ahead, for each side.</summary>
+    private static readonly int[] precraeteCount = [20, 20, 20, 0, 0, 0, 10, 10, 10, 0, 0, 0, 0, 20, 20, 0, 0, 0, 0, 0];
+
+    private static readonly Queue<BattleTextPop>[] _recycle = [.. Enumerable.Range(0, typeCount).Select(_ => new Queue<BattleTextPop>())];
+
+    public static readonly Color[] colorType =
+    [
+        .. Colors("FF0000FF FF7C7CFF FF7C7CFF C1AFFFFF 02DDF8FF FF0000FF 3CA1FFFF 89AEFFFF 3CA1FFFF 3CA1FFFF"),
+        .. Colors("3CA1FFFF 3CA1FFFF 3CA1FFFF 00FFFFFF FF0000FF 00FFFFFF 00FFFFFF 00FFFFFF 00FFFFFF 00FFFFFF"),
+        .. Colors("00FFFFFF A8FAFDFF A8FAFDFF F6DF32FF F802AFFF 00FFFFFF 00FF00FF 90FF90FF 90FF90FF 90FF90FF"),
+        .. Colors("90FF90FF 90FF90FF 90FF90FF FF0000FF 00FFFFFF FF0000FF FF0000FF FF0000FF FF0000FF FF0000FF"),
+        new(1, 0.92156863f, 0.015686275f), Color.white,
+    ];
+
     private static BattleTextPopManager? _manager;
+    private static SceneObject? _numberType;
 
     static BattleTextPopManager() => Engine.OnReset(Forget);
+
+    /// <summary>Which texts appear: none, thinned out, or with any other value all. Texts in a colour of their own always do.</summary>
+    public static int mode { get; private set; } = thinnedOut;
 
     /// <summary>Makes the one manager, and takes over the player's option.</summary>
     public static void Init()
@@ -130,21 +186,6 @@ public class BattleTextPopManager : Component
         return use.isValid;
     }
 
-    private const int fontSize = QXConst.battlePopTextFontSize;
-    private const int charSize = QXConst.battlePopTextCharSize;
-
-    internal const int gridCount = 100 * 100;
-
-    /// <summary>The cells of the field, made ahead where ships fight, and elsewhere when their first text appears.</summary>
-    public static readonly PopTextGrid?[] popGrid = new PopTextGrid?[gridCount];
-
-    /// <summary>By kind, for each side.</summary>
-    private static readonly int[] precraeteCount = [20, 20, 20, 0, 0, 0, 10, 10, 10, 0, 0, 0, 0, 20, 20, 0, 0, 0, 0, 0];
-
-    private static readonly Queue<BattleTextPop>[] _recycle = [.. Enumerable.Range(0, typeCount).Select(_ => new Queue<BattleTextPop>())];
-
-    private static SceneObject? _numberType;
-
     /// <summary>Makes the first texts before a battle needs them, one kind in each frame.</summary>
     private static IEnumerator<Wait> Precreate()
     {
@@ -184,49 +225,6 @@ public class BattleTextPopManager : Component
         text.sceneObject.SetActive(false);
         _recycle[text.typeIndex].Enqueue(text);
     }
-
-    public const int DAMAGE = 0;
-    public const int DAMAGE_ON_SHIELD = 1;
-    public const int DAMAGE_ON_ARMOR = 2;
-    public const int DAMAGE_SPECIAL1 = 3;
-    public const int DAMAGE_SPECIAL2 = 4;
-    public const int DAMAGE_SPECIAL3 = 5;
-    public const int ADD_HP = 6;
-    public const int ADD_SHIELD = 7;
-    public const int ADD_ARMOR = 8;
-    public const int ADD_MAGIC = 9;
-    public const int ADD_SPECIAL1 = 10;
-    public const int ADD_SPECIAL2 = 11;
-    public const int ADD_SPECIAL3 = 12;
-    public const int STATE_GOOD = 13;
-    public const int STATE_BAD = 14;
-    public const int STATE_SPECIAL1 = 15;
-    public const int STATE_SPECIAL2 = 16;
-    public const int STATE_SPECIAL3 = 17;
-    public const int OTHER1 = 18;
-    public const int OTHER2 = 19;
-    public const int PLAYER_COLOR_SIZE = 20;
-    public const int PLAYER_COUNT_COUNT = 2;
-
-    /// <summary>Kinds that belong to no player, behind those of both.</summary>
-    public const int COMMOM_OTHER = 0;
-
-    public const int COMMON_NO_SPECIFIED = 1;
-    public const int COMMON_COLOR_SIZE = 20;
-
-    /// <summary>Kinds of both players, then the common ones.</summary>
-    internal const int typeCount = PLAYER_COLOR_SIZE * PLAYER_COUNT_COUNT + COMMON_COLOR_SIZE;
-
-    private const int COMMON = PLAYER_COLOR_SIZE * PLAYER_COUNT_COUNT + COMMON_NO_SPECIFIED;
-
-    public static readonly Color[] colorType =
-    [
-        .. Colors("FF0000FF FF7C7CFF FF7C7CFF C1AFFFFF 02DDF8FF FF0000FF 3CA1FFFF 89AEFFFF 3CA1FFFF 3CA1FFFF"),
-        .. Colors("3CA1FFFF 3CA1FFFF 3CA1FFFF 00FFFFFF FF0000FF 00FFFFFF 00FFFFFF 00FFFFFF 00FFFFFF 00FFFFFF"),
-        .. Colors("00FFFFFF A8FAFDFF A8FAFDFF F6DF32FF F802AFFF 00FFFFFF 00FF00FF 90FF90FF 90FF90FF 90FF90FF"),
-        .. Colors("90FF90FF 90FF90FF 90FF90FF FF0000FF 00FFFFFF FF0000FF FF0000FF FF0000FF FF0000FF FF0000FF"),
-        new(1, 0.92156863f, 0.015686275f), Color.white,
-    ];
 
     private static IEnumerable<Color> Colors(string values) => values.Split(' ').Select(KestColor.HexStrToColor);
 

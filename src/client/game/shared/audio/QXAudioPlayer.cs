@@ -3,16 +3,51 @@ namespace Game;
 /// <summary>Plays the sounds and the music of the game, as far as the options allow.</summary>
 public class QXAudioPlayer : Component
 {
+    // The places of the music in its list.
+    public const int BGM_MAIN = 0;
+    public const int BGM_BATTLE = 1;
+    public const int BGM_BATTLE_BOSS = 2;
+    public const int BGM_BATTLE_WIN = 3;
+    public const int BGM_BATTLE_LOSS = 4;
+    public const int BGM_MENU = 5;
+    public const int BGM_FIRSTLOADING = 6;
+
     private const string place = "AudioPlayer";
     private const string none = nameof(QXAudio.None);
+    private const string sourceName = "Audio";
+    private const int lowPriority = 196;
+
+    /// <summary>Seconds in which the sounds of a battle fade away, and in which one music gives way to the other.</summary>
+    private const float fadeOut = 0.25f, fadeTime = 5;
+
+    /// <summary>Seconds over which sounds are strewn, since those that begin with the frames hum.</summary>
+    private const float spread = 0.017f;
+
+    /// <summary>More copies at once only make a sound louder, and take the sources that explosions need.</summary>
+    private const int mostCopies = 3;
 
     /// <summary>The volume of all sounds in battle.</summary>
     [Authored] public float audioVolumn = 0.25f;
+
+    [Authored] public AudioSource bgmSource = null!;
+    [Authored] public AudioSource bossSource = null!;
+
+    /// <summary>The music, in the order of the BGM constants.</summary>
+    [Authored] public List<AudioClip?> bgm = [];
+
+    /// <summary>How many bosses are on the field.</summary>
+    public int bossRefCounter;
 
     /// <summary>Plays what is heard once.</summary>
     private AudioSource audioSource = null!;
 
     private KestAudioClipManager? clipManager;
+
+    /// <summary>The sources for sounds in battle: those that are free, and all of them.</summary>
+    private readonly Queue<QXAudioHelper> recycled = [];
+    private readonly List<QXAudioHelper> pool = [];
+
+    private float bgmVolume, bossVolume;
 
     static QXAudioPlayer() => Engine.OnReset(() => (instance, battleAudioEnable) = (null, false));
 
@@ -88,19 +123,6 @@ public class QXAudioPlayer : Component
     internal KestAudioClip ClipOf(string sound) => clipManager?.GetClip(sound) ?? default;
     private KestAudioClip ClipOf(QXAudio sound) => ClipOf(Enum.GetName(sound) ?? "");
 
-    private const string sourceName = "Audio";
-    private const int lowPriority = 196;
-    private const float fadeOut = 0.25f;
-
-    /// <summary>Seconds over which sounds are strewn, since those that begin with the frames hum.</summary>
-    private const float spread = 0.017f;
-
-    /// <summary>More copies at once only make a sound louder, and take the sources that explosions need.</summary>
-    private const int mostCopies = 3;
-
-    private readonly Queue<QXAudioHelper> recycled = [];
-    private readonly List<QXAudioHelper> pool = [];
-
     /// <summary>Null when nothing is heard: outside of battles, with sound switched off, or when too much plays already.</summary>
     public static QXAudioHelper? Play(QXAudio sound, bool loop, float volumnScale) =>
         sound != QXAudio.None && isHeard ? instance!.PlayNamed(Enum.GetName(sound) ?? "", loop, volumnScale) : null;
@@ -166,27 +188,6 @@ public class QXAudioPlayer : Component
         var fade = Tweens.To(helper.source, source => source.volume, (source, volume) => source.volume = volume, 0, fadeOut);
         fade.Unscaled().OnDone(helper.Stop);
     }
-
-    public const int BGM_MAIN = 0;
-    public const int BGM_BATTLE = 1;
-    public const int BGM_BATTLE_BOSS = 2;
-    public const int BGM_BATTLE_WIN = 3;
-    public const int BGM_BATTLE_LOSS = 4;
-    public const int BGM_MENU = 5;
-    public const int BGM_FIRSTLOADING = 6;
-
-    private const float fadeTime = 5;
-
-    [Authored] public AudioSource bgmSource = null!;
-    [Authored] public AudioSource bossSource = null!;
-
-    /// <summary>The music by the numbers above.</summary>
-    [Authored] public List<AudioClip?> bgm = [];
-
-    /// <summary>How many bosses are on the field.</summary>
-    public int bossRefCounter;
-
-    private float bgmVolume, bossVolume;
 
     /// <summary>Goes on with the music that already plays.</summary>
     public static void PlayBGM(int idx, bool loop) => PlayBGM(idx, loop, null);

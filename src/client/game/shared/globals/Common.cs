@@ -15,39 +15,6 @@ public static class Common
     public const int Shop = Story + 1;
     public const int Book = Story + 2;
 
-    static Common() => Engine.OnReset(() =>
-    {
-        gameState = "";
-        enableUnitUpdate = false;
-        factions = [];
-        configLoaded = false;
-        configLoadWait = false;
-        process = 0;
-    });
-
-    public static string gameState { get; set; } = "";
-    public static bool isInBattle => gameState == GameState.Battle;
-    public static bool pause { get => KestGlobal.pause; set => KestGlobal.pause = value; }
-
-    /// <summary>Set by pages that show units outside of a battle.</summary>
-    public static bool enableUnitUpdate { get; set; }
-
-    /// <summary>The factions by number.</summary>
-    public static Dictionary<int, InfoFaction> factions { get; set; } = [];
-
-    /// <summary>Loads what the player has chosen, and brings it into force.</summary>
-    public static void InitOption()
-    {
-        QXOption.Load();
-        QXSetting.Load();
-        SystemOptionHelper.Init();
-    }
-
-    // Moments that start-up, lobby and scripts announce; nothing here depends on them.
-    public static void OnCreateLoginTask(object? queue) { }
-    public static void OnUserSignOut(string id) { }
-    public static void QuitClear() { }
-
     public static readonly Color normalTextColor = KestColor.HexStrToColor("47DFFFFF");
     public static readonly Color normalQualityColor = KestColor.HexStrToColor("D1F4FFFF");
     public static readonly Color normalRewardQualityColor = KestColor.HexStrToColor("49CEFFFF");
@@ -57,36 +24,6 @@ public static class Common
     public static readonly Color categorgySupportColor = KestColor.HexStrToColor("8FEC88FF");
     public static readonly Color categorgySkillColor = KestColor.HexStrToColor("FF00F5FF");
     public static readonly Color categorgyDefaultColor = KestColor.HexStrToColor("49CEFFFF");
-
-    public static Color normalCharColor { get; private set; } = new(0, 1, 0);
-
-    /// <summary>By quality: of parts, and of what takes over their colours with small changes.</summary>
-    public static Color[] qualityColors { get; private set; } = [];
-    public static Color[] normalColors { get; private set; } = [];
-    public static Color[] rewardColors { get; private set; } = [];
-    public static Color[] blueprintColors { get; private set; } = [];
-    public static Color[] driverQualityColors { get; private set; } = [];
-    public static Color[] affixQualityColors { get; private set; } = [];
-
-    public static Color GetCategoryColor(string category) => category switch
-    {
-        "Attack" => categorgyAttackColor,
-        "Defence" => categorgyDefenceColor,
-        "Skill" => categorgySkillColor,
-        "Support" => categorgySupportColor,
-        _ => categorgyDefaultColor,
-    };
-
-    private static void SetQualityColors(Color[] colors)
-    {
-        qualityColors = colors;
-        normalCharColor = colors[1];
-        normalColors = [normalQualityColor, .. colors[1..]];
-        rewardColors = [normalRewardQualityColor, .. colors[1..]];
-        blueprintColors = [colors[1], .. colors[1..]];
-        driverQualityColors = [.. colors[..4], colors[6], .. colors[5..]];
-        affixQualityColors = [colors[1], .. colors[1..4], colors[6], colors[7], .. colors[6..]];
-    }
 
     /// <summary>What loads in each frame; a table may rely on those of earlier frames.</summary>
     private static readonly Func<bool>[][] configSteps =
@@ -129,6 +66,36 @@ public static class Common
         ConfigCruise.Init, ConfigCruiseDrop.Init, QXTalentTechDefine.Init,
     ];
 
+    static Common() => Engine.OnReset(() =>
+    {
+        gameState = "";
+        enableUnitUpdate = false;
+        factions = [];
+        configLoaded = false;
+        configLoadWait = false;
+        process = 0;
+    });
+
+    public static string gameState { get; set; } = "";
+    public static bool isInBattle => gameState == GameState.Battle;
+    public static bool pause { get => KestGlobal.pause; set => KestGlobal.pause = value; }
+
+    /// <summary>Set by pages that show units outside of a battle.</summary>
+    public static bool enableUnitUpdate { get; set; }
+
+    /// <summary>The factions by number.</summary>
+    public static Dictionary<int, InfoFaction> factions { get; set; } = [];
+
+    public static Color normalCharColor { get; private set; } = new(0, 1, 0);
+
+    /// <summary>By quality: of parts, and of what takes over their colours with small changes.</summary>
+    public static Color[] qualityColors { get; private set; } = [];
+    public static Color[] normalColors { get; private set; } = [];
+    public static Color[] rewardColors { get; private set; } = [];
+    public static Color[] blueprintColors { get; private set; } = [];
+    public static Color[] driverQualityColors { get; private set; } = [];
+    public static Color[] affixQualityColors { get; private set; } = [];
+
     /// <summary>True once all tables have loaded.</summary>
     public static bool configLoaded { get; set; }
 
@@ -137,6 +104,39 @@ public static class Common
 
     /// <summary>How many tables the running load has gone through.</summary>
     public static int process { get; private set; }
+
+    /// <summary>Loads what the player has chosen, and brings it into force.</summary>
+    public static void InitOption()
+    {
+        QXOption.Load();
+        QXSetting.Load();
+        SystemOptionHelper.Init();
+    }
+
+    // Moments that start-up, lobby and scripts announce; nothing here depends on them.
+    public static void OnCreateLoginTask(object? queue) { }
+    public static void OnUserSignOut(string id) { }
+    public static void QuitClear() { }
+
+    public static Color GetCategoryColor(string category) => category switch
+    {
+        "Attack" => categorgyAttackColor,
+        "Defence" => categorgyDefenceColor,
+        "Skill" => categorgySkillColor,
+        "Support" => categorgySupportColor,
+        _ => categorgyDefaultColor,
+    };
+
+    private static void SetQualityColors(Color[] colors)
+    {
+        qualityColors = colors;
+        normalCharColor = colors[1];
+        normalColors = [normalQualityColor, .. colors[1..]];
+        rewardColors = [normalRewardQualityColor, .. colors[1..]];
+        blueprintColors = [colors[1], .. colors[1..]];
+        driverQualityColors = [.. colors[..4], colors[6], .. colors[5..]];
+        affixQualityColors = [colors[1], .. colors[1..4], colors[6], colors[7], .. colors[6..]];
+    }
 
     /// <summary>
     /// Loads the tables over several frames, stepped by the given component. A table that fails doesn't keep the others from loading.

@@ -5,6 +5,11 @@ namespace Game;
 /// <summary>One skill as a part grants it: what the grant and the characteristics add, and its texts.</summary>
 public class SkillInfo(string name, IPartProperty part, int levelAdd, int starAdd, int quality, string remark)
 {
+    private const int core = KestLocalization.Core;
+
+    /// <summary>What the details show when the description doesn't.</summary>
+    public static readonly string[] commonAttrName = ["cooldownReducePoint", "cooldown", "duration", "castDistance", "auraAreaDesc"];
+
     public readonly string name = name;
 
     /// <summary>The level and star of the granting part.</summary>
@@ -30,8 +35,6 @@ public class SkillInfo(string name, IPartProperty part, int levelAdd, int starAd
     public int level => partLevel.level + levelAdd + levelCharAdd;
     public int star => partLevel.star + starAdd + starCharAdd;
     public float genericLevel => ConfigPartGrowth.GetSkillenericLevel(level, star, partLevel.quality);
-
-    private const int core = KestLocalization.Core;
 
     public bool IsAffix() => remark.StartsWith("Affix");
     public string GetAffixId() => IsAffix() ? AfterPoint(remark) : "";
@@ -97,9 +100,6 @@ public class SkillInfo(string name, IPartProperty part, int levelAdd, int starAd
     };
 
     private static string AfterPoint(string text) => text.Split('.').ElementAtOrDefault(1) ?? "";
-
-    /// <summary>What the details show when the description doesn't.</summary>
-    public static readonly string[] commonAttrName = ["cooldownReducePoint", "cooldown", "duration", "castDistance", "auraAreaDesc"];
 
     /// <summary>The unit whose values go into the texts of a part's skills.</summary>
     internal static Unit? UnitOf(Part? part) => part == null ? null : part.unit.Living() ?? part.sceneObject.Get<Unit>();

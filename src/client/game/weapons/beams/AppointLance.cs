@@ -6,10 +6,26 @@ public class AppointLance : Component, IBulletFix, IBulletFixAttackSustained
     /// <summary>The ray is cast on one frame of so many.</summary>
     private const int rayFrames = 3;
 
+    /// <summary>Seconds in which its width sinks, and in which it rises again.</summary>
+    private const float loopTime = 0.6f;
+
+    /// <summary>How much of its width it loses then.</summary>
+    private const float pulseDepth = 0.6f;
+
+    /// <summary>Seconds of the fade when its unit dies.</summary>
+    private const float targetDieDisapperTime = 0.35f;
+
+    /// <summary>The glow at its end comes and goes in this part of the beam's times.</summary>
+    private const float glowPart = 0.75f;
+
     private static readonly Hit[] hits = new Hit[256];
 
     [Param("width")] public float width;
     [Param("distance")] private float infoDistance = 0;
+
+    /// <summary>Seconds of the fade, in which the weapon doesn't turn.</summary>
+    [Param("weaponFireRotateStopCD")] private float _fireRotateStopCD = 0;
+    [Param("growthDuration")] private float _growthDuration = 0;
 
     private readonly TargetPick _targetPick = new();
     protected AttackInfo? m_Info;
@@ -21,9 +37,25 @@ public class AppointLance : Component, IBulletFix, IBulletFixAttackSustained
     /// <summary>Seconds of the burn that are left, and those until its next tick.</summary>
     private float _attackTimer, _dscTimer;
 
+    private BeamPicture? picture;
+    private BeamEnd? end;
+    private State _state;
+    private float _stateTimer;
+
+    /// <summary>The share of its full width.</summary>
+    private float _alpha;
+
+    private float _lastAttackDistance;
+
     public Unit? target { get; private set; }
     public bool inAttack => _attackTimer > 0 && target != null && target.isAlive;
     public bool inDoing => inAttack;
+
+    public bool inDisapper => _state == State.Fade;
+
+    protected virtual float defaultTextureSpeed => 0;
+
+    private float fadeTime => m_myUnit!.isDie ? targetDieDisapperTime : _fireRotateStopCD;
 
     /// <summary>How long the last burn was meant to last.</summary>
     protected float _duration { get; private set; }
@@ -137,37 +169,6 @@ public class AppointLance : Component, IBulletFix, IBulletFixAttackSustained
     /// <summary>Runs in each frame in which the beam is fully grown.</summary>
     protected virtual void _OnAttack(TargetPick pick) { }
 
-    /// <summary>Seconds in which its width sinks, and in which it rises again.</summary>
-    private const float loopTime = 0.6f;
-    private const float pulseDepth = 0.6f;
-
-    /// <summary>Seconds of the fade when its unit dies.</summary>
-    private const float targetDieDisapperTime = 0.35f;
-
-    /// <summary>The glow at its end comes and goes in this part of the beam's times.</summary>
-    private const float glowPart = 0.75f;
-
-    /// <summary>Seconds of the fade, in which the weapon doesn't turn.</summary>
-    [Param("weaponFireRotateStopCD")] private float _fireRotateStopCD = 0;
-    [Param("growthDuration")] private float _growthDuration = 0;
-
-    private BeamPicture? picture;
-    private BeamEnd? end;
-    private State _state;
-    private float _stateTimer;
-
-    /// <summary>The share of its full width.</summary>
-    private float _alpha;
-    private float _lastAttackDistance;
-
-    private enum State { Off, Grow, Attack, Fade }
-
-    public bool inDisapper => _state == State.Fade;
-
-    protected virtual float defaultTextureSpeed => 0;
-
-    private float fadeTime => m_myUnit!.isDie ? targetDieDisapperTime : _fireRotateStopCD;
-
     private void Appear(Vector2 point)
     {
         _state = State.Grow;
@@ -224,4 +225,6 @@ public class AppointLance : Component, IBulletFix, IBulletFixAttackSustained
         _stateTimer -= Time.step;
         if (_stateTimer < 0) Vanish();
     }
+
+    private enum State { Off, Grow, Attack, Fade }
 }

@@ -6,7 +6,10 @@ public class BulletManager : Component
     /// <summary>Carried by what never goes to the pool.</summary>
     private const int unpooled = -1;
 
+    private const string tag = "Flyer";
+
     private static readonly Dictionary<(string, int), string> names = [];
+    private static readonly Vector3 inFront = new(0, 0, -0.01f);
 
     private BattlePool<IBullet> pool = null!;
     private SceneObject goList = null!;
@@ -91,9 +94,6 @@ public class BulletManager : Component
         names[(bulletName, faction)] = name;
         return name;
     }
-
-    private const string tag = "Flyer";
-    private static readonly Vector3 inFront = new(0, 0, -0.01f);
 
     /// <summary>A bullet that belongs to its unit's model and is never pooled; the caller puts it in its place.</summary>
     public static SceneObject? CreateUnmanaged(string bulletName, Unit? unit)

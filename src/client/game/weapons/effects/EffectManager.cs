@@ -9,6 +9,19 @@ public class EffectManager : Component
     private const int hitEffectCreateInterval = 2;
 
     private static readonly Dictionary<(Style, string, string), (string style, string key)> names = [];
+    private static readonly Vector3 inFront = new(0, 0, -0.01f);
+
+    /// <summary>The points of models that get an effect by their names: from which display level on, and one of how many.</summary>
+    private static readonly ChildEffect[] childEffects =
+    [
+        new("Indicator", level: 1, interval: 0, intervalMiddle: 0),
+        new("Drone", level: 1, interval: 0, intervalMiddle: 0),
+        new("Light", level: 1, interval: 0, intervalMiddle: 2),
+        new("Halo", level: 1, interval: 3, intervalMiddle: 4),
+        new("Trail", level: 2, interval: 0, intervalMiddle: 2),
+        new("MovePS", level: 2, interval: 0, intervalMiddle: 0),
+    ];
+
     private static int hitEffectCreateCounter;
 
     private BattlePool<Effect> pool = null!;
@@ -147,36 +160,6 @@ public class EffectManager : Component
         return names[(style, type, subName)] = (name, $"{style}.{name}");
     }
 
-    private static readonly Vector3 inFront = new(0, 0, -0.01f);
-
-    /// <summary>The points of models that get an effect by their names: from which display level on, and one of how many.</summary>
-    private static readonly ChildEffect[] childEffects =
-    [
-        new("Indicator", level: 1, interval: 0, intervalMiddle: 0),
-        new("Drone", level: 1, interval: 0, intervalMiddle: 0),
-        new("Light", level: 1, interval: 0, intervalMiddle: 2),
-        new("Halo", level: 1, interval: 3, intervalMiddle: 4),
-        new("Trail", level: 2, interval: 0, intervalMiddle: 2),
-        new("MovePS", level: 2, interval: 0, intervalMiddle: 0),
-    ];
-
-    private sealed record ChildEffect(string prefix, int level, int interval, int intervalMiddle)
-    {
-        public int counter;
-
-        public bool Fits(SceneObject point) => point.name.StartsWith(prefix, StringComparison.Ordinal);
-
-        /// <summary>Whether it is the turn of this point.</summary>
-        public bool IsDue(int shownLevel)
-        {
-            if (shownLevel < level) return false;
-            var every = shownLevel <= 1 ? intervalMiddle : interval;
-            if (every < 1) return true;
-            counter = (counter + 1) % every;
-            return counter == 0;
-        }
-    }
-
     public static Effect? CreateAttachEffect(
         string effectType, string effectSubName, Model model, SceneObject pointOn, Color effectColor, float effectScale,
         Vector3 eulerAngles)
@@ -253,5 +236,22 @@ public class EffectManager : Component
         if (look.modelScaleIgnore) return Vector3.one;
         if (point.Get<EffectParams>() is not { useScale: true } sizes) return point.localScale * model.scale;
         return new Vector3(sizes.sizeX, sizes.sizeY, sizes.sizeZ) * (sizes.modelScaleIgnore ? 1 : model.scale);
+    }
+
+    private sealed record ChildEffect(string prefix, int level, int interval, int intervalMiddle)
+    {
+        public int counter;
+
+        public bool Fits(SceneObject point) => point.name.StartsWith(prefix, StringComparison.Ordinal);
+
+        /// <summary>Whether it is the turn of this point.</summary>
+        public bool IsDue(int shownLevel)
+        {
+            if (shownLevel < level) return false;
+            var every = shownLevel <= 1 ? intervalMiddle : interval;
+            if (every < 1) return true;
+            counter = (counter + 1) % every;
+            return counter == 0;
+        }
     }
 }

@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>The geometry of aiming that all finders share. A speed of 0 only asks whether the shooter is on target.</summary>
 public static class TargetFinderHelper
 {
+    /// <summary>The square of the distance up to which a script's search takes a target, whatever its reach.</summary>
+    private const float farthestSquared = 999999;
+
+    /// <summary>A locked target counts as aimed at within so many degrees.</summary>
+    private const float lockedAngle = 5;
+
     /// <summary>How exactly a target must be aimed at: within a radius around its middle, or within an angle.</summary>
     public static void CalcAimRadius(Unit? target, out float targetRadius, out float targetAngleDiff)
     {
@@ -59,12 +65,6 @@ public static class TargetFinderHelper
         radius > 0
         ? KestMath2D.RayIntersectionCircle(from, facing, targetPos, radius)
         : MathF.Abs(Angle.Between(heading, Angle.Of(targetPos - from))) <= angleDiff;
-
-    /// <summary>The square of the distance up to which a script's search takes a target, whatever its reach.</summary>
-    private const float farthestSquared = 999999;
-
-    /// <summary>A locked target counts as aimed at within so many degrees.</summary>
-    private const float lockedAngle = 5;
 
     /// <summary>
     /// Of the enemies in reach, the nearest one in the arc and the one that takes the least turn. A locked one is the only choice.

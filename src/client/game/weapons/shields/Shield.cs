@@ -5,6 +5,9 @@ public class Shield : Component
 {
     public const float RECOVERY_CYCLE = 0.5f;
 
+    /// <summary>What a broken shield without regeneration still gains in a step.</summary>
+    private const float slowestRepair = 2.5f;
+
     [Authored] public bool useInputColor;
     [Authored] public bool useFactionColor;
     [Authored] public Color color;
@@ -150,9 +153,6 @@ public class Shield : Component
     {
         if (_shieldCollider != null) _shieldCollider.enabled = enable;
     }
-
-    /// <summary>What a broken shield without regeneration still gains in a step.</summary>
-    private const float slowestRepair = 2.5f;
 
     public virtual bool IsWork() => curHp >= 1 && !inRepiar && shieldActive;
 

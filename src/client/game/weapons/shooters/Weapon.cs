@@ -7,6 +7,9 @@ public abstract class Weapon : PartImp
 {
     private const float simpleUnitRange = 180;
 
+    /// <summary>The speed of what needs no time for its way.</summary>
+    protected const float atOnce = 9999;
+
     public string bulletType = "";
 
     /// <summary>Where shots leave the weapon.</summary>
@@ -206,9 +209,6 @@ public abstract class Weapon : PartImp
         KestLog.Info("Create weapon fail : " + className);
         return on.GetOrAdd<WeaponNone>();
     }
-
-    /// <summary>The speed of what needs no time for its way.</summary>
-    protected const float atOnce = 9999;
 
     /// <summary>Ships that are only shown have no use for beams.</summary>
     protected bool isInBattle => _myUnit != null && _myUnit.hideFlagBattleEnable;

@@ -5,6 +5,11 @@ namespace Game;
 /// <summary>The statistics of a weapon, read from its tables and raised by its part.</summary>
 public sealed class WeaponInfo : AttackAttributes
 {
+    /// <summary>Shots a second up to which a weapon counts as slow, and as normal.</summary>
+    private const float slowRate = 0.499f, normalRate = 1.499f;
+
+    private static readonly Param noBullet = [];
+
     public DamageType damageType;
     public DamageMode damageMode;
 
@@ -182,10 +187,6 @@ public sealed class WeaponInfo : AttackAttributes
             new PartAttributeFloatWrapTwoValue("AttackModeDescDPC", durationAttr, cooldownAttr, "SecondShort"),
         _ => null,
     };
-
-    private const float slowRate = 0.499f;
-    private const float normalRate = 1.499f;
-    private static readonly Param noBullet = [];
 
     /// <summary>The fixed part for the weapon of an assembled unit.</summary>
     public void LoadInfo(string partName, Weapon weapon)

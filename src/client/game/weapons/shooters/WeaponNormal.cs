@@ -14,6 +14,10 @@ public abstract class WeaponNormal : Weapon
     public bool defaultFireRotateStop = true;
 
     private protected readonly FirePointCursor cursor = new();
+    private readonly List<PlannedShot> planned = [];
+
+    /// <summary>The unit that was locked when the shot that now leaves was planned.</summary>
+    protected Unit? plannedTarget { get; private set; }
 
     public override bool isInAttacking => false;
     public override bool isFireReady => _fireCDTimer <= 0;
@@ -119,13 +123,6 @@ public abstract class WeaponNormal : Weapon
         cursor.MoveOn(_firePoints.Count);
     }
 
-    private readonly List<PlannedShot> planned = [];
-
-    private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number, Unit? target);
-
-    /// <summary>The unit that was locked when the shot that now leaves was planned.</summary>
-    protected Unit? plannedTarget { get; private set; }
-
     private void ShootDue()
     {
         for (var i = 0; i < planned.Count; i++)
@@ -184,4 +181,6 @@ public abstract class WeaponNormal : Weapon
 
     /// <summary>Fires a planned shot; its number tells the place in its burst.</summary>
     protected virtual void ShootPlanned(int firePoint, int number) => Shoot(firePoint);
+
+    private readonly record struct PlannedShot(float due, int firstFrame, int firePoint, int number, Unit? target);
 }

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>One part that the player picks among those that meet a demand.</summary>
 public class ConsumePart : ConsumeBase
 {
+    private const int anyStars = 999999;
+
     private ConsumeLock? consumeLock;
 
     /// <summary>The part that was paid, and the id under which it comes back.</summary>
@@ -12,6 +14,14 @@ public class ConsumePart : ConsumeBase
 
     /// <summary>Finds the parts that can be picked; a copy has none.</summary>
     public PartFilter? partFilter { get; private set; }
+
+    /// <summary>The kind that is asked for; the finer one counts if both are given.</summary>
+    public PartRType randomType { get; private set; } = PartRType._Error;
+
+    public PartSub subType { get; private set; }
+
+    /// <summary>The stars that the part has at least.</summary>
+    public int star { get; private set; } = -1;
 
     public override RewardClazz clazz => RewardClazz.Part;
     public override bool isPicked => picked is not null;
@@ -31,6 +41,24 @@ public class ConsumePart : ConsumeBase
 
     private string kindText =>
         asksForRandomType ? KestLocalization.Get("PartRType", $"{randomType}") : KestLocalization.Get("PartSub", $"{subType}");
+
+    private bool asksForRandomType => subType == PartSub._Error && randomType != PartRType._Error;
+
+    /// <param name="bindPart">The part that the cost is paid for; the entry may ask for one like it.</param>
+    /// <param name="consumeLock">Shared by the costs of one action.</param>
+    public ConsumePart Init(InfoConsume info, DataPart? bindPart, ConsumeLock? consumeLock)
+    {
+        this.consumeLock = consumeLock;
+        Set(info.name, 1, info.quality, null);
+        (randomType, subType) = (info.partRType, info.partSub);
+        star = info.partStar;
+        if (bindPart is not null) Bind(info, bindPart);
+        star = Math.Max(star, 0);
+        if (quality < 0) quality = PartDefine.GetDefaultQuality(name);
+        partFilter = MakeFilter();
+        Reset();
+        return this;
+    }
 
     /// <summary>Picks a part, and reserves it against the other costs of the action. One that doesn't fit changes nothing.</summary>
     public override void Pick(object candidate)
@@ -87,34 +115,6 @@ public class ConsumePart : ConsumeBase
         picked = pick;
         if ((pick?.name ?? name) is { Length: > 0 } part) image = GoodsIcons.Part(part);
         else image = subType == PartSub._Error ? GoodsIcons.AnyPart(randomType) : GoodsIcons.Common($"PartSubType/{subType}");
-    }
-
-    private const int anyStars = 999999;
-
-    /// <summary>The kind that is asked for; the finer one counts if both are given.</summary>
-    public PartRType randomType { get; private set; } = PartRType._Error;
-
-    public PartSub subType { get; private set; }
-
-    /// <summary>The stars that the part has at least.</summary>
-    public int star { get; private set; } = -1;
-
-    private bool asksForRandomType => subType == PartSub._Error && randomType != PartRType._Error;
-
-    /// <param name="bindPart">The part that the cost is paid for; the entry may ask for one like it.</param>
-    /// <param name="consumeLock">Shared by the costs of one action.</param>
-    public ConsumePart Init(InfoConsume info, DataPart? bindPart, ConsumeLock? consumeLock)
-    {
-        this.consumeLock = consumeLock;
-        Set(info.name, 1, info.quality, null);
-        (randomType, subType) = (info.partRType, info.partSub);
-        star = info.partStar;
-        if (bindPart is not null) Bind(info, bindPart);
-        star = Math.Max(star, 0);
-        if (quality < 0) quality = PartDefine.GetDefaultQuality(name);
-        partFilter = MakeFilter();
-        Reset();
-        return this;
     }
 
     /// <summary>Whether name, kind and quality fit; stars, locks and whether it is built in are the filter's matter.</summary>

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>One part. The reward says how the part comes about, and makes it when it is first needed.</summary>
 public class RewardPart : RewardBase
 {
+    private const int kindLineSize = 24;
+
     public RewardPartMode mode { get; private set; }
 
     /// <summary>The content level of a random part; below 0 one is drawn.</summary>
@@ -194,8 +196,6 @@ public class RewardPart : RewardBase
         part.installOn = unit.id;
         QXWorldData.player.sourceList?.ReloadCustomUnits();
     }
-
-    private const int kindLineSize = 24;
 
     public override string nameText => desc;
 

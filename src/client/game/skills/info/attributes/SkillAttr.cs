@@ -30,6 +30,17 @@ public sealed class SkillAttr
     public int cooldownCharSubPoint;
     public float cooldownCharSubPointPercent;
 
+    /// <summary>For texts only, like the tables below: the base, what one level and one star add, and what all of them have added.</summary>
+    public Table? attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp;
+
+    /// <summary>From the unit: its stat points, the power that it has left, and its summary attributes.</summary>
+    public Table? attrSP, attrPowerLeft, attrSA;
+
+    /// <summary>From characteristics: all that they give, and what of it is their percentage.</summary>
+    public Table? attrChar, attrCharNormal;
+
+    public Table? attrSpecialUp1, attrSpecialAddPercent, attrSpecial;
+
     public float Get(string name, float defaultValue) => attr.GetValueOrDefault(name, defaultValue);
     public float GetBase(string name) => attrBase.GetValueOrDefault(name);
     public float GetLimit(string name) => attrLimit.GetValueOrDefault(name);
@@ -168,16 +179,6 @@ public sealed class SkillAttr
         foreach (var table in tables)
             if (table is not null) table[name] = table.GetValueOrDefault(name) + amount;
     }
-
-    public Table? attrBase1, attrLevelUp1, attrStarUp1, attrLevelUp, attrStarUp;
-
-    /// <summary>From the unit: its stat points, the power that it has left, and its summary attributes.</summary>
-    public Table? attrSP, attrPowerLeft, attrSA;
-
-    /// <summary>From characteristics: all that they give, and what of it is their percentage.</summary>
-    public Table? attrChar, attrCharNormal;
-
-    public Table? attrSpecialUp1, attrSpecialAddPercent, attrSpecial;
 
     public float GetBase1(string name) => Share(attrBase1, name);
     public float GetLevelUp1(string name) => Share(attrLevelUp1, name);
