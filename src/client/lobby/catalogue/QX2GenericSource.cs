@@ -4,19 +4,27 @@ namespace Game;
 [OpenToRules("Rewards are described, and pilots drawn, by the entries of the catalogue")]
 public class QX2GenericSource
 {
-    /// <summary>What slots hold while they hold nothing.</summary>
-    public static QX2GenericSource EMPTY { get; set; } = new();
-
     public bool isEmpty;
     public GenericType type;
 
     /// <summary>Of a custom unit; all others go by their name.</summary>
     public int id;
+
     public string name = "";
 
     /// <summary>The player owns it.</summary>
     public bool isInFleet;
+
     public PlayerData player = null!;
+
+    /// <summary>The model stands in the editor.</summary>
+    public bool isShown;
+
+    /// <summary>Where new models are put.</summary>
+    public readonly SceneObject? modelPos;
+
+    private Unit? _unit;
+    private Unit? _unitBasic;
 
     public QX2GenericSource() => isEmpty = true;
 
@@ -34,6 +42,12 @@ public class QX2GenericSource
 
     public QX2GenericSource(SceneObject? modelPos, PlayerData player, string prefabUnitName)
         : this(modelPos, player, GenericType.PrefabUnit, prefabUnitName) { }
+
+    /// <summary>What slots hold while they hold nothing.</summary>
+    public static QX2GenericSource EMPTY { get; set; } = new();
+
+    /// <summary>A model couldn't be built; it isn't tried again.</summary>
+    public bool error { get; private set; }
 
     /// <summary>Whether the entry is unlocked with blueprints.</summary>
     public bool isResearched => type is GenericType.Unit or GenericType.BaseSkill or GenericType.Turret;
@@ -165,18 +179,6 @@ public class QX2GenericSource
     public bool IsInP5v5Use(DataP5v5Fleet fleet) => isInFleet && type == GenericType.CustomUnit && fleet.IsCustomUnitInUse(id);
 
     public bool IsInOtherP5v5Use(DataP5v5Fleet fleet) => isInP5v5Use && !IsInP5v5Use(fleet);
-
-    /// <summary>The model stands in the editor.</summary>
-    public bool isShown;
-
-    /// <summary>Where new models are put.</summary>
-    public readonly SceneObject? modelPos;
-
-    private Unit? _unit;
-    private Unit? _unitBasic;
-
-    /// <summary>A model couldn't be built; it isn't tried again.</summary>
-    public bool error { get; private set; }
 
     public bool isUnitCreated => _unit != null;
 

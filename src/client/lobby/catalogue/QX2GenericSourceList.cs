@@ -6,6 +6,10 @@ namespace Game;
 [OpenToRules("Each participant of a battle has a catalogue of his units")]
 public class QX2GenericSourceList
 {
+    /// <summary>How far behind its camera's point a ship on show stands, and how much larger it is than in battle.</summary>
+    private const float showDepth = 1500;
+    private const float showScale = 2;
+
     public List<QX2GenericSource> customUnits = [];
     public List<QX2GenericSource> prefabUnits = [];
     public List<QX2GenericSource> allUnits = [];
@@ -96,9 +100,6 @@ public class QX2GenericSourceList
     {
         foreach (var entry in list) _ = entry.unit;
     }
-
-    private const float showDepth = 1500;
-    private const float showScale = 2;
 
     /// <summary>Shows one custom unit and parks the others; one that is on show already is parked too.</summary>
     public virtual void ShowCustomUnit(int id, SceneObject? nodeShow) => ShowOne(customUnits, GetCustomUnitSource(id), nodeShow);

@@ -9,6 +9,16 @@ public sealed class ClientDebugManager : Component
     /// <summary>Seconds between two looks at the stored log level, which scripts may change too.</summary>
     private const float levelInterval = 0.1f;
 
+    private const string module = nameof(ClientDebugManager);
+
+    /// <summary>A file of this name in the data folder, or an installed app, switches debug mode on.</summary>
+    private const string marker = "com.tarnwick.debug";
+
+    private const string enableKey = "ClientDebug_enableFlag";
+
+    // What has switched debug mode on.
+    private const int byStoredFlag = 0, byFile = 1, byApp = 2;
+
     [Authored] public ClientDebugPanel debugPanel = null!;
     [Authored] public SceneObject debugPanelEntry = null!, clientStatePanel = null!, debugModeLockPanel = null!;
     [Authored] public SceneObject devModePanel = null!, devModeBattleSubPanel = null!;
@@ -19,7 +29,37 @@ public sealed class ClientDebugManager : Component
 
     private float timer;
 
+    static ClientDebugManager() => Engine.OnReset(() =>
+    {
+        debugEnable = devMode = false;
+        debugEnableReason = byStoredFlag;
+        entryURL = "";
+    });
+
     public static ClientDebugManager? instance { get; private set; }
+
+    public static bool debugEnable { get; private set; }
+    public static int debugEnableReason { get; private set; }
+
+    /// <summary>Shows the developers' buttons.</summary>
+    public static bool devMode { get; private set; }
+
+    /// <summary>Takes the place of the built-in entry address unless it is empty.</summary>
+    public static string entryURL { get; private set; } = "";
+
+    /// <summary>What is seen outside of debug mode: 1 errors, 2 also the log and the game's state.</summary>
+    public static int uiLog => Preferences.GetInt("ClientDebug_uiLog");
+
+    public static bool apiLog => Preferences.GetInt("ClientDebug_apiLog") > 0;
+    public static bool fileLog => Preferences.GetInt("ClientDebug_fileLog") > 0;
+
+    /// <summary>The sign-in offers only the game's own accounts.</summary>
+    public static bool disableUserAgent => Preferences.GetInt("ClientDebug_disableUserAgent") > 0;
+
+    public static KestLogLevel logLevel => KestLog.level;
+
+    private static bool isFlagStored => Preferences.GetInt(enableKey) > 0;
+    private static string[] switches => [nameof(apiLog), nameof(fileLog), nameof(disableUserAgent)];
 
     public static void EnableDebugModeLockPanel(bool isEnable) => instance.Living()?.debugModeLockPanel.SetActive(isEnable);
 
@@ -71,44 +111,6 @@ public sealed class ClientDebugManager : Component
         timer = 0;
         ReadLogLevel();
     }
-
-    private const string module = nameof(ClientDebugManager);
-
-    /// <summary>A file of this name in the data folder, or an installed app, switches debug mode on.</summary>
-    private const string marker = "com.tarnwick.debug";
-
-    private const string enableKey = "ClientDebug_enableFlag";
-    private const int byStoredFlag = 0, byFile = 1, byApp = 2;
-
-    static ClientDebugManager() => Engine.OnReset(() =>
-    {
-        debugEnable = devMode = false;
-        debugEnableReason = byStoredFlag;
-        entryURL = "";
-    });
-
-    public static bool debugEnable { get; private set; }
-    public static int debugEnableReason { get; private set; }
-
-    /// <summary>Shows the developers' buttons.</summary>
-    public static bool devMode { get; private set; }
-
-    /// <summary>Takes the place of the built-in entry address unless it is empty.</summary>
-    public static string entryURL { get; private set; } = "";
-
-    /// <summary>What is seen outside of debug mode: 1 errors, 2 also the log and the game's state.</summary>
-    public static int uiLog => Preferences.GetInt("ClientDebug_uiLog");
-
-    public static bool apiLog => Preferences.GetInt("ClientDebug_apiLog") > 0;
-    public static bool fileLog => Preferences.GetInt("ClientDebug_fileLog") > 0;
-
-    /// <summary>The sign-in offers only the game's own accounts.</summary>
-    public static bool disableUserAgent => Preferences.GetInt("ClientDebug_disableUserAgent") > 0;
-
-    public static KestLogLevel logLevel => KestLog.level;
-
-    private static bool isFlagStored => Preferences.GetInt(enableKey) > 0;
-    private static string[] switches => [nameof(apiLog), nameof(fileLog), nameof(disableUserAgent)];
 
     public static void AppConfigureInit()
     {

@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>A slot of the ship in the editor: it shows its part, and offers what can be done with it.</summary>
 public class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerClick, IDrop
 {
+    private const float invitingScale = 1.15f, scaleTime = 0.25f;
+    private const float unfitAlpha = 0.5f;
+    private const float warningHeight = 1.25f;
+
     /// <summary>The hull hasn't opened the slot yet; the frame only tells when it will.</summary>
     [Authored] public bool isLock;
 
@@ -10,6 +14,8 @@ public class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerClick, IDr
 
     /// <summary>The sign of the kind of part that fits.</summary>
     [Authored] public Image? imageKind;
+
+    [Authored] public DropHighlight? imageDropHighlight;
 
     private CustomUnit _unit = null!;
 
@@ -21,6 +27,8 @@ public class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerClick, IDr
     protected override bool wantsRange => QXUnitEditorPage.instance!.buttonSlotRangeShow.showRange;
 
     private PartOperations operations => field ??= new PartOperations(OnPartChanged, OnStarUp, OnShipDismantled, offersLock: true);
+
+    private CanvasGroup group => sceneObject.GetOrAdd<CanvasGroup>();
 
     protected override void OnCreate()
     {
@@ -128,14 +136,6 @@ public class QXUnitEditorUnitSlot : UnitSlotFrame, IPartSlot, IPointerClick, IDr
 
     private void OnShipDismantled() =>
         QXUnitEditorUIEvent.UnitChange(QXWorldData.customUnits.unitIdList[Math.Max(0, placeOfShip - 1)], SlotLayer.None);
-
-    private const float invitingScale = 1.15f, scaleTime = 0.25f;
-    private const float unfitAlpha = 0.5f;
-    private const float warningHeight = 1.25f;
-
-    [Authored] public DropHighlight? imageDropHighlight;
-
-    private CanvasGroup group => sceneObject.GetOrAdd<CanvasGroup>();
 
     protected override void OnEnable()
     {

@@ -3,6 +3,24 @@ namespace Game;
 /// <summary>The camera of a map, which the player drags along the route.</summary>
 public sealed class QXWorldMapCamera : DraggedCamera
 {
+    private const float zoomTime = 1.5f;
+    private const float flightTime = 2;
+
+    /// <summary>The fields of view from which it zooms in when a chapter or the galaxy opens.</summary>
+    private const float chapterFirstView = 80, worldFirstView = 90;
+
+    /// <summary>For a jump along the route, in which the view widens for a moment.</summary>
+    private const float jumpDelay = 0.125f, jumpTime = 0.75f, jumpZoomTime = 0.25f, jumpWidening = 20;
+
+    /// <summary>Stored places below this one stand for none.</summary>
+    private const float nowhere = -99999;
+
+    /// <summary>Where the galaxy has the battles that belong to no chapter.</summary>
+    private static readonly Vector2 otherModes = new(850, 5500);
+
+    /// <summary>The field of view that it returns to; null while no move changes that.</summary>
+    private float? restingView;
+
     static QXWorldMapCamera() => Engine.OnReset(() => current = null);
 
     public static QXWorldMapCamera? current { get; set; }
@@ -26,24 +44,6 @@ public sealed class QXWorldMapCamera : DraggedCamera
         (cameraPositionX, cameraPositionY) = (place.x, place.y);
         base.PutAt(place);
     }
-
-    private const float zoomTime = 1.5f;
-    private const float chapterFirstView = 80;
-    private const float worldFirstView = 90;
-    private const float flightTime = 2;
-    private const float jumpDelay = 0.125f;
-    private const float jumpTime = 0.75f;
-    private const float jumpZoomTime = 0.25f;
-    private const float jumpWidening = 20;
-
-    /// <summary>Stored places below this one stand for none.</summary>
-    private const float nowhere = -99999;
-
-    /// <summary>Where the galaxy has the battles that belong to no chapter.</summary>
-    private static readonly Vector2 otherModes = new(850, 5500);
-
-    /// <summary>The field of view that it returns to; null while no move changes that.</summary>
-    private float? restingView;
 
     public void ResetPosition(int chapterId)
     {

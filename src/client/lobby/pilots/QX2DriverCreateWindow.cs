@@ -12,6 +12,15 @@ public class QX2DriverCreateWindow : Component
     private const float fillPerSecond = 3, full = 0.99f;
     private const float revealTime = 0.2f;
 
+    /// <summary>Takes the first pilot who comes, of whatever quality.</summary>
+    private const int off = 0;
+
+    /// <summary>How long a pilot who isn't good enough is seen, and how long after his replacement is ordered.</summary>
+    private const float glanceTime = 0.3f, orderTime = 0.1f;
+
+    /// <summary>The least qualities for which the window can go on hiring by itself, with the keys of their names.</summary>
+    private static readonly (int quality, string label)[] targets = [(off, "Closed"), (2, "Blue"), (3, "Purple"), (4, "Orange")];
+
     [Authored] public SceneObject panelInProgress = null!;
     [Authored] public Image imageProgress = null!;
 
@@ -22,9 +31,17 @@ public class QX2DriverCreateWindow : Component
     [Authored] public Text textName = null!, textDesc = null!, textCreateAgainCost = null!;
     [Authored] public KestNetButton buttonCreateAgain = null!;
 
+    [Authored] public Button buttonPrev = null!, buttonNext = null!;
+    [Authored] public Text textChoose = null!;
+
+    /// <summary>Explains the choice, and tells the odds of what is chosen.</summary>
+    [Authored] public Text textAuto = null!;
+
     private QX2GenericSource _source = null!;
     private int _slotId;
     private DataDriver _driver = null!;
+
+    public int autoQuality { get; private set; }
 
     private AmountChangeList cost => new DriverCosts(_source).creation;
 
@@ -62,7 +79,8 @@ public class QX2DriverCreateWindow : Component
     private void AskToRecreate(string question)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
-        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(KestLocalization.GetUI(question) + warning).ShowYes("DriverRecreate").ShowNo("Cancel")
+        KestModalDialogManager.ShowWindow_MessageBoxYesNo()?.ShowMsgWithText(KestLocalization.GetUI(question) + warning)
+            .ShowYes("DriverRecreate").ShowNo("Cancel")
             .SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ => _OnClickRecreate());
     }
 
@@ -157,28 +175,16 @@ public class QX2DriverCreateWindow : Component
         Tweens.Scale(tfDriverIcon, Vector3.one, revealTime).From(new Vector3(0.1f, 0.1f, 1)).Unscaled();
     }
 
-    private const int off = 0;
-
-    /// <summary>How long a pilot who isn't good enough is seen, and how long after his replacement is ordered.</summary>
-    private const float glanceTime = 0.3f, orderTime = 0.1f;
-
-    private static readonly (int quality, string label)[] targets = [(off, "Closed"), (2, "Blue"), (3, "Purple"), (4, "Orange")];
-
-    [Authored] public Button buttonPrev = null!, buttonNext = null!;
-    [Authored] public Text textChoose = null!;
-
-    /// <summary>Explains the choice, and tells the odds of what is chosen.</summary>
-    [Authored] public Text textAuto = null!;
-
-    public int autoQuality { get; private set; }
-
     /// <summary>One pilot in so many is as good as the chosen quality.</summary>
     private int pilotsPerTarget => Numbers.Round(100 / ConfigDriver.ChanceOf(autoQuality));
 
-    private string odds => KestLocalization.FormatUIType("Pilots", "Odds", KestLocalization.GetUI("Default", targets[chosen].label), pilotsPerTarget);
+    private string odds =>
+        KestLocalization.FormatUIType("Pilots", "Odds", KestLocalization.GetUI("Default", targets[chosen].label), pilotsPerTarget);
 
     /// <summary>What the question before hiring adds, since it may go on for long.</summary>
-    private string warning => autoQuality == off ? "" : $"\n\n{odds} {KestLocalization.FormatUIType("Pilots", "OddsPrice", PriceOfTarget())}";
+    private string warning => autoQuality == off
+        ? ""
+        : $"\n\n{odds} {KestLocalization.FormatUIType("Pilots", "OddsPrice", PriceOfTarget())}";
 
     private int chosen => Array.FindIndex(targets, target => target.quality == autoQuality);
 

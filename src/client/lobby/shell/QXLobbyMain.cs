@@ -7,6 +7,7 @@ namespace Game;
 public sealed class QXLobbyMain : Component
 {
     public const string sceneName = "QXLobby";
+    public const string battleScene = "QXBattle";
 
     private const float uncoverTime = 0.5f;
     private const int pirateFaction = 3;
@@ -19,6 +20,7 @@ public sealed class QXLobbyMain : Component
 
     private readonly Stopwatch watch = new();
     private bool firstEnterLobby = true;
+    private readonly KestRepeatExecutor _reTimeRefresh = new(unscaledTime: true, KestRepeatExecutor.CatchUpMode.Simple);
 
     static QXLobbyMain() => Engine.OnReset(Forget);
 
@@ -30,6 +32,14 @@ public sealed class QXLobbyMain : Component
     public static string enterSubLabel { get; set; } = "";
     public static object? enterData { get; set; }
     public static bool RandomMissionCreated { get; private set; }
+
+    /// <summary>Off while a screen doesn't want to be left with the back key.</summary>
+    public static bool enableTapBack { get; set; } = true;
+
+    /// <summary>For components that have work in each frame also while they are switched off.</summary>
+    public static Action? onUpdate { get; set; }
+
+    public static LoadTaskQueueBackground backgroundLoadTaskQueue { get; set; } = new(checkIOState: false);
 
     public static QXLobbyUI ui => QXLobbyUI.instance!;
     public static LobbyPageManager pageManager => ui.pageManager;
@@ -231,10 +241,6 @@ public sealed class QXLobbyMain : Component
         watch.Restart();
     }
 
-    private sealed class RoutineHost : Component;
-
-    public const string battleScene = "QXBattle";
-
     public static void EnterBattle(BattleEnterInfo enterInfo) => Enter(enterInfo, battleScene);
     public static void EnterBattleMovie(BattleEnterInfo enterInfo) => Enter(enterInfo, "QXBattleMovie");
 
@@ -302,16 +308,6 @@ public sealed class QXLobbyMain : Component
         preloadSceneName = needPreloadScene ? panel!.sceneName : "";
     }
 
-    private readonly KestRepeatExecutor _reTimeRefresh = new(unscaledTime: true, KestRepeatExecutor.CatchUpMode.Simple);
-
-    /// <summary>Off while a screen doesn't want to be left with the back key.</summary>
-    public static bool enableTapBack { get; set; } = true;
-
-    /// <summary>For components that have work in each frame also while they are switched off.</summary>
-    public static Action? onUpdate { get; set; }
-
-    public static LoadTaskQueueBackground backgroundLoadTaskQueue { get; set; } = new(checkIOState: false);
-
     protected override void OnStep()
     {
         backgroundLoadTaskQueue.OnUpdate();
@@ -353,4 +349,6 @@ public sealed class QXLobbyMain : Component
         box.callDict[ModalDialogExitCode.Yes] = _ => Engine.Quit();
         box.id = this;
     }
+
+    private sealed class RoutineHost : Component;
 }

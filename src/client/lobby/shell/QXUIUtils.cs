@@ -11,6 +11,9 @@ public static class QXUIUtils
     /// <summary>How wide the glow of a quality is made, and how much of an icon it is to cover.</summary>
     private const float glowWidth = 100, glowShare = 0.8f;
 
+    /// <summary>Refusals stand so far above these buttons that the finger doesn't hide them.</summary>
+    internal const float wellAbove = 2;
+
     /// <summary>Gives an icon the glow of a quality in place of the one it has; returns what the caller keeps for the next time.</summary>
     public static SceneObject? CreateQualityEffect(int quality, SceneObject? effect, UIRect icon)
     {
@@ -91,9 +94,6 @@ public static class QXUIUtils
         var point = above == null ? Screen.size / 2 : KestPopupWindowHelper.GetPopupScreenPoint(above, new Vector2(0, height), 0);
         KestPopupTextWindow.ShowMsg(text, point, textTime);
     }
-
-    /// <summary>Refusals stand so far above these buttons that the finger doesn't hide them.</summary>
-    internal const float wellAbove = 2;
 
     public static SPageLabelButtonInfo useFuelBoxButtonInfo => new("UseFuelBox", OnClickUseFuelBox, null, QXAudio.None, OnShowUseFuelBox);
 

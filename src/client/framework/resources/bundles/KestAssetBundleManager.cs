@@ -297,7 +297,7 @@ public sealed class KestAssetBundleManager : Component
 
     public void UnloadAssetBundleManual(KestAssetBundleInfo info) => UnloadAssetBundle(info);
 
-    /// <summary>Such bundles are never opened here.</summary>
+    /// <summary>Bundles of scenes are never opened by hand.</summary>
     public bool LoadAssetBundleSceneManualSync(string assetBundleName) => false;
 
     public void UnloadAssetBundleSceneManual(string assetBundleName)

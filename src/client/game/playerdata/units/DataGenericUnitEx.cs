@@ -11,7 +11,7 @@ public class DataGenericUnitEx : DataGenericUnit
     public readonly List<int> slotLevel = [];
     public readonly Dictionary<int, DataDriver> drivers = [];
 
-    /// <summary>The same pilots, each at the place of his id; place 0 and those of free ids hold nothing.</summary>
+    /// <summary>The pilots by id; place 0 and those of free ids hold nothing.</summary>
     public readonly List<DataDriver?> driverList = [null];
 
     /// <summary>How many blueprints the player has collected for it.</summary>

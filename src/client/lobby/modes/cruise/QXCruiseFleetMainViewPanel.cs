@@ -13,6 +13,9 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     /// <summary>What the enemy's panel would cover in a frame if its slide took a second.</summary>
     private const float slideStep = 36;
 
+    /// <summary>The title of the battle button sinks by so much when it has no price below it.</summary>
+    private const float titleDrop = 13;
+
     [Authored] public QXCruiseFleetInfoPanel panelFleet1 = null!;
     [Authored] public QXCruiseFleetInfoPanel panelFleet2 = null!;
 
@@ -23,6 +26,17 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     [Authored] public Button buttonNextFleet = null!;
     [Authored] public Button buttonPrevFleet = null!;
 
+    [Authored] public Text textBattleCount = null!;
+    [Authored] public Text textWinCount = null!;
+    [Authored] public UIRect panelInCruiseButtons = null!;
+    [Authored] public UIRect panelNoCruiseButtons = null!;
+
+    // At most one of these and of the settlement's is shown.
+    [Authored] public SceneObject goStateNoCruise = null!;
+    [Authored] public SceneObject goStateNoBattle = null!;
+    [Authored] public SceneObject goStateQXReady = null!;
+    [Authored] public SceneObject goStateLoading = null!;
+
     private DataCruiseFleet? _fleet;
     private QXCruiseEnemyInfo? _enemyInfo;
 
@@ -32,12 +46,21 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
     private Routine? coQXFleetInfoMove;
     private Action refresh = null!;
 
+    /// <summary>Where the title of the battle button stands when it has a price below it.</summary>
+    private float? battleTextOrignY;
+
     public int curFleetId { get; private set; }
 
     protected override string textType => texts;
 
     private static DataCruiseFleetList fleets => QXWorldData.cruiseFleets;
     private static bool isSettling => DataCruiseFleetList.serverStateWeekGenericSettle;
+
+    private static int fuelCost => ConfigMisc._.BattleCruiseFuelCost;
+    private static int pvpFuelCost => ConfigMisc._.BattleCruisePVPFuelCost;
+    private static int tokenCost => ConfigMisc._.BattleCruiseFastFightTokenCost;
+
+    private bool meetsPlayer => _enemyInfo?.mode == QXCruiseMode.PVP;
 
     public override void Init(int fleetId)
     {
@@ -186,28 +209,6 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
             Tweens.Fade(imageMask, 0, slideTime).Delay(quickTime).Unscaled().OnDone(() => imageMask.sceneObject.SetActive(false));
         });
     }
-
-    /// <summary>The title of the battle button sinks by so much when it has no price below it.</summary>
-    private const float titleDrop = 13;
-
-    [Authored] public Text textBattleCount = null!;
-    [Authored] public Text textWinCount = null!;
-    [Authored] public UIRect panelInCruiseButtons = null!;
-    [Authored] public UIRect panelNoCruiseButtons = null!;
-
-    // At most one of these and of the settlement's is shown.
-    [Authored] public SceneObject goStateNoCruise = null!;
-    [Authored] public SceneObject goStateNoBattle = null!;
-    [Authored] public SceneObject goStateQXReady = null!;
-    [Authored] public SceneObject goStateLoading = null!;
-
-    private float? battleTextOrignY;
-
-    private static int fuelCost => ConfigMisc._.BattleCruiseFuelCost;
-    private static int pvpFuelCost => ConfigMisc._.BattleCruisePVPFuelCost;
-    private static int tokenCost => ConfigMisc._.BattleCruiseFastFightTokenCost;
-
-    private bool meetsPlayer => _enemyInfo?.mode == QXCruiseMode.PVP;
 
     public override void _SetState_InSettle()
     {

@@ -10,6 +10,11 @@ public sealed class QXEndlessPage : LobbyPagePanel
     /// <summary>The page manager then takes its own time.</summary>
     private const float usualTime = -1;
 
+    /// <summary>A super start leads to the last level before the next multiple of this.</summary>
+    private const int superStep = 100;
+
+    private static readonly Dictionary<Price, string> priceTexts = [];
+
     [Authored] public SceneObject panelMain = null!;
     [Authored] public QXEndlessPlanetState panelState = null!;
     [Authored] public KestNetButton buttonStart = null!;
@@ -33,6 +38,9 @@ public sealed class QXEndlessPage : LobbyPagePanel
     public static QXEndlessPage? instance { get => field.Living(); private set; }
 
     private static QXEndlessData endless => QXWorldData.endless;
+
+    private static int superLevel =>
+        endless.levelId % superStep == 0 ? endless.levelId : endless.levelId / superStep * superStep + superStep - 1;
 
     protected override void OnCreate()
     {
@@ -147,14 +155,6 @@ public sealed class QXEndlessPage : LobbyPagePanel
         if (endless.mission is not null) Show("", null, true);
         yield return Wait.For(StartRoutine(pages.ShowMask(usualTime)));
     }
-
-    /// <summary>A super start leads to the last level before the next multiple of this.</summary>
-    private const int superStep = 100;
-
-    private static readonly Dictionary<Price, string> priceTexts = [];
-
-    private static int superLevel =>
-        endless.levelId % superStep == 0 ? endless.levelId : endless.levelId / superStep * superStep + superStep - 1;
 
     private static bool OnCheckStart(KestButton button) => Check(button, ConfigMisc._.BattleEndlessFuelCost, bill: 0);
 

@@ -7,6 +7,8 @@ namespace Game;
 public sealed class QXP5v5FleetViewMainPanel : FleetModeView
 {
     private const float blockTime = 0.15f;
+    private const string battleScene = "QXBattleP5v5";
+    private const string battleStart = "P5v5Fleet.BattlePlayStart";
 
     [Authored] public QXP5v5FleetInfoPanel panelFleet = null!;
     [Authored] public Text textBattleCount = null!;
@@ -169,9 +171,6 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
         if (fleet.battleCount > 0) return KestLocalization.FormatUIType(textType, "FleetBattleCountTextFormat", fleet.battleCount);
         return KestLocalization.GetUI(textType, fleet.canExtraBattle ? "FleetUseExtraBattleCount" : "FleetExtraBattleCountUseOut");
     }
-
-    private const string battleScene = "QXBattleP5v5";
-    private const string battleStart = "P5v5Fleet.BattlePlayStart";
 
     public bool OnCheckBattle(KestButton button) => BattleChecks.Passes(button, WhyNoBattle());
 

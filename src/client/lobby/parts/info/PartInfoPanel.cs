@@ -4,17 +4,29 @@ namespace Game;
 public class PartInfoPanel : Component
 {
     private const float fadeTime = 0.1f;
+    private const int noLevel = -1;
+
+    /// <summary>The number of a level that has changed slides away so far, and comes back as the new one.</summary>
+    private const float wipeHeight = 70, wipeTime = 0.1f;
 
     [Authored] public PartAttributeListPanel panelAttributeList = null!;
     [Authored] public PartMainAttrListPanel panelMainAttrList = null!;
     [Authored] public PartSkillListPanel panelSkillList = null!;
     [Authored] public PartInfoOperButtonList? buttonList;
     [Authored] public PartViewInfoShowModeBar infoShowModeBar = null!;
+    [Authored] public Text textLevel = null!, textLevelAdd = null!;
+    [Authored] public UIRect rtLevelRect = null!;
+    [Authored] public Text textName = null!, textPreAffix = null!, textPostAffix = null!, textPowerCost = null!, textRemark = null!;
+    [Authored] public Text? textPartType, textQuality, textSellPrice, textDesc, textGenericScore;
+    [Authored] public Button? buttonTypeInfo, buttonGenericScore;
+    [Authored] public Image? imagePart;
+    [Authored] public PartViewCategoryImage? cateogryImage;
 
     private readonly PartInfoCollector _partInfoText = new();
     private PlayerData? _player;
     private PartInfoShowFlag _flag;
     private int _oldStar;
+    private int _oldLevel = noLevel;
 
     /// <summary>That of the ship if the part is built in, else a copy that the panel owns.</summary>
     public Part? part { get; private set; }
@@ -24,6 +36,12 @@ public class PartInfoPanel : Component
     public object? userData { get; private set; }
 
     private bool showsStory => infoShowModeBar.mode == PartViewInfoShowMode.Infor;
+
+    protected override void OnCreate()
+    {
+        buttonTypeInfo.Living()?.clicked.Add(OnClickTypeInfo);
+        buttonGenericScore.Living()?.clicked.Add(OnClickGenericScore);
+    }
 
     /// <param name="remark">Isn't shown: the remarks always come from the part.</param>
     public void Show(DataPart? partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag, string? remark) =>
@@ -151,14 +169,6 @@ public class PartInfoPanel : Component
         else PopupPlace.Clamp(sceneObject.uiRect!);
     }
 
-    private const int noLevel = -1;
-    private const float wipeHeight = 70, wipeTime = 0.1f;
-
-    [Authored] public Text textLevel = null!, textLevelAdd = null!;
-    [Authored] public UIRect rtLevelRect = null!;
-
-    private int _oldLevel = noLevel;
-
     private void ShowLevel(Part shown, bool reload)
     {
         var isChanged = !reload && shown.level != _oldLevel;
@@ -187,18 +197,6 @@ public class PartInfoPanel : Component
     {
         EndWipe();
         _oldLevel = noLevel;
-    }
-
-    [Authored] public Text textName = null!, textPreAffix = null!, textPostAffix = null!, textPowerCost = null!, textRemark = null!;
-    [Authored] public Text? textPartType, textQuality, textSellPrice, textDesc, textGenericScore;
-    [Authored] public Button? buttonTypeInfo, buttonGenericScore;
-    [Authored] public Image? imagePart;
-    [Authored] public PartViewCategoryImage? cateogryImage;
-
-    protected override void OnCreate()
-    {
-        buttonTypeInfo.Living()?.clicked.Add(OnClickTypeInfo);
-        buttonGenericScore.Living()?.clicked.Add(OnClickGenericScore);
     }
 
     public string GetLockStateMarkText() => partData is { isLock: true } ? "\n" + KestLocalization.GetUI("PartFlagLock") : "";

@@ -6,16 +6,35 @@ public class PartWarehouseView : KestPageGridView
     [Authored] public Text textCapacity = null!;
     [Authored] public SceneObject panelTypeFilter = null!;
     [Authored] public PartListViewSubFilterListPanel subFilterList = null!;
+    [Authored] public Text? textSelectCount;
+    [Authored] public SceneObject? tipsSingleSelect, tipsLongPress;
+    [Authored] public Button? buttonYes, buttonNo, buttonSelectAutoAll, buttonSelectNo;
 
     private List<DataPart> parts = [];
     private PartGridButtonClickMode clickMode;
     private Action<PartGridButton>? onClick, onLongPress;
+    private SelectAdditionMsg selectAddtionMsg;
 
     /// <summary>Null until it is first shown.</summary>
     public PartWarehouseViewFilter? viewFilter { get; private set; }
 
+    public PartSelectList selectList { get; } = new();
+
     private IEnumerable<PartWarehousePartTypeFilterButton> typeFilterButtons =>
         panelTypeFilter.children.Select(child => child.Get<PartWarehousePartTypeFilterButton>()!);
+
+    private bool selectsMany => clickMode == PartGridButtonClickMode.MultiSelect;
+
+    private bool selectsOne => clickMode == PartGridButtonClickMode.Select;
+
+    private bool selects => selectsMany || selectsOne;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        buttonSelectNo.Living()?.clicked.Add(SelectNone);
+        buttonSelectAutoAll.Living()?.clicked.Add(SelectWorst);
+    }
 
     /// <param name="maxSelectCount">Below 1 for no limit.</param>
     public void Show(
@@ -98,30 +117,6 @@ public class PartWarehouseView : KestPageGridView
         ShowSelectionState();
     }
 
-    /// <summary>What stands behind the number of the chosen parts.</summary>
-    public enum SelectAdditionMsg { None, SellPrice }
-
-    [Authored] public Text? textSelectCount;
-    [Authored] public SceneObject? tipsSingleSelect, tipsLongPress;
-    [Authored] public Button? buttonYes, buttonNo, buttonSelectAutoAll, buttonSelectNo;
-
-    private SelectAdditionMsg selectAddtionMsg;
-
-    public PartSelectList selectList { get; } = new();
-
-    private bool selectsMany => clickMode == PartGridButtonClickMode.MultiSelect;
-
-    private bool selectsOne => clickMode == PartGridButtonClickMode.Select;
-
-    private bool selects => selectsMany || selectsOne;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        buttonSelectNo.Living()?.clicked.Add(SelectNone);
-        buttonSelectAutoAll.Living()?.clicked.Add(SelectWorst);
-    }
-
     private void BeginSelection(int most, Action<DataPart>? onChosen)
     {
         selectList.Clear();
@@ -176,4 +171,7 @@ public class PartWarehouseView : KestPageGridView
         var price = selectList.list.Sum(part => part.GetSellMoney());
         return $"{KestLocalization.GetUI("SellPrice")} {price} {KestLocalization.Get("Account", "Money")}";
     }
+
+    /// <summary>What stands behind the number of the chosen parts.</summary>
+    public enum SelectAdditionMsg { None, SellPrice }
 }

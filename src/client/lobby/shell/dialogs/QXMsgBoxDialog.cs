@@ -10,6 +10,9 @@ public sealed class QXMsgBoxDialog : Component, IPointerDown
     private const float shakeHeight = 20, shakeTime = 0.2f;
     private const int shakeCount = 10;
 
+    /// <summary>Seconds for each character; letters come faster than signs.</summary>
+    private const float pace = 0.06f, englishPace = 0.03f;
+
     [Authored] public DialogBubble left = null!;
     [Authored] public DialogBubble right = null!;
 
@@ -34,6 +37,12 @@ public sealed class QXMsgBoxDialog : Component, IPointerDown
     private bool setState;
     private int m_CurIdx;
     private Tween shake;
+
+    /// <summary>Whose text appears.</summary>
+    private DialogBubble? speaker;
+
+    private float nextDuration, nextAddTimer;
+    private bool contextAllShown;
 
     private QXDialogItem item => stage!.dialogItems[m_CurIdx];
 
@@ -148,15 +157,6 @@ public sealed class QXMsgBoxDialog : Component, IPointerDown
         shake.Kill(complete: true);
         audioSource.Stop();
     }
-
-    private const float pace = 0.06f;
-    private const float englishPace = 0.03f;
-
-    /// <summary>Whose text appears.</summary>
-    private DialogBubble? speaker;
-
-    private float nextDuration, nextAddTimer;
-    private bool contextAllShown;
 
     private void BeginTyping()
     {

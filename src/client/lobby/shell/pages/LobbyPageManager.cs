@@ -4,6 +4,9 @@ namespace Game;
 public sealed partial class LobbyPageManager : Component
 {
     private const string pageFolder = "GUI/Page";
+    private const float labelTime = 0.3f;
+    private const float labelPause = 0.1f;
+    private const float maskTime = 0.25f;
 
     /// <summary>For each main label the pages that were left, the latest last; they outlast the lobby's scene.</summary>
     private static readonly List<Call>[] _mainLabelCallList = [.. Enum.GetValues<LobbyMainLabel>().Select(_ => new List<Call>())];
@@ -16,13 +19,17 @@ public sealed partial class LobbyPageManager : Component
     /// <summary>Holds the sub-windows of pages.</summary>
     [Authored] public KestModalDialogManager MDManager = null!;
 
-    static LobbyPageManager() => Engine.OnReset(Forget);
+    /// <summary>The first has one button, and each has one more than the one before.</summary>
+    [Authored] public LobbyPageLabelBar[] subLabelBarList = [];
 
-    /// <summary>A page as it was asked for.</summary>
-    public readonly record struct Call(string page, string? subLabel = "", object? data = null)
-    {
-        public string Debug() => string.IsNullOrEmpty(subLabel) ? page : $"{page}({subLabel})";
-    }
+    /// <summary>Covers the pages, and keeps the pointer from them meanwhile.</summary>
+    [Authored] public Image pageSwitchMask = null!;
+
+    private LobbyPageLabelBar? _curSubLabelBar;
+    private bool subLabelBarShown;
+    private Tween labelChange;
+
+    static LobbyPageManager() => Engine.OnReset(Forget);
 
     public static LobbyPageManager? instance { get; set; }
     public static SceneObject? currentBackground { get; set; }
@@ -220,16 +227,6 @@ public sealed partial class LobbyPageManager : Component
     private static string DescribeHistory(List<Call> history, int label) =>
         $"Label{label}:{string.Concat(history.Select(call => $"{call.Debug()},"))}; ";
 
-    private const float labelTime = 0.3f;
-    private const float labelPause = 0.1f;
-
-    /// <summary>The first has one button, and each has one more than the one before.</summary>
-    [Authored] public LobbyPageLabelBar[] subLabelBarList = [];
-
-    private LobbyPageLabelBar? _curSubLabelBar;
-    private bool subLabelBarShown;
-    private Tween labelChange;
-
     public void HideLabels(float time, float delay)
     {
         labelChange.Kill();
@@ -260,11 +257,6 @@ public sealed partial class LobbyPageManager : Component
         subLabelBarShown = _curSubLabelBar != null;
         _curSubLabelBar.Living()?.Show(infos, time, delay);
     }
-
-    private const float maskTime = 0.25f;
-
-    /// <summary>Covers the pages, and keeps the pointer from them meanwhile.</summary>
-    [Authored] public Image pageSwitchMask = null!;
 
     /// <summary>Covers the screen, calls back, and uncovers it again.</summary>
     public void ShowSwitchMask(Action? onCompleteHide, float time)
@@ -321,5 +313,11 @@ public sealed partial class LobbyPageManager : Component
     {
         Tweens.Kill(pageSwitchMask);
         pageSwitchMask.takesPointer = true;
+    }
+
+    /// <summary>A page as it was asked for.</summary>
+    public readonly record struct Call(string page, string? subLabel = "", object? data = null)
+    {
+        public string Debug() => string.IsNullOrEmpty(subLabel) ? page : $"{page}({subLabel})";
     }
 }

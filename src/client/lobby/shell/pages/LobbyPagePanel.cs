@@ -7,6 +7,11 @@ namespace Game;
 public class LobbyPagePanel : Component
 {
     private const string worldFolder = "Lobby";
+    private const string noChange = "$NoChange";
+    private const float pageLabelTime = 0.4f;
+    private const float quickTime = 0.1f;
+    private const float slideTime = 0.25f;
+    private const int mostSubWindows = 30;
 
     /// <summary>Shown with the page; it brings its own camera.</summary>
     [Authored] public SceneObject? goWorldObject;
@@ -35,10 +40,40 @@ public class LobbyPagePanel : Component
     /// <summary>Opening it leaves the main label as it is.</summary>
     [Authored] public bool freePage;
 
+    [Authored] public bool hideMainLabel;
+    [Authored] public QXAudio goBackAudio = QXAudio.UIMenuSwitch;
+    [Authored] public bool showSideButtonPanel;
+
+    /// <summary>What the currency bar shows, see <see cref="QXAccountStatePanel.Show"/>; "$NoChange" leaves it alone.</summary>
+    [Authored] public string? accountStateFlag = "";
+
+    [Authored] public bool isSceneLoad;
+    [Authored] public bool keepSceneLoaded;
+
+    /// <summary>Without one the scene is named like the page.</summary>
+    [Authored] public string sceneName = "";
+
+    public readonly List<SPageLabelButtonInfo> mainLabelButtonInfo = [];
+    public readonly List<LobbyPageGuideToggleButtonInfo> pageMainToggleInfo = [];
+
     /// <summary>True while the page is being opened.</summary>
     protected bool inPageInitShow;
 
     private bool preloadInit;
+
+    private Scene? scene;
+
+    /// <summary>The views below the current one, the nearest last.</summary>
+    private readonly List<(string subWindow, object? data)> backupSubWindows = [];
+
+    public bool sceneLoaded { get; private set; }
+
+    /// <summary>Empty for the page's main view.</summary>
+    public string subWindow { get; protected set; } = "";
+
+    public object? data { get; protected set; }
+
+    public bool needLoad => isSceneLoad && !sceneLoaded;
 
     public virtual void SceneInit()
     {
@@ -144,21 +179,6 @@ public class LobbyPagePanel : Component
     private IKestMessage? Offer(string step, object? body = null) =>
         sceneObject.Get<IKestLuaComponentCall>()?.OnCall(new KestMessage(step, body));
 
-    private const string noChange = "$NoChange";
-    private const float pageLabelTime = 0.4f;
-    private const float quickTime = 0.1f;
-    private const float slideTime = 0.25f;
-
-    [Authored] public bool hideMainLabel;
-    [Authored] public QXAudio goBackAudio = QXAudio.UIMenuSwitch;
-    [Authored] public bool showSideButtonPanel;
-
-    /// <summary>What the currency bar shows, see <see cref="QXAccountStatePanel.Show"/>; "$NoChange" leaves it alone.</summary>
-    [Authored] public string? accountStateFlag = "";
-
-    public readonly List<SPageLabelButtonInfo> mainLabelButtonInfo = [];
-    public readonly List<LobbyPageGuideToggleButtonInfo> pageMainToggleInfo = [];
-
     protected void MainLabelAddGoBack(QXAudio audio)
     {
         if (!isMainPage) mainLabelButtonInfo.Add(GoBackButton(audio == QXAudio.None ? goBackAudio : audio));
@@ -231,17 +251,6 @@ public class LobbyPagePanel : Component
         if (!hideMainLabel) LobbyMainLabelBar.instance!.Hide(quickTime, 2 * quickTime);
     }
 
-    [Authored] public bool isSceneLoad;
-    [Authored] public bool keepSceneLoaded;
-
-    /// <summary>Without one the scene is named like the page.</summary>
-    [Authored] public string sceneName = "";
-
-    private Scene? scene;
-
-    public bool sceneLoaded { get; private set; }
-    public bool needLoad => isSceneLoad && !sceneLoaded;
-
     /// <summary>Takes over the scene that the loading screen has loaded ahead.</summary>
     public virtual IEnumerator<Wait> LoadScenePreLoad(Action onLoadCompleteAndSwitchHidden)
     {
@@ -295,15 +304,6 @@ public class LobbyPagePanel : Component
         sceneLoaded = false;
         goWorldObject = null;
     }
-
-    private const int mostSubWindows = 30;
-
-    private readonly List<(string subWindow, object? data)> backupSubWindows = [];
-
-    /// <summary>Empty for the page's main view.</summary>
-    public string subWindow { get; protected set; } = "";
-
-    public object? data { get; protected set; }
 
     /// <summary>Builds the view that <see cref="subWindow"/> names.</summary>
     public virtual void SetupSubWindow() => Offer(nameof(SetupSubWindow));

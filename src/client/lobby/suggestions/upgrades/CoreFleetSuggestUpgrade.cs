@@ -104,7 +104,7 @@ public class CoreFleetSuggestUpgrade
         return levels;
     }
 
-    /// <summary>Power doesn't count here either.</summary>
+    /// <summary>What power the part needs then doesn't count.</summary>
     public static int CalcPartLevelUpCost(
         CustomUnit unit, DataPart dataPart, ref int moneyCost, ref int powerCost, ref bool limitByPower, int maxLevelAdd) =>
         CalcPartLevelUpCost(dataPart, ref moneyCost, maxLevelAdd);
