@@ -1,10 +1,17 @@
 namespace Orrery;
 
 /// <summary>Lets many small sprites fly from its object; sizes, ways and speeds grow with the object's scale.</summary>
-public sealed partial class ParticleSystem : Renderer
+public sealed class ParticleSystem : Renderer
 {
     private Burst[] ownBursts = [];
     private string burstText = "";
+    private Particle[] particles = [];
+    private int count;
+
+    /// <summary>The time of the present round; below zero while the delay lasts.</summary>
+    private float clock;
+    private float due;
+    private Vector2 lastPlace;
 
     [Authored] public Sprite? sprite { get; set; }
 
@@ -106,5 +113,162 @@ public sealed partial class ParticleSystem : Renderer
         base.OnTakenOut();
         isEmitting = false;
         count = 0;
+    }
+
+    private void Begin()
+    {
+        isEmitting = true;
+        clock = -delay;
+        due = 0;
+        lastPlace = sceneObject.position;
+    }
+
+    protected override void OnLateStep()
+    {
+        var step = Time.step * simulationSpeed;
+        if (step <= 0) return;
+        Move(step);
+        if (isEmitting) Emit(step);
+        lastPlace = sceneObject.position;
+    }
+
+    private void Move(float step)
+    {
+        var slowing = MathF.Max(0, 1 - drag * step);
+        for (var i = 0; i < count; i++)
+        {
+            ref var p = ref particles[i];
+            p.age += step;
+            if (p.age >= p.life)
+            {
+                p = particles[--count];
+                i--;
+                continue;
+            }
+            p.speed = (p.speed + gravity * step) * slowing;
+            p.place += p.speed * step;
+            p.angle += p.spin * step;
+        }
+    }
+
+    private void Emit(float step)
+    {
+        var from = MathF.Max(0, clock);
+        clock += step;
+        if (clock < 0) return;
+        due += rate * MathF.Min(step, clock);
+        var whole = (int)due;
+        due -= whole;
+        Add(whole, step);
+        while (true)
+        {
+            foreach (var burst in ownBursts)
+                if (burst.time >= from && burst.time < clock) Add(burst.count, 0);
+            if (clock < duration) return;
+            isEmitting = loop && duration > 0;
+            if (!isEmitting) return;
+            clock -= duration;
+            from = 0;
+        }
+    }
+
+    /// <summary>Adds particles, evenly spread over the way that the object has come in this step.</summary>
+    private void Add(int many, float step)
+    {
+        many = Math.Min(many, maxParticles - count);
+        if (many <= 0) return;
+        if (count + many > particles.Length) MakeRoom(count + many);
+        Vector2 here = sceneObject.position;
+        for (var i = 0; i < many; i++)
+        {
+            var ago = (i + 0.5f) / many * step;
+            var p = Make();
+            if (worldSpace && step > 0) p.place += (lastPlace - here) * (ago / step);
+            p.place += p.speed * ago;
+            p.age = ago;
+            particles[count++] = p;
+        }
+    }
+
+    /// <summary>Takes at once the room that rate and bursts will need, so that it doesn't grow bit by bit in later frames.</summary>
+    private void MakeRoom(int needed)
+    {
+        var expected = (int)(rate * (loop ? life.max : MathF.Min(life.max, duration))) + 1;
+        foreach (var burst in ownBursts) expected += burst.count;
+        Array.Resize(ref particles, Math.Min(maxParticles, Math.Max(Math.Max(needed, expected), particles.Length * 2)));
+    }
+
+    private Particle Make()
+    {
+        var (place, way) = DrawStart();
+        var p = new Particle
+        {
+            place = place,
+            speed = way * speed.Draw(),
+            life = MathF.Max(0.001f, life.Draw()),
+            size = startSize.Draw(),
+            angle = startAngle.Draw(),
+            spin = spin.Draw(),
+            color = startColor.Draw(),
+        };
+        if (!worldSpace) return p;
+        p.place = sceneObject.ToWorld(p.place);
+        p.speed = sceneObject.Direction(p.speed);
+        p.size *= MathF.Abs(sceneObject.worldScale.x);
+        p.angle += sceneObject.angle;
+        return p;
+    }
+
+    private static float Spread(float most) => LookRandom.Range(-most, most);
+
+    /// <summary>Draws the place and the way of a new particle, in the space of the object.</summary>
+    private (Vector2 place, Vector2 way) DrawStart()
+    {
+        var way = Angle.Direction(Spread(arc));
+        switch (shape)
+        {
+            case ParticleShape.Cone: return (new Vector2(Spread(shapeRadius), 0), way);
+            case ParticleShape.Box: return (new Vector2(Spread(shapeSize.x / 2), Spread(shapeSize.y / 2)), way);
+            case ParticleShape.Point: return (Vector2.zero, way);
+            default:
+                var distance = shape == ParticleShape.Ring ? 1 : MathF.Sqrt(LookRandom.value);
+                return (way * (shapeRadius * distance), way);
+        }
+    }
+
+    public override Bounds bounds
+    {
+        get
+        {
+            if (count == 0) return new Bounds(sceneObject.position, default);
+            Vector2 min = particles[0].place, max = min;
+            for (var i = 0; i < count; i++)
+            {
+                var p = particles[i];
+                min = new Vector2(MathF.Min(min.x, p.place.x - p.size / 2), MathF.Min(min.y, p.place.y - p.size / 2));
+                max = new Vector2(MathF.Max(max.x, p.place.x + p.size / 2), MathF.Max(max.y, p.place.y + p.size / 2));
+            }
+            var (middle, reach) = ((min + max) / 2, (max - min) / 2);
+            return worldSpace ? new Bounds(new Vector3(middle.x, middle.y, sceneObject.position.z), reach) : BoundsOf(middle, reach);
+        }
+    }
+
+    internal override void Draw(QuadBatch batch)
+    {
+        if (count == 0 || sprite == null) return;
+        if (worldSpace) batch.PlaceInWorld(sceneObject.position.z);
+        else batch.Place(sceneObject);
+        batch.Use(sprite.texture, material);
+        for (var i = 0; i < count; i++) Draw(batch, particles[i], sprite.rect);
+    }
+
+    private void Draw(QuadBatch batch, in Particle p, Rect part)
+    {
+        var course = p.age / p.life;
+        var half = p.size / 2 * (sizeOverLife?.At(course) ?? 1);
+        if (half <= 0) return;
+        var up = stretch > 0 && p.speed != Vector2.zero ? p.speed.normalized : Angle.Direction(p.angle);
+        var color = colorOverLife is null ? p.color : p.color * colorOverLife.At(course);
+        batch.AddTurned(p.place, new Vector2(up.y, -up.x) * half, up * (half + p.speed.length * stretch / 2), part, color);
     }
 }
