@@ -92,7 +92,12 @@ public sealed class WindowTests : IDisposable
         Engine.Frame(0);
         Assert.Equal(["F00", "0F0", "00F"], [At(-300, 0), At(0, 0), At(300, 0)]);
 
-        Camera.main!.sceneObject.position += new Vector3(150, 800, 0);
+        Camera.main!.halfHeight *= 1.5f;
+        Engine.Frame(0);
+        Assert.Equal(["F00", "0F0", "00F"], [At(-200, 0), At(0, 0), At(300, 0)]);
+
+        Camera.main.halfHeight /= 1.5f;
+        Camera.main.sceneObject.position += new Vector3(150, 800, 0);
         Engine.Frame(0);
         Assert.Equal(["F00", "0F0", "00F"], [At(-450, -800), At(-150, -800), At(-300, 0)]);
 

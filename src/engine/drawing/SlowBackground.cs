@@ -1,28 +1,33 @@
 namespace Orrery;
 
 /// <summary>
-/// Shows what stands below its object to the main camera as one picture behind everything else, which saves most of its pixels. A part of
-/// the picture is renewed in each frame, so it suits a background that changes slowly.
+/// Shows what stands below its object to the main camera as one picture behind everything else, which saves most of its pixels. Meanwhile
+/// the next picture is painted, a part in each frame, so it suits a background that changes slowly.
 /// </summary>
 public sealed class SlowBackground : Component
 {
     /// <summary>Only its own camera sees the objects of this layer.</summary>
     private const int layer = 29;
 
-    /// <summary>So many frames renew the whole picture.</summary>
+    /// <summary>So many frames paint a picture.</summary>
     private const int strips = 5;
 
-    /// <summary>Pixels by which the picture is larger than the view on each side, for a camera that shakes.</summary>
+    /// <summary>Pixels by which the pictures are larger than the view on each side, for a camera that moves.</summary>
     private const int margin = 40;
 
     private readonly Material still = new(Shader.Find("Still")!);
     private Camera painter = null!;
     private SpriteRenderer cloth = null!;
-    private RenderTexture? picture;
-    private int strip;
 
-    /// <summary>The size of the view in the window's pixels, and of such a pixel in the world.</summary>
-    private (int width, int height, Vector2 pixel) view;
+    /// <summary>The one that is shown, and the one that is being painted.</summary>
+    private Sprite? shown, next;
+
+    /// <summary>The size of the view in the window's pixels.</summary>
+    private (int width, int height) size;
+
+    /// <summary>Of the picture that is being painted: its middle, and the size of its pixels in the world.</summary>
+    private (Vector3 middle, Vector2 pixel) aim;
+    private int strip;
 
     protected override void OnCreate()
     {
@@ -31,7 +36,7 @@ public sealed class SlowBackground : Component
         painter.layerMask = 1 << layer;
         painter.clears = true;
         cloth = NewRoot(nameof(cloth)).Add<SpriteRenderer>();
-        (cloth.sortingOrder, cloth.material) = (-100, still);
+        cloth.sortingOrder = -100;
     }
 
     /// <summary>In the scene of the background, which isn't the active one while it is still loading.</summary>
@@ -46,24 +51,88 @@ public sealed class SlowBackground : Component
     protected override void OnLateStep()
     {
         if (!Drawing.hasDevice || Camera.main is not { } camera) return;
-        if (strip == 0) TakeFrom(camera);
-        if (ViewOf(camera) is var seen && seen != view) Begin(camera, seen);
-        else if (IsBeyond(camera.sceneObject.position)) PaintAll(camera);
-        else Paint(strip);
-        strip = (strip + 1) % strips;
+        if (SizeOf(camera) is var seen && seen != size) SetSize(seen);
+        PaintStrip(camera);
+        if (!Covers(camera)) PaintAll(camera);
+        // Pixels that fall on those of the window need no blending.
+        cloth.material = cloth.size == SizeInWorld(PixelOf(camera)) ? still : null;
     }
 
     // They stand outside of its object, and can outlive it.
     protected override void OnDestroy()
     {
-        Destroy(picture);
+        DestroyPictures();
         Destroy(painter.sceneObject);
         Destroy(cloth.sceneObject);
     }
 
-    /// <summary>What has come meanwhile is hidden from the camera too.</summary>
-    private void TakeFrom(Camera camera)
+    private static (int width, int height) SizeOf(Camera camera)
     {
+        var (part, screen) = (camera.viewport, Screen.place);
+        var pixels = PixelRect.Around(new Rect(screen.x + part.x * screen.width, screen.y + part.y * screen.height,
+            part.width * screen.width, part.height * screen.height));
+        return (Math.Max(1, pixels.width), Math.Max(1, pixels.height));
+    }
+
+    private void SetSize((int width, int height) wanted)
+    {
+        size = wanted;
+        DestroyPictures();
+        (shown, next) = (NewPicture(), NewPicture());
+        (cloth.size, strip) = (default, 0);
+    }
+
+    private Sprite NewPicture()
+    {
+        var height = size.height + 2 * margin;
+        // All strips have the same whole number of pixels.
+        while (height % strips != 0) height += 2;
+        return new Sprite(new RenderTexture(size.width + 2 * margin, height));
+    }
+
+    private void DestroyPictures()
+    {
+        Destroy(shown.Living()?.texture);
+        Destroy(next.Living()?.texture);
+    }
+
+    private Vector2 PixelOf(Camera camera) => new Vector2(camera.halfHeight * camera.aspect / size.width, camera.halfHeight / size.height) * 2;
+
+    private Vector2 SizeInWorld(Vector2 pixel) => new(next!.texture.width * pixel.x, next.texture.height * pixel.y);
+
+    private bool Covers(Camera camera)
+    {
+        Vector2 way = camera.sceneObject.position - cloth.sceneObject.position;
+        return MathF.Abs(way.x) + camera.halfHeight * camera.aspect <= cloth.size.x / 2
+            && MathF.Abs(way.y) + camera.halfHeight <= cloth.size.y / 2;
+    }
+
+    private void PaintAll(Camera camera)
+    {
+        strip = 0;
+        do PaintStrip(camera);
+        while (strip > 0);
+    }
+
+    private void PaintStrip(Camera camera)
+    {
+        if (strip == 0) Aim(camera);
+        var whole = SizeInWorld(aim.pixel);
+        var up = ((strip + 0.5f) / strips - 0.5f) * whole.y;
+        painter.target = (RenderTexture)next!.texture;
+        painter.halfHeight = whole.y / strips / 2;
+        painter.viewport = new Rect(0, (float)strip / strips, 1, 1f / strips);
+        painter.sceneObject.position = aim.middle + new Vector3(0, up, -1000);
+        painter.DrawNow();
+        strip = (strip + 1) % strips;
+        if (strip == 0) ShowNext(whole);
+    }
+
+    /// <summary>Takes the view for the next picture, and hides from the camera also what has come meanwhile.</summary>
+    private void Aim(Camera camera)
+    {
+        var place = camera.sceneObject.position;
+        aim = (new Vector3(place.x, place.y, sceneObject.position.z), PixelOf(camera));
         camera.layerMask &= ~(1 << layer);
         painter.clearColor = camera.clearColor;
         Hide(sceneObject);
@@ -75,48 +144,10 @@ public sealed class SlowBackground : Component
         for (var i = 0; i < target.children.Count; i++) Hide(target.children[i]);
     }
 
-    private static (int width, int height, Vector2 pixel) ViewOf(Camera camera)
+    private void ShowNext(Vector2 whole)
     {
-        var (part, screen) = (camera.viewport, Screen.place);
-        var pixels = PixelRect.Around(new Rect(screen.x + part.x * screen.width, screen.y + part.y * screen.height,
-            part.width * screen.width, part.height * screen.height));
-        var (width, height) = (Math.Max(1, pixels.width), Math.Max(1, pixels.height));
-        return (width, height, new Vector2(camera.halfHeight * camera.aspect / width, camera.halfHeight / height) * 2);
-    }
-
-    private bool IsBeyond(Vector2 place)
-    {
-        var way = place - (Vector2)cloth.sceneObject.position;
-        return MathF.Abs(way.x) > margin * view.pixel.x || MathF.Abs(way.y) > margin * view.pixel.y;
-    }
-
-    private void Begin(Camera camera, (int width, int height, Vector2 pixel) seen)
-    {
-        view = seen;
-        var (width, height) = (view.width + 2 * margin, view.height + 2 * margin);
-        // All strips have the same whole number of pixels.
-        while (height % strips != 0) height += 2;
-        Destroy(picture);
-        picture = new RenderTexture(width, height);
-        cloth.sprite = new Sprite(picture);
-        cloth.size = new Vector2(width * view.pixel.x, height * view.pixel.y);
-        painter.target = picture;
-        painter.halfHeight = cloth.size.y / strips / 2;
-        PaintAll(camera);
-    }
-
-    private void PaintAll(Camera camera)
-    {
-        var place = camera.sceneObject.position;
-        cloth.sceneObject.position = new Vector3(place.x, place.y, sceneObject.position.z);
-        for (var i = 0; i < strips; i++) Paint(i);
-    }
-
-    private void Paint(int which)
-    {
-        var up = ((which + 0.5f) / strips - 0.5f) * cloth.size.y;
-        painter.viewport = new Rect(0, (float)which / strips, 1, 1f / strips);
-        painter.sceneObject.position = cloth.sceneObject.position + new Vector3(0, up, -1000);
-        painter.DrawNow();
+        (shown, next) = (next, shown);
+        (cloth.sprite, cloth.size) = (shown, whole);
+        cloth.sceneObject.position = aim.middle;
     }
 }
