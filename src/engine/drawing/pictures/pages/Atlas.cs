@@ -60,7 +60,7 @@ internal static class Atlas
     }
 
     /// <summary>Says that other pictures will be shown from now on: unless they fit beside the old ones, these aren't worth keeping.</summary>
-    internal static void Outdate() => isOutdated = shared is [{ isHalfFull: true }, ..];
+    internal static void Outdate() => isOutdated = shared is [{ isTooFull: true }, ..];
 
     /// <summary>Between two frames: forgets everything if too much has gathered, so that only what is still shown comes back.</summary>
     internal static void Tidy()

@@ -22,7 +22,8 @@ internal sealed class Page(int width, int height, PageKind kind)
     /// <summary>The device's own number for it, 0 before it was first used.</summary>
     internal uint deviceName;
 
-    internal bool isHalfFull => used > width * height / 2;
+    /// <summary>Whether a battle with many kinds of ships would need a second page beside what lies on this one.</summary>
+    internal bool isTooFull => used > width * height / 8;
 
     /// <summary>Frees all its room; the old pixels stay until new ones cover them.</summary>
     internal void Empty()
