@@ -25,6 +25,8 @@ internal sealed class AuthoredMembers
         byName = members.ToDictionary(m => m.Name, m => new AuthoredMember(m));
         names = [.. byName.Keys.Order(StringComparer.Ordinal)];
         copier = new Lazy<Copier>(() => Compile(type, members));
+        // What a file describes will soon be copied; until then another core can compile this.
+        if (members.Length > 0) Task.Run(() => copier.Value);
     }
 
     internal string[] names { get; }

@@ -60,7 +60,6 @@ public sealed class TargetSelectEffect : Component
     /// <summary>Adds an outer and an inner row of four vertices, with three quads between them.</summary>
     private void AddStrip(Vector2 outwards, float distance, Vector2 along, float half)
     {
-        float[] places = [-half, cornerSize - half, half - cornerSize, half];
         var first = mesh.vertices.Length;
         AddRow(v: 1);
         AddRow(v: 0);
@@ -69,7 +68,8 @@ public sealed class TargetSelectEffect : Component
         void AddRow(int v)
         {
             var middle = outwards * (distance + v * cornerSize);
-            mesh.vertices = [.. mesh.vertices, .. places.Select(place => (Vector3)(middle + along * place))];
+            Vector2 end = along * half, corner = along * (half - cornerSize);
+            mesh.vertices = [.. mesh.vertices, middle - end, middle - corner, middle + corner, middle + end];
             mesh.uv = [.. mesh.uv, new(0, v), new(0.25f, v), new(0.75f, v), new(1, v)];
         }
     }
