@@ -12,7 +12,7 @@ internal static class Atlas
     private static readonly List<Page> shared = [];
 
     /// <summary>With more shared pages than this it starts over, since most of what they hold is no longer shown.</summary>
-    private static int mostPages = 2;
+    private static int mostPages = 5;
     private static int age;
     private static bool isOutdated;
 
@@ -52,8 +52,9 @@ internal static class Atlas
         foreach (var page in shared)
             if (page.TryPlace(width, height, out var x, out var y)) return (page, x, y);
         var (pageWidth, pageHeight) = pageSize;
-        // The first page does for nearly everything, and a driver that draws in software needs several frames for a whole new one.
-        var added = new Page(pageWidth, shared.Count == 0 ? pageHeight : pageHeight / 2, PageKind.Shared);
+        // The first page does for nearly everything, and a driver that draws in software needs several frames for another as large.
+        if (shared.Count > 0) (pageWidth, pageHeight) = (pageWidth / 2, pageHeight / 4);
+        var added = new Page(pageWidth, pageHeight, PageKind.Shared);
         shared.Add(added);
         added.TryPlace(width, height, out var left, out var top);
         return (added, left, top);
