@@ -17,6 +17,9 @@ local function OpenRift(boss)
 end
 
 local function Frame(boss)
+    -- The new ship and its rift are enough work for one frame of the game.
+    coroutine.yield(Wait.Seconds(0.1))
+    if not Alive(boss) then return end
     local frame = TargetSelectEffect.FindOrCreateSelectEffect(boss)
     frame.color = frameColor
     frame.sceneObject.localScale = Vector3(1, 1, 1) * (frameScale / boss.sceneObject.localScale.x)
