@@ -15,7 +15,6 @@ public sealed class SlowBackground : Component
     /// <summary>Pixels by which the pictures are larger than the view on each side, for a camera that moves.</summary>
     private const int margin = 40;
 
-    private readonly Material still = new(Shader.Find("Still")!);
     private Camera painter = null!;
     private SpriteRenderer cloth = null!;
 
@@ -54,8 +53,6 @@ public sealed class SlowBackground : Component
         if (SizeOf(camera) is var seen && seen != size) SetSize(seen);
         PaintStrip(camera);
         if (!Covers(camera)) PaintAll(camera);
-        // Pixels that fall on those of the window need no blending.
-        cloth.material = cloth.size == SizeInWorld(PixelOf(camera)) ? still : null;
     }
 
     // They stand outside of its object, and can outlive it.

@@ -14,6 +14,7 @@ internal sealed unsafe class DevicePages(GL gl)
         if (page.deviceName == 0) Create(page);
         else gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
         while (page.uploads.TryDequeue(out var upload)) Upload(upload.place, upload.pixels);
+        if (page.isShrunk && !page.hasCopies) MakeCopies(page);
     }
 
     /// <summary>Lets the next triangles fall on a page.</summary>
@@ -55,14 +56,21 @@ internal sealed unsafe class DevicePages(GL gl)
         // The driver reserves memory with the first level, and does it again if it learns the rules only afterwards.
         SetRules(page.kind);
         Allocate(page);
-        if (page.whole is not null) gl.GenerateMipmap(TextureTarget.Texture2D);
-        page.whole = null;
+        if (page.whole is not null) Upload(new PixelRect(0, 0, page.width, page.height), page.whole);
+        (page.whole, page.hasCopies) = (null, false);
+    }
+
+    /// <summary>Drivers that draw in software take long to choose among copies, so only pictures that need them have any.</summary>
+    private void MakeCopies(Page page)
+    {
+        Set(TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapNearest);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        page.hasCopies = true;
     }
 
     private void SetRules(PageKind kind)
     {
-        // Shared pages hold the smaller copies beside each other, as a driver that draws in software takes long to choose among them.
-        var hasCopies = kind is not (PageKind.Shared or PageKind.Target);
+        var hasCopies = kind == PageKind.OneChannelTarget;
         Set(TextureParameterName.TextureMinFilter, (int)(hasCopies ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.Linear));
         Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         var wrap = kind == PageKind.Repeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
@@ -74,10 +82,10 @@ internal sealed unsafe class DevicePages(GL gl)
 
     private void Allocate(Page page)
     {
-        var format = page.kind == PageKind.OneChannelTarget ? InternalFormat.R8 : InternalFormat.Rgba8;
-        fixed (uint* first = page.whole)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)page.width, (uint)page.height, 0,
-                PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        // Drivers keep such pixels in the order of the window's, which they can read much faster if they draw in software.
+        var format = page.kind == PageKind.OneChannelTarget ? InternalFormat.R8 : InternalFormat.Rgba;
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)page.width, (uint)page.height, 0, PixelFormat.Bgra,
+            PixelType.UnsignedByte, null);
     }
 
     private void Upload(PixelRect place, uint[] pixels)

@@ -5,7 +5,15 @@ namespace Orrery;
 /// <summary>Brings batches to the window and to pictures by OpenGL 3.3.</summary>
 internal sealed unsafe class GraphicsDevice
 {
+    /// <summary>
+    /// Drivers that draw in software recognise upright pictures, which they fill several times faster, only in runs of at most so many
+    /// corners. They draw some runs together, square by square; one turned picture in a square slows down all that is drawn with it.
+    /// </summary>
+    private const int shortRun = 14 * 6, runsAtOnce = 8;
+
     private readonly GL gl;
+    private readonly bool isSoftware;
+    private int runCount;
     private readonly DevicePages pages;
     private readonly DeviceGeometry screenGeometry;
     private readonly DeviceGeometry targetGeometry;
@@ -15,6 +23,7 @@ internal sealed unsafe class GraphicsDevice
     internal GraphicsDevice(GL gl)
     {
         this.gl = gl;
+        isSoftware = gl.GetStringS(StringName.Renderer).Contains("llvm", StringComparison.OrdinalIgnoreCase);
         Atlas.ForgetDevice();
         pages = new DevicePages(gl);
         screenGeometry = new DeviceGeometry(gl);
@@ -120,7 +129,17 @@ internal sealed unsafe class GraphicsDevice
             programs[command.shader] = program = new DeviceProgram(gl, command.shader);
         pages.Bind(command.page, 0);
         program.Use(command.view, command.material, pages);
-        var first = (void*)(command.firstIndex * sizeof(uint));
-        gl.DrawElements(PrimitiveType.Triangles, (uint)command.indexCount, DrawElementsType.UnsignedInt, first);
+        DrawTriangles(command.firstIndex, command.indexCount);
+    }
+
+    private void DrawTriangles(int from, int count)
+    {
+        var most = isSoftware ? shortRun : count;
+        for (var i = 0; i < count; i += most)
+        {
+            var first = (void*)((from + i) * sizeof(uint));
+            gl.DrawElements(PrimitiveType.Triangles, (uint)Math.Min(most, count - i), DrawElementsType.UnsignedInt, first);
+            if (isSoftware && ++runCount % runsAtOnce == 0) gl.Flush();
+        }
     }
 }

@@ -5,7 +5,8 @@ namespace Orrery;
 /// <summary>Colours as vertices carry them: premultiplied, four 16 bit numbers that reach from 0 to 8.</summary>
 internal static class PackedColor
 {
-    private const float one = ushort.MaxValue / 8f;
+    /// <summary>A little less than an eighth of all, as drivers that draw in software take long for colours above 1.</summary>
+    private const float one = ushort.MaxValue / 8;
 
     internal static ulong Of(Color color, float alpha = 1, bool additive = false)
     {

@@ -69,6 +69,8 @@ public sealed partial class QuadBatch
 
     private void Add(Vector128<float> corner, Vector128<float> x, Vector128<float> y, Rect place, in Region picture, Color color)
     {
+        if (IsNearlyZero(x[1]) && IsNearlyZero(y[0])) (x, y) = (x.WithElement(1, 0), y.WithElement(0, 0));
+        else if (IsNearlyZero(x[0]) && IsNearlyZero(y[1])) (x, y) = (x.WithElement(0, 0), y.WithElement(1, 0));
         var (left, bottom) = (picture.u, picture.v);
         var (right, top) = (left + picture.width, bottom + picture.height);
         var packed = Pack(color);
@@ -117,6 +119,12 @@ public sealed partial class QuadBatch
                 Add(Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), piece, color, new PixelDensity(unitPixels));
             }
     }
+
+    /// <summary>
+    /// Whether a way in the world is too short to be seen. Drivers that draw in software fill a picture much faster if its edges are
+    /// exactly upright, which those of turned objects miss by a little.
+    /// </summary>
+    private bool IsNearlyZero(float way) => MathF.Abs(way) * view.pixelsPerUnit < 0.1f;
 
     private ulong Pack(Color color) => PackedColor.Of(color * tint, fade, isAdditive);
 

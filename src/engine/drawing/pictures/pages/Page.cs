@@ -22,6 +22,9 @@ internal sealed class Page(int width, int height, PageKind kind)
     /// <summary>The device's own number for it, 0 before it was first used.</summary>
     internal uint deviceName;
 
+    /// <summary>Whether its only picture was shown so small that it needs smaller copies, and whether the device has made them.</summary>
+    internal bool isShrunk, hasCopies;
+
     /// <summary>Whether a battle with many kinds of ships would need a second page beside what lies on this one.</summary>
     internal bool isTooFull => used > width * height / 8;
 

@@ -39,7 +39,12 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     {
         lastShown = Backdrops.frame;
         if (work is not null || !isPlaced || needed.most > enough) Refresh(MathF.Min(needed.most, affordable));
-        if (needed.least * fineEnough > placedDensity || half.page is null) return ref region;
+        if (needed.least * fineEnough > placedDensity) return ref region;
+        if (half.page is null)
+        {
+            if (region.page is { kind: PageKind.Single or PageKind.Repeating } own) own.isShrunk = true;
+            return ref region;
+        }
         return ref needed.least * 2 * fineEnough > placedDensity ? ref half : ref quarter;
     }
 
