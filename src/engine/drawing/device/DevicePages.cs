@@ -14,7 +14,7 @@ internal sealed unsafe class DevicePages(GL gl)
         if (page.deviceName == 0) Create(page);
         else gl.BindTexture(TextureTarget.Texture2D, page.deviceName);
         while (page.uploads.TryDequeue(out var upload)) Upload(upload.place, upload.pixels);
-        if (page.isShrunk && !page.hasCopies) MakeCopies(page);
+        if (page.needsCopies && !page.hasCopies) MakeCopies(page);
     }
 
     /// <summary>Lets the next triangles fall on a page.</summary>

@@ -26,6 +26,8 @@ internal sealed unsafe class GraphicsDevice
         isSoftware = gl.GetStringS(StringName.Renderer).Contains("llvm", StringComparison.OrdinalIgnoreCase);
         Atlas.ForgetDevice();
         pages = new DevicePages(gl);
+        // Drivers that draw in software compile at the first copies of all how to make them, which would hold up a battle.
+        pages.Bind(new Page(5, 5, PageKind.Single) { needsCopies = true }, 0);
         screenGeometry = new DeviceGeometry(gl);
         targetGeometry = new DeviceGeometry(gl);
         gl.Enable(EnableCap.Blend);

@@ -22,8 +22,14 @@ internal sealed class Page(int width, int height, PageKind kind)
     /// <summary>The device's own number for it, 0 before it was first used.</summary>
     internal uint deviceName;
 
-    /// <summary>Whether its only picture was shown so small that it needs smaller copies, and whether the device has made them.</summary>
-    internal bool isShrunk, hasCopies;
+    /// <summary>
+    /// Whether its only picture needs smaller copies, as it has been shown small. One that repeats has them from the start, as drivers
+    /// that draw in software compile for it, and those of beams are first drawn while the screen is covered.
+    /// </summary>
+    internal bool needsCopies = kind == PageKind.Repeating;
+
+    /// <summary>Whether the device has made them.</summary>
+    internal bool hasCopies;
 
     /// <summary>Whether a battle with many kinds of ships would need a second page beside what lies on this one.</summary>
     internal bool isTooFull => used > width * height / 8;

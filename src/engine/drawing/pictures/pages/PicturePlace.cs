@@ -42,7 +42,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         if (needed.least * fineEnough > placedDensity) return ref region;
         if (half.page is null)
         {
-            if (region.page is { kind: PageKind.Single or PageKind.Repeating } own) own.isShrunk = true;
+            if (region.page is { kind: PageKind.Single } own) own.needsCopies = true;
             return ref region;
         }
         return ref needed.least * 2 * fineEnough > placedDensity ? ref half : ref quarter;
