@@ -44,6 +44,12 @@ public static partial class Memory
         heldAfterwards = Environment.WorkingSet;
     }
 
+    /// <summary>Clears away what was made lately; takes as long as a frame, and spares the next ones a longer stop.</summary>
+    public static void ClearNew()
+    {
+        if (Drawing.hasDevice) GC.Collect(1);
+    }
+
     /// <summary>A driver that draws in software keeps pictures in the C library's heap, which would stay as large as it ever was.</summary>
     internal static void KeepLargeBlocksApart()
     {

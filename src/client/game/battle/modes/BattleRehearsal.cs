@@ -12,7 +12,5 @@ internal static class BattleRehearsal
         foreach (var template in models.Concat(folders.SelectMany(Assets.LoadAll<SceneObject>))) rehearsal.Show(template);
         foreach (var material in Assets.LoadAll<Material>("Material")) rehearsal.Show(material);
         rehearsal.Show(KestLocalization.GetScene("ShieldBroken"));
-        // Else the first frames of the fight would have to go through all that loading has made.
-        GC.Collect(1);
     }
 }
