@@ -14,6 +14,9 @@ internal sealed class View
     /// <summary>Pixels of the window or target for one unit of the world; for a perspective camera at the plane z = 0.</summary>
     internal float pixelsPerUnit;
 
+    /// <summary>Whether it shows something flat, such as the screen itself, and no part of the world.</summary>
+    internal bool isFlat;
+
     /// <summary>Whether the world's axes are those of the picture.</summary>
     internal bool isUpright = true;
 
@@ -30,6 +33,7 @@ internal sealed class View
     /// <summary>A flat view of something of the given size, such as the screen itself, in its own pixels.</summary>
     internal void SetFlat(Rect area, Vector2 size)
     {
+        isFlat = true;
         pixels = area;
         pixelsPerUnit = area.width / size.x;
         middle = size / 2;

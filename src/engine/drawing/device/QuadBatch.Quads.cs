@@ -13,7 +13,8 @@ public sealed partial class QuadBatch
     internal void Add(Rect place, Rect part, Color color)
     {
         var (across, up) = (MathF.Abs(place.width / part.width), MathF.Abs(place.height / part.height));
-        Add(place, part, color, new PixelDensity(unitPixels * MathF.Max(across, up), MathF.Min(unitPixelsX * across, unitPixelsY * up)));
+        var (most, least) = (unitPixels * MathF.Max(across, up), MathF.Min(unitPixelsX * across, unitPixelsY * up));
+        Add(place, part, color, new PixelDensity(most, least, view.isFlat));
     }
 
     /// <summary>Adds an upright rectangle filled with the whole picture.</summary>

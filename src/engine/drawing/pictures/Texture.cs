@@ -42,7 +42,7 @@ public class Texture : EngineObject
         new(name, width, height, new RuntimePicture(RuntimePicture.Premultiply(width, height, pixels))) { repeat = repeat };
 
     /// <summary>Where it lies for the graphics device, as sharp as it is needed; the page is null as long as there are no pixels.</summary>
-    internal ref readonly Region Locate(PixelDensity needed) => ref place.Locate(new PixelDensity(needed.most * sharpness, needed.least));
+    internal ref readonly Region Locate(PixelDensity needed) => ref place.Locate(needed with { most = needed.most * sharpness });
 
     internal override void BeginDestroy()
     {

@@ -9,9 +9,6 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     /// <summary>No picture gets more pixels than this many windows have, however near the camera comes.</summary>
     private const float mostWindows = 1.5f;
 
-    /// <summary>Shown smaller than by this, a picture would flicker when it moves.</summary>
-    private const float fineEnough = 1.4142f;
-
     private Region region;
 
     /// <summary>Copies of half and quarter size, for being shown smaller; only on shared pages, as the device makes those of others.</summary>
@@ -39,13 +36,13 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     {
         lastShown = Backdrops.frame;
         if (work is not null || !isPlaced || needed.most > enough) Refresh(MathF.Min(needed.most, affordable));
-        if (needed.least * fineEnough > placedDensity) return ref region;
+        if (needed.finest > placedDensity) return ref region;
         if (half.page is null)
         {
             if (region.page is { kind: PageKind.Single } own) own.needsCopies = true;
             return ref region;
         }
-        return ref needed.least * 2 * fineEnough > placedDensity ? ref half : ref quarter;
+        return ref needed.finest * 2 > placedDensity ? ref half : ref quarter;
     }
 
     private float affordable =>
