@@ -1,3 +1,6 @@
+using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
+
 namespace Server;
 
 /// <summary>Gives every request an answer with a code, whatever becomes of its handler.</summary>
@@ -23,6 +26,11 @@ public static class Answers
         catch (JsonFieldException)
         {
             return Failure(RspCode.ClientError);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_FULL or SQLITE_IOERR or SQLITE_READONLY or SQLITE_CANTOPEN)
+        {
+            Complaint.Tell($"{name} can't be stored now: {error.Message}");
+            return Failure(RspCode.ServiceNotWork);
         }
         catch (Exception error)
         {

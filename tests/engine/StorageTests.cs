@@ -35,6 +35,14 @@ public class StorageTests
     }
 
     [Fact]
+    public void PreferencesThatTheDiskDoesNotTakeLastUntilTheEnd()
+    {
+        Directory.CreateDirectory(Path.Combine(Storage.dataFolder, "preferences.json.new"));
+        Preferences.SetInt("a", 3);
+        Assert.Equal(3, Preferences.GetInt("a"));
+    }
+
+    [Fact]
     public void TheDeviceKeepsItsId()
     {
         var id = Device.id;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Orrery;
 
-/// <summary>Small values that outlast the game; each is stored before the call that sets it returns.</summary>
+/// <summary>Small values that outlast the game; each is stored before the call that sets it returns, if the disk takes it.</summary>
 public static partial class Preferences
 {
     private const string fileName = "preferences.json";
@@ -59,7 +59,17 @@ public static partial class Preferences
 
     private static bool Remove(string key) => all.ints.Remove(key) | all.floats.Remove(key) | all.texts.Remove(key);
 
-    private static void Write() => Storage.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(all, Format.Default.Values));
+    private static void Write()
+    {
+        try
+        {
+            Storage.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(all, Format.Default.Values));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"{fileName} can't be written, so the preferences last only until the game ends: {error.Message}");
+        }
+    }
 
     private static Values Read()
     {

@@ -53,6 +53,8 @@ public sealed class Connection(WebSocket webSocket, GameEvents events)
     private void Answer(SocketPacket request)
     {
         var answer = events.Handle(request.eventName, request.body, this);
-        if (request.id is { } asked) socket.Send(SocketPacket.Ack(asked, answer));
+        // An error would end the game, and with it a battle. After a lost connection it waits, and tries until the disk takes something.
+        if (answer.Int("rspCode") == RspCode.ServiceNotWork) socket.Close();
+        else if (request.id is { } asked) socket.Send(SocketPacket.Ack(asked, answer));
     }
 }

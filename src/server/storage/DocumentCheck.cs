@@ -5,7 +5,8 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>
-/// Finds stored documents that a failing disk has changed, which SQLite's own check passes over, and takes these alone from the copy.
+/// Finds stored documents and passwords that a failing disk has changed, which SQLite's own check passes over, and takes these alone
+/// from the copy.
 /// </summary>
 /// <remarks>
 /// Whenever the copy is renewed, each document gets a checksum, which is forgotten when the document is written. One without a checksum
@@ -19,20 +20,25 @@ internal static class DocumentCheck
             BEGIN DELETE FROM checksums WHERE id = OLD.id; END;
         CREATE TRIGGER IF NOT EXISTS matchWritten AFTER UPDATE OF fleetData, fleetDataOpp ON matches
             BEGIN DELETE FROM checksums WHERE id = OLD.id; END;
-        DELETE FROM checksums WHERE id NOT IN (SELECT id FROM roles UNION ALL SELECT id FROM matches)
+        CREATE TRIGGER IF NOT EXISTS passwordWritten AFTER UPDATE OF passwordHash ON accounts
+            BEGIN DELETE FROM checksums WHERE id = OLD.gid; END;
+        DELETE FROM checksums WHERE id NOT IN (SELECT id FROM roles UNION ALL SELECT id FROM matches UNION ALL SELECT gid FROM accounts)
         """;
 
-    private static readonly Place roles = new("roles", "data", "data");
-    private static readonly Place matches = new("matches", "fleetData, fleetDataOpp", "'[' || fleetData || ',' || fleetDataOpp || ']'");
-    private static readonly Place[] places = [roles, matches];
+    private static readonly Place accounts = new("accounts", "gid", "passwordHash", "json_quote(passwordHash)");
+    private static readonly Place roles = new("roles", "id", "data", "data");
+    private static readonly Place matches =
+        new("matches", "id", "fleetData, fleetDataOpp", "'[' || fleetData || ',' || fleetDataOpp || ']'");
 
-    /// <param name="columns">Those with documents.</param>
-    /// <param name="json">All documents of a row as one.</param>
-    private sealed record Place(string table, string columns, string json)
+    private static readonly Place[] places = [accounts, roles, matches];
+
+    /// <param name="columns">Those that are checked.</param>
+    /// <param name="json">All of them as one document.</param>
+    private sealed record Place(string table, string key, string columns, string json)
     {
         public string Broken(string database) => $"""
-            SELECT id FROM {database}.{table} AS stored WHERE
-                NOT ifnull((SELECT value FROM {database}.checksums WHERE id = stored.id) = checksum({json}), json_valid({json}))
+            SELECT {key} FROM {database}.{table} AS stored WHERE
+                NOT ifnull((SELECT value FROM {database}.checksums WHERE id = stored.{key}) = checksum({json}), json_valid({json}))
             """;
     }
 
@@ -40,10 +46,10 @@ internal static class DocumentCheck
     public static void Note(SqliteConnection connection)
     {
         if (!Prepare(connection)) return;
-        foreach (var (table, _, json) in places)
+        foreach (var (table, key, _, json) in places)
             Read(connection, $"""
-                INSERT INTO checksums SELECT id, checksum({json}) FROM {table}
-                WHERE id NOT IN (SELECT id FROM checksums) AND json_valid({json})
+                INSERT INTO checksums SELECT {key}, checksum({json}) FROM {table}
+                WHERE {key} NOT IN (SELECT id FROM checksums) AND json_valid({json})
                 """);
     }
 
@@ -61,16 +67,18 @@ internal static class DocumentCheck
         }
         // Without its fleets a battle that is over can't be shown, but it would stop the list of all others.
         Read(connection, $"DELETE FROM matches WHERE id IN ({matches.Broken("main")})");
-        told.AddRange(Read(connection, roles.Broken("main")).Select(id => $"The role {id} is damaged, and there is no sound copy of it"));
+        foreach (var place in new[] { accounts, roles })
+            foreach (var id in Read(connection, place.Broken("main")))
+                told.Add($"{id} in {place.table} is damaged, and there is no sound copy of it");
         return told;
     }
 
     private static List<string> TakeFromCopy(SqliteConnection connection, Place place) => Read(connection, $"""
         UPDATE main.{place.table} AS stored
-        SET ({place.columns}) = (SELECT {place.columns} FROM copy.{place.table} WHERE id = stored.id)
-        WHERE id IN ({place.Broken("main")})
-            AND id IN (SELECT id FROM copy.{place.table}) AND id NOT IN ({place.Broken("copy")})
-        RETURNING id
+        SET ({place.columns}) = (SELECT {place.columns} FROM copy.{place.table} WHERE {place.key} = stored.{place.key})
+        WHERE {place.key} IN ({place.Broken("main")})
+            AND {place.key} IN (SELECT {place.key} FROM copy.{place.table}) AND {place.key} NOT IN ({place.Broken("copy")})
+        RETURNING {place.key}
         """);
 
     private static bool Attach(SqliteConnection connection, string copyPath)
@@ -85,7 +93,7 @@ internal static class DocumentCheck
     /// <returns>False for a database in which nobody has played yet.</returns>
     private static bool Prepare(SqliteConnection connection)
     {
-        if (Read(connection, "SELECT name FROM sqlite_master WHERE name IN ('roles', 'matches')").Count < places.Length) return false;
+        if (Read(connection, "SELECT name FROM sqlite_master WHERE name IN ('accounts', 'roles', 'matches')").Count < places.Length) return false;
         connection.CreateFunction("checksum", (string text) => (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(text)));
         Read(connection, prepare);
         return true;

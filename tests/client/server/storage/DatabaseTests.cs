@@ -74,6 +74,33 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(lucky.data.ToString(), Read(lucky));
     }
 
+    [Fact]
+    public void ADamagedPasswordComesBackFromTheCopy()
+    {
+        Create("Ann");
+        Account account;
+        using (var database = new Database(folder))
+        {
+            var accounts = new Accounts(database);
+            account = accounts.Save(accounts.CreateGuest() with { email = "ann@example.com", passwordHash = PasswordHash.Of("secret") });
+        }
+        Replace(file, account.passwordHash![..12], "21000x:00000");
+
+        using var again = new Database(folder);
+        Assert.Equal(account, new Accounts(again).Find(account.gid));
+    }
+
+    [Fact]
+    public void WhatADiskDoesNotTakeIsNoMistakeOfTheGame()
+    {
+        using var database = new Database(folder);
+        database.Execute("CREATE TABLE acts (text TEXT)");
+        database.Execute("PRAGMA max_page_count = 1");
+        var answer = Answers.Of("act", () => database.Transaction(() => new Json { { "done", Act(database, new string('a', 100_000)) } }));
+        Assert.Equal(RspCode.ServiceNotWork, answer.Int("rspCode"));
+        Assert.False(database.Exists("SELECT 1 FROM acts"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -101,6 +128,7 @@ public sealed class DatabaseTests : IDisposable
     private Role Create(string name)
     {
         using var database = new Database(folder);
+        _ = new Accounts(database);
         _ = new MatchRecords(database);
         var data = Roles.NewData();
         data.Set("nickName", name);
@@ -120,5 +148,5 @@ public sealed class DatabaseTests : IDisposable
         File.WriteAllBytes(file, Encoding.Latin1.GetBytes(content.Replace(letters, others)));
     }
 
-    private static int Act(Database database) => database.Execute("INSERT INTO acts VALUES ($1)", "an act");
+    private static int Act(Database database, string text = "an act") => database.Execute("INSERT INTO acts VALUES ($1)", text);
 }
