@@ -80,14 +80,20 @@ public class NewPlayerTests
     }
 
     [Fact]
-    public void EachPageLeadsOnceToTheFirstMissionAndASkippedLessonIsOver()
+    public void WhoSkipsALessonNeverMeetsItAgain()
     {
         Open("Base", missions: 0);
+        Assert.Equal("FirstCampaign.1", Novice.step);
         Finger.Click("Guide/Skip");
         Lobby.Show("World");
-        Assert.Equal("FirstChapter.1", Novice.step);
+        Assert.False(KestUIGuide.isShown);
+        KestUIGuide.Show("BattleInfoFirstFleetEnter");
+        Finger.Run(1);
         Finger.Click("Guide/Skip");
-        Lobby.Show("Base");
+        Finger.Run(1);
+        Session.Relogin();
+        Lobby.Enter("Base");
+        KestUIGuide.Show("BattleInfoFirstFleetEnter");
         Assert.False(KestUIGuide.isShown);
 
         Open("Base", missions: 2, unlearnt: "FIU");
