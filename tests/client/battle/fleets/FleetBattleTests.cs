@@ -33,24 +33,30 @@ public class FleetBattleTests
     }
 
     /// <summary>Its target doesn't come to it.</summary>
-    [Fact]
-    public void OnACruiseAShipWithNothingButATorchGoesNearEnough()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AShipWithNothingButATorchGoesNearEnough(bool onCruise)
     {
-        FleetBattle.Cruise(2, 2);
-        MissionBattle.Run(3);
+        if (onCruise) FleetBattle.Cruise(2, 2);
+        else FleetBattle.P5v5(2, 2);
+        MissionBattle.Run(5);
         var target = UnitManager.allUnits.First(unit => unit.playerId == 1);
         foreach (var other in UnitManager.allUnits.Where(unit => unit != target).ToArray()) other.Die();
-        QXUnitAI.Create(target, nameof(QXUnitAI_Stone));
+        QXBattle.AddUnit(target, QXUnitAI.Create(target, nameof(QXUnitAI_Stone)));
         target.ResetPosition(new Vector3(0, 500), 180);
         target.hp = target.curHp = 1_000_000;
         var watch = HitWatch.On(target);
 
-        var design = CustomUnitTemplateDefine.CreateUnit("Human_Mini1", out _)!;
+        var design = QXWorldData.customUnits.Get(1)!;
         var torch = PartRandom.CreatePart_DefaultQPI("Torch")!;
         QXWorldData.parts.AddInList(torch);
         design.slots.Clear();
         design.slots.Add(new() { name = "Gun1", id = torch.id });
-        var ship = QXBattleCruiseMain.instance!.CreateCustomUnit(0, 0, design.id, new Vector3(0, -1000))!;
+        var start = new Vector3(0, -1000);
+        var ship = onCruise
+            ? QXBattleCruiseMain.instance!.CreateCustomUnit(0, 0, design.id, start)!
+            : QXBattleP5v5Main.instance!.CreateCustomUnit(0, 0, design.id, start, arraySlotIndex: 1)!;
         ship.hp = ship.curHp = 1_000_000;
         Assert.True(FiringRange.RunUntil(() => watch.hits.Any(hit => hit.attacker == ship), 40), $"{ship.position} {target.position}");
     }

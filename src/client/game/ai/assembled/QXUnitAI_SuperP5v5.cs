@@ -6,7 +6,7 @@ public sealed class QXUnitAI_SuperP5v5 : SuperUnitAI
     /// <summary>The ship's place in the formation; from 3 on in the back.</summary>
     public int arraySlotIndex;
 
-    public override float attackDistance => arraySlotIndex < 3 ? 800 : 1400;
+    public override float attackDistance => attackDistanceSpecified > 0 ? attackDistanceSpecified : arraySlotIndex < 3 ? 800 : 1400;
     protected override float keepDistance => attackDistance + 200;
 
     public override Unit? FindTargetQX(float distance) => UnitManager.GetNearestUnit(unit, 1 - unit.playerId, distance, false, null);

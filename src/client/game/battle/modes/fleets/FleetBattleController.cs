@@ -8,6 +8,9 @@ public abstract class FleetBattleController : BattleController
 
     protected const int gameTime = 180;
 
+    /// <summary>Guns sit up to this far behind the middle of their ship.</summary>
+    protected const float gunMargin = 150;
+
     /// <summary>After this share of its time the battle runs faster.</summary>
     private const float hurryAfter = 0.666f;
 

@@ -17,9 +17,6 @@ public sealed class QXBattleCruiseMain : FleetBattleController
     /// <summary>The distance to a target at which assembled ships stop; most light guns reach little farther.</summary>
     private const float assembledReach = 900;
 
-    /// <summary>Guns sit up to this far behind the middle of their ship.</summary>
-    private const float gunMargin = 150;
-
     /// <summary>The seconds after which the ships of the outer slots appear, in an order that each side draws.</summary>
     private static readonly float[] delay = [0.5f, 1, 1.5f, 2];
 

@@ -52,6 +52,8 @@ public sealed class QXBattleP5v5Main : FleetBattleController
         if (UnitManager.IfSound(unit) == null) return null;
         var ai = (QXUnitAI_SuperP5v5)Place(unit, position, enterOffset, nameof(QXUnitAI_SuperP5v5), buildPoint: -1);
         ai.arraySlotIndex = arraySlotIndex;
+        // The player is told that from the back row only heavy weapons reach far enough.
+        if (!isInBackRow) ai.StopAt(ai.attackDistance, gunMargin);
         FlyIn(ai);
         ai.PushCmd(QXUnitAI.FreeAttack, 0);
         ai.isEntered = false;
