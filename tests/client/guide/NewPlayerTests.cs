@@ -93,7 +93,7 @@ public class NewPlayerTests
         Finger.Run(1);
         Session.Relogin();
         Lobby.Enter("Base");
-        KestUIGuide.Show("BattleInfoFirstFleetEnter");
+        KestUIGuide.Show("BattleInfoFirstFleetEditor");
         Assert.False(KestUIGuide.isShown);
 
         Open("Base", missions: 2, unlearnt: "FIU");

@@ -8,7 +8,7 @@ public sealed class GameUIGuide : KestUIGuide
     /// <summary>The stage that was asked for last; the skip button belongs to it.</summary>
     private string newest = "";
 
-    /// <summary>The stages that lead to the same mission are skipped together.</summary>
+    /// <summary>Stages that lead to the same mission, or begin with the same words, are skipped together.</summary>
     public static bool IsSkipped(string stageName) => QXWorldData.userState.tutorial.Contains(FlagOf(stageName));
 
     protected override void OnCreate()
@@ -27,7 +27,8 @@ public sealed class GameUIGuide : KestUIGuide
 
     private static string FlagOf(string stageName)
     {
-        var mission = KestUIGuideInfo.GetStage(stageName)?.showCondition?.questMainId ?? -1;
-        return skipped + (mission < 0 ? stageName : TutorialStateName.QuestMain + Numbers.Text(mission));
+        var stage = KestUIGuideInfo.GetStage(stageName);
+        if (stage?.showCondition is { questMainId: >= 0 } way) return skipped + TutorialStateName.QuestMain + Numbers.Text(way.questMainId);
+        return skipped + (stage?.items.FirstOrDefault()?.mask?.textKey is { Length: > 0 } words ? words : stageName);
     }
 }

@@ -79,6 +79,8 @@ public sealed class METutorial_Mission1() : TutorialEvent("M1T")
         yield return RealSeconds(1);
         Start(GenWave_CustomUnitToEnemy(0));
         yield return RealSeconds(2);
+        // Who has skipped the advice to take it along has none to send.
+        if (building.isNoneCustomUnit) yield break;
         playUI.buttonCustomUnit.SetLightEnable(true);
         GroupOf(playUI.buttonCustomUnit).alpha = 1;
         yield return RealSeconds(0.5f);
