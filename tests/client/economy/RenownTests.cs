@@ -31,4 +31,16 @@ public class RenownTests
         Assert.True(renown.IsClaim(1) && renown.IsClaim(2) && QXWorldData.permissions.HasAffixPackage("1"));
         Assert.Equal((money + 1000, chests + 1), (QXWorldData.account.money, QXWorldData.items["PartChest"]));
     }
+
+    [Fact]
+    public void ALevelWhosePointsAreThereIsPromisedForTheNextGain()
+    {
+        Lobby.Open("Item", prepare: role =>
+        {
+            Earn(role);
+            role["playerRenowns"]![0].Set("l", 1);
+        });
+        Finger.Click("List/Navy");
+        Assert.Equal("Level 1. Your next gain of renown raises it and brings: Part chest ×1, Clearance I.", Finger.Read("Chosen/About"));
+    }
 }

@@ -84,6 +84,23 @@ public class LoopTests
         Assert.Equal((pay, 1), (money, QXWorldData.missionCounters.Get(4)));
     }
 
+    [Fact]
+    public void TheLastVictoryOfAChapterLeadsIntoTheNextOne()
+    {
+        Lobby.Open("Chapter1", prepare: Campaign.After(new string('3', 59)) + (role =>
+        {
+            role["playerBase"]!.Set("level", 30);
+            role["userState"]!.Set("dialog", Json.Array("Mission60"));
+        }));
+        Campaign.Arrive("Chapter1");
+        Campaign.Tap("Things/60");
+        Campaign.Fight().safeBox.GameWin();
+        Finger.Click("Ways/Next");
+        Campaign.Arrive("Chapter2");
+        Assert.Contains("2-1", Finger.Read("MessageBoxBattleInfo/Frame/Title"));
+        Assert.True(Finger.Sees("Things/61"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

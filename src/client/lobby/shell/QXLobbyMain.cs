@@ -303,7 +303,9 @@ public sealed class QXLobbyMain : Component
         subLabel = isMission && openBattleInfoWindow ? "BattleInfo" : "";
         data = isMission ? new BattleEnterInfo { id = missionId, diffcult = diffcult, mode = mode } : null;
 
-        var panel = mode is "Tutorial" or "Mission" or "Cruise" ? LobbyPageManager.instance.Living()?.GetPage(page) : null;
+        // A page that is still to be made has to wait for that: made in a lobby that is switched off, it would miss its script.
+        var made = mode is "Tutorial" or "Mission" or "Cruise" ? LobbyPageManager.instance.Living()?.FindPage(page) : null;
+        var panel = made.Living()?.Get<LobbyPagePanel>();
         needPreloadScene = panel != null && panel.needLoad;
         preloadSceneName = needPreloadScene ? panel!.sceneName : "";
     }

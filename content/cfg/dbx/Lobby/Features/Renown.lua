@@ -18,7 +18,10 @@ function Renown.Describe(renown)
     local names = {}
     for _, reward in ipairs(rewards) do names[#names + 1] = reward.desc end
     for _, permission in ipairs(opened) do names[#names + 1] = permission.nameText end
-    return KestLocalization.FormatUIType("Hold", "RenownNext", renown.level, renown.levelRequire[renown.level], table.concat(names, ", "))
+    local needed, brings = renown.levelRequire[renown.level], table.concat(names, ", ")
+    -- However much comes at once, it raises the level by one.
+    if renown.amount >= needed then return KestLocalization.FormatUIType("Hold", "RenownDue", renown.level, brings) end
+    return KestLocalization.FormatUIType("Hold", "RenownNext", renown.level, needed, brings)
 end
 
 --- Claims the reward of the lowest level that still has one; what that level has opened is shown with it.
