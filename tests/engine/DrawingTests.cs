@@ -178,7 +178,10 @@ public class DrawingTests
         picture.sprite = new Sprite(Texture.FromPixels("Sky", size, size, new Color[size * size]));
         var first = ShownPage();
         picture.enabled = isSeen;
-        for (var i = 0; i <= Backdrops.framesKept; i++) Drawing.BuildFrame();
+        Time.Advance(Backdrops.secondsKept / 2);
+        Drawing.BuildFrame();
+        Time.Advance(Backdrops.secondsKept / 2 + 1);
+        Drawing.BuildFrame();
         picture.enabled = true;
         Assert.Equal(isKept, ShownPage() == first);
 

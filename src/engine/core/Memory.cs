@@ -25,29 +25,22 @@ public static partial class Memory
     public static void Release()
     {
         // Without a window no pictures are drawn, and it is they that leave much room behind.
-        if (Drawing.device is null) GC.Collect();
-        else
-        {
-            Atlas.Outdate();
-            ReleaseUnused();
-        }
+        if (!Drawing.hasDevice) GC.Collect();
+        Atlas.Outdate();
+        ReleaseUnused();
     }
 
-    /// <summary>Keeps the pictures, since the same scene will go on to show them; takes as long.</summary>
+    /// <summary>Keeps the pictures but for hidden backdrops, since the same scene will go on to show them; takes as long.</summary>
     public static void ReleaseUnused()
     {
-        Drawing.device?.ForgetCompiler();
+        if (Drawing.device is not { } device) return;
+        Backdrops.ReleaseUnseen();
+        device.ForgetCompiler();
         // The text library keeps what it needs for each size in which it has drawn, though every glyph is drawn only once.
         SKGraphics.PurgeFontCache();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (OperatingSystem.IsLinux()) TrimNativeHeap(keep: 0);
         heldAfterwards = Environment.WorkingSet;
-    }
-
-    /// <summary>Clears away what was made lately; takes as long as a frame, and spares the next ones a longer stop.</summary>
-    public static void ClearNew()
-    {
-        if (Drawing.hasDevice) GC.Collect(1);
     }
 
     /// <summary>A driver that draws in software keeps pictures in the C library's heap, which would stay as large as it ever was.</summary>

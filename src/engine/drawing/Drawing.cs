@@ -49,6 +49,7 @@ public static class Drawing
     {
         Atlas.Tidy();
         Backdrops.Tidy();
+        PixelGarbage.Tidy();
         cameras.Clear();
         for (var i = 0; i < Camera.all.Count; i++)
             if (Camera.all[i].target == null) cameras.Add(Camera.all[i]);

@@ -90,8 +90,8 @@ public abstract class BattleController : Component
     /// <summary>The battle begins.</summary>
     protected void Begin()
     {
-        // Else the first frames of the fight would have to go through all that loading has made.
-        Memory.ClearNew();
+        // Else the fight would begin with all that loading and the lobby have left.
+        Memory.ReleaseUnused();
         if (imagePlayMask != null)
             Tweens.Fade(imagePlayMask, 0, maskFade).Unscaled().OnDone(() => imagePlayMask.sceneObject.SetActive(false));
         QXBattleSceneMain.instance!.StartBattle();

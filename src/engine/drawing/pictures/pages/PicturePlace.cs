@@ -28,13 +28,13 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
 
-    /// <summary>By the count of <see cref="Backdrops.frame"/>.</summary>
-    internal int lastShown { get; private set; }
+    /// <summary>By <see cref="Time.unscaledNow"/>.</summary>
+    internal float lastShown { get; private set; }
 
     /// <summary>The region, whose page is null as long as there are no pixels.</summary>
     internal ref readonly Region Locate(PixelDensity needed)
     {
-        lastShown = Backdrops.frame;
+        lastShown = Time.unscaledNow;
         if (work is not null || !isPlaced || needed.most > enough) Refresh(MathF.Min(needed.most, affordable));
         if (needed.finest > placedDensity) return ref region;
         if (half.page is null)
@@ -101,6 +101,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         placedDensity = density;
         enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
         Release();
+        if (Drawing.hasDevice) PixelGarbage.Add(width * height);
         var kind = KindFor(width, height);
         if (kind == PageKind.Shared)
         {
