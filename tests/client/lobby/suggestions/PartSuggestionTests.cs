@@ -91,7 +91,7 @@ public class PartSuggestionTests
         QXMsgBoxFleetSuggest.CheckAndShow();
 
         Finger.Click("MessageBoxFleetSuggest/Install");
-        Assert.Equal("All new parts are installed", Finger.Read("Parts/Heading"));
+        Assert.Equal("The suggested parts are installed", Finger.Read("Parts/Heading"));
         Assert.Contains(Recruit.design.allParts, part => part.id == 20 && part.level == 3);
         var money = QXWorldData.account.money;
         var offer = Finger.Read("Levels/Desc");
