@@ -75,6 +75,24 @@ public class HpBarTests
     }
 
     [Fact]
+    public void TheBarOfATurningShipStaysLevelAndInItsPlace()
+    {
+        unit.curHp = 50;
+        Run(1);
+        var place = bar.sceneObject.position;
+        unit.sceneObject.Add<Spin>();
+        Run(0.3f);
+        Assert.NotEqual(0, unit.sceneObject.angle);
+        Assert.Equal(0, bar.sceneObject.angles.z, 0.01f);
+        Assert.True((bar.sceneObject.position - place).length < 0.1f);
+    }
+
+    private sealed class Spin : Component
+    {
+        protected override void OnStep() => sceneObject.angle += 20;
+    }
+
+    [Fact]
     public void IconsBeyondThePlacesWaitForOne()
     {
         EngineObject.Destroy(bar.sceneObject);

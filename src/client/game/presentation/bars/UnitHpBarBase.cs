@@ -97,7 +97,12 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
         if (isWanted && unit.isAlive) Watch();
         else if (isWanted) Hide(deadHideTime);
         else if (!isOnBuilding) Hide(offTime);
-        if (follows && panel.activeSelf) _UpdatePos();
+    }
+
+    // By then all units have turned.
+    protected override void OnLateStep()
+    {
+        if (follows && unit != null && panel.activeSelf) _UpdatePos();
     }
 
     private void Watch()
