@@ -67,7 +67,7 @@ end
 function QX2BattleWinUI:ShowExperience()
     local base, bar = QXWorldData.playerBase, self.window:Find("Experience")
     local rate = base:GetExpLevelUpRate()
-    bar:SetActive(#(self.rewards or {}) > 0 and base.level < ConfigCommon._.PlayerBaseMaxLevel.value)
+    bar:SetActive(#(self.rewards or {}) > 0 and not base.isMaxLevel)
     Orrery.Tweens.Fill(bar:Find("Fill"):Get(Orrery.Image), rate, 1):From(0):Unscaled()
     Write(bar:Find("Text"), rate >= 1 and KestLocalization.GetUI("BattleResult", "LevelUp")
         or KestLocalization.FormatUIType("BattleResult", "Experience", base.level, base:GetExpLevelUpText()))

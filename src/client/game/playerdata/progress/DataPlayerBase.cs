@@ -17,6 +17,7 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     public int talentTechPoint;
 
     public int totalTalentTechPoint => talentTechPoint + level;
+    public bool isMaxLevel => level >= ConfigCommon._.PlayerBaseMaxLevel;
 
     public int GetLevelUpExpRequire() => ExpToLeave(level);
     public string GetLevelUpExpRequireText() => Abbreviated(GetLevelUpExpRequire());
@@ -28,7 +29,7 @@ public class DataPlayerBase() : DataMirror(dataTarget)
     /// </summary>
     public bool AS_ExpAdd(int expAdd, Json body)
     {
-        if (expAdd < 1 || level >= ConfigCommon._.PlayerBaseMaxLevel) return false;
+        if (expAdd < 1 || isMaxLevel) return false;
         var record = body["playerBaseExpAdd"] ?? new Json { { "oldExp", exp } };
         record.Raise("expAdd", expAdd);
         body.Set("playerBaseExpAdd", record);

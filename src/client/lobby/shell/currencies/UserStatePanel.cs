@@ -21,13 +21,16 @@ public sealed class UserStatePanel : Component
         imageAvatar.sprite = QXUIUtils.LoadUserAvaterIcon(now.avatar);
         textName.text = now.nickName;
         textLevel.text = KestLocalization.Format("LevelText", now.level);
-        imageExp.fillAmount = playerBase.GetExpLevelUpRate();
+        imageExp.fillAmount = playerBase.isMaxLevel ? 1 : playerBase.GetExpLevelUpRate();
     }
 
     public void OnClickInfo()
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
-        var text = KestLocalization.FormatUIType("QXLobby", "UserInfo", playerBase.level, playerBase.GetExpLevelUpText());
+        // Experience no longer counts at the last level.
+        var text = playerBase.isMaxLevel
+            ? KestLocalization.FormatUIType("QXLobby", "UserInfoTop", playerBase.level)
+            : KestLocalization.FormatUIType("QXLobby", "UserInfo", playerBase.level, playerBase.GetExpLevelUpText());
         KestPopupFixWidthWindow.ShowMsg(text, KestPopupWindowHelper.GetPopupScreenPoint(sceneObject.uiRect!, new Vector2(0, -2), 0));
     }
 }
