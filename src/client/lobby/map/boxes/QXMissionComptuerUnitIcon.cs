@@ -16,7 +16,13 @@ public sealed class QXMissionComptuerUnitIcon : Component
         Show(QXMissionDefine.Get(QXGameMode.Mission, missionId, difficulty).units[idx]);
     }
 
-    public void InitFromPirate(int missionId, int idx) => Show(QXMissionDefine.Get(QXGameMode.Pirate, missionId, 0).units[idx]);
+    /// <summary>Both halves of the enemy can be of the same gang, whose ships then show once.</summary>
+    public void InitFromPirate(int missionId, int idx)
+    {
+        var units = QXMissionDefine.Get(QXGameMode.Pirate, missionId, 0).units;
+        Show(units[idx]);
+        if (units.Take(idx).Any(unit => unit.name == units[idx].name)) sceneObject.SetActive(false);
+    }
 
     private void Show(DataGenericUnit slot)
     {
