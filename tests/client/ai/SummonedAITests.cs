@@ -87,6 +87,22 @@ public class SummonedAITests
         Assert.Equal([end], told);
     }
 
+    /// <summary>It drives on while it turns, and its speed grows with its level, so it seldom comes to a stop on the very point.</summary>
+    [Fact]
+    public void AnAssembledMerchantArrivesAtAnyLevel()
+    {
+        var arrived = new List<int>();
+        var levels = Enumerable.Range(50, 8).ToList();
+        foreach (var level in levels)
+        {
+            var ai = MissionBattle.main.CreatePrefabUnitOther(1, "Human_Mini", level, 0, typeof(QXUnitAI_MerchantPrefab));
+            var (start, goal) = (new Vector3(-300, level * 1000), new Vector3(300, level * 1000));
+            ((QXUnitAI_MerchantPrefab)ai!).SetMerchant(start, goal, () => arrived.Add(level), () => { });
+        }
+        MissionBattle.Run(8);
+        Assert.Equal(levels, arrived.Order());
+    }
+
     [Theory]
     [InlineData(false, true, false)]
     [InlineData(true, true, true)]

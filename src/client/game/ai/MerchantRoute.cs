@@ -7,14 +7,18 @@ public delegate void OnMerchantEvent();
 internal sealed class MerchantRoute
 {
     private readonly Unit unit;
-    private readonly Vector3 endPos;
+    private readonly Vector3 endPos, way;
     private readonly OnMerchantEvent callOnArrive;
     private bool hasArrived;
+
+    /// <summary>An assembled ship drives on while it turns, and may miss the very point; it would circle around it for ever.</summary>
+    private bool isPastEnd => Vector3.Dot(endPos - unit.sceneObject.position, way) <= 0;
 
     internal MerchantRoute(Unit unit, Vector3 startPos, Vector3 dstPos, OnMerchantEvent callOnArrive, OnMerchantEvent callOnDead)
     {
         this.unit = unit;
         endPos = dstPos;
+        way = dstPos - startPos;
         this.callOnArrive = callOnArrive;
         unit.sceneObject.position = startPos + new Vector3(0, 0, -0.5f);
         unit.sceneObject.up = dstPos - startPos;
@@ -26,7 +30,7 @@ internal sealed class MerchantRoute
         if (hasArrived || unit.isDie) return;
         unit.Fire(FireControl.Release);
         if (QXBattle.isGameStop) unit.MoveTo(default);
-        else if (KestDir2D.DistanceLessThan(unit.sceneObject.position, endPos, 1)) Arrive();
+        else if (KestDir2D.DistanceLessThan(unit.sceneObject.position, endPos, 1) || isPastEnd) Arrive();
         else unit.MoveTo(KestMath.Z(endPos, 1));
     }
 
