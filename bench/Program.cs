@@ -8,7 +8,7 @@ Measurement[] all =
     new PagedGrid(), new LongList(), new LobbyPages(), new ServerTrips(),
     new Duels(), new Weapons(),
     new CareerAims(CareerStyle.Eager, seed: 1), new CareerAims(CareerStyle.Eager, seed: 2), new CareerAims(CareerStyle.Eager, seed: 3),
-    new CareerAims(CareerStyle.Thrifty), new CareerAims(CareerStyle.Idle),
+    new CareerAims(CareerStyle.Thrifty), new CareerAims(CareerStyle.Stubborn), new CareerAims(CareerStyle.Idle),
 ];
 
 if (args is ["career", .. var words])

@@ -61,7 +61,7 @@ internal sealed class Career(CareerOptions options)
 
     private CareerBattle Fight(BattleEnterInfo mission, CareerRow row, Tactic tactic)
     {
-        row.news.AddRange(quartermaster.Prepare());
+        row.news.AddRange(quartermaster.Prepare(hasLost: row.tries > 0));
         clock.PayForBattle();
         var battle = CareerBattle.Fight(mission, tactic);
         clock.Pass(battle.seconds);

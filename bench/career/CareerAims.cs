@@ -14,18 +14,23 @@ internal sealed class CareerAims(CareerStyle style, int seed = 1) : Measurement
         var career = new Career(new CareerOptions(seed, CareerOptions.story, style));
         career.Run(content);
         var rows = career.rows;
-        if (style == CareerStyle.Thrifty) Report.Figure("the mission that stops one who never upgrades", rows.Count, "", aim: 19);
+        if (style == CareerStyle.Stubborn) Report.Figure("the mission that stops one who changes nothing", rows.Count, "", aim: 19);
         else if (style == CareerStyle.Idle) Report.None("missions won without building", Labels(rows, row => row.isWonIdly));
-        else ReportPace(rows, career.clock);
+        else ReportTries(rows);
+        if (style == CareerStyle.Eager) ReportPace(rows, career.clock);
+    }
+
+    private static void ReportTries(List<CareerRow> rows)
+    {
+        Report.None("missions never won", Labels(rows, row => !row.isWon));
+        Report.Figure("the most tries at one mission", rows.Max(row => row.tries), "", aim: 3);
+        Report.Figure("the most replays before one mission", rows.Max(row => row.replays), "", aim: 3);
     }
 
     private static void ReportPace(List<CareerRow> rows, CareerClock clock)
     {
-        Report.None("missions never won", Labels(rows, row => !row.isWon));
         Report.None("wins in under a minute", Labels(rows, row => row.isWon && row.seconds < 60));
         Report.None("wins in over four minutes", Labels(rows, row => row.isWon && row.seconds > 240));
-        Report.Figure("the most tries at one mission", rows.Max(row => row.tries), "", aim: 3);
-        Report.Figure("the most replays before one mission", rows.Max(row => row.replays), "", aim: 3);
         Report.Figure("waits for fuel in the first three hours", clock.firstWait < firstMinutes ? 1 : 0, "", aim: 0);
         Report.Figure("the most missions in a row without something new", LongestLull(rows), "", aim: 5);
         foreach (var mode in (string[])["cruise", "endless"])

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Bench;
 
 /// <summary>
-/// How a career is played: with all suggestions, without ever upgrading, trying each mission first without a ship, or with outings
-/// into the other modes.
+/// How a career is played: with all suggestions, with upgrades only after a defeat, with the first fleet as it is, trying each mission
+/// first without a ship, or with outings into the other modes.
 /// </summary>
-internal enum CareerStyle { Eager, Thrifty, Idle, Roaming }
+internal enum CareerStyle { Eager, Thrifty, Stubborn, Idle, Roaming }
 
 /// <summary>The words after "career" on the command line; each may be left out from the end.</summary>
 /// <param name="missions">How many are played: the story on normal, then the first chapter on hard.</param>
 internal sealed record CareerOptions(int seed, int missions, CareerStyle style)
 {
-    internal const string usage = "career [seed] [missions] [eager|thrifty|idle|roaming]";
+    internal const string usage = "career [seed] [missions] [eager|thrifty|stubborn|idle|roaming]";
 
     internal const int story = 75;
 

@@ -4,7 +4,7 @@ namespace Bench;
 
 /// <summary>
 /// What the player of a career does in the lobby: he unlocks and researches what he can, tries new ships and takes every
-/// suggestion.
+/// suggestion, unless his <see cref="CareerStyle"/> holds him back.
 /// </summary>
 internal sealed class Quartermaster(CareerStyle style)
 {
@@ -36,18 +36,20 @@ internal sealed class Quartermaster(CareerStyle style)
     internal static int ScoreOf(int designId) => customUnits.Get(designId)!.GetScore();
 
     /// <summary>Returns what is new to him.</summary>
-    internal List<string> Prepare()
+    /// <param name="hasLost">He comes from a defeat, after which a thrifty player upgrades too.</param>
+    internal List<string> Prepare(bool hasLost = false)
     {
         var level = playerBase.level;
         playerBase.CheckLevelUp();
         OnlineGame.Settle();
         player.LoadSourceList();
         var news = openings.Where(way => way.level > level && way.level <= playerBase.level).Select(way => way.name).ToList();
-        if (style == CareerStyle.Thrifty) return news;
+        if (style == CareerStyle.Stubborn) return news;
+        var upgrades = hasLost || style != CareerStyle.Thrifty;
         news.AddRange(Unlock());
         news.AddRange(TakeBestHulls());
-        news.AddRange(FitParts());
-        Upgrade();
+        news.AddRange(FitParts(upgrades));
+        if (upgrades) Upgrade();
         Research();
         return news;
     }
@@ -103,12 +105,12 @@ internal sealed class Quartermaster(CareerStyle style)
         OnlineGame.Settle();
     }
 
-    private static List<string> FitParts()
+    private static List<string> FitParts(bool upgrades)
     {
         var (analysis, change) = (new CoreCustomUnitPartAnalyticFleet(), new CoreFleetSuggestPartChange());
         if (!analysis.AnalyzeFleet()) return [];
         var names = analysis.suggestResult.Select(finding => $"+{finding.suggest!.name}").ToList();
-        foreach (var finding in analysis.suggestResult) change.Add(finding, upgrade: true);
+        foreach (var finding in analysis.suggestResult) change.Add(finding, upgrades);
         change.Commit();
         OnlineGame.Settle();
         return names;
