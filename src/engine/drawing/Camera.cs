@@ -100,6 +100,17 @@ public sealed class Camera : Component
         return new Vector3(world.X, world.Y, world.Z);
     }
 
+    /// <summary>
+    /// The nearest place that is whole pixels of the window away from the middle of the view. Thin lines that move in such steps keep their width.
+    /// </summary>
+    public Vector3 ToPixel(Vector3 world)
+    {
+        var pixel = 2 * halfHeight / (viewport.height * Screen.place.height);
+        var middle = sceneObject.position;
+        var (x, y) = (MathF.Round((world.x - middle.x) / pixel), MathF.Round((world.y - middle.y) / pixel));
+        return new Vector3(middle.x + x * pixel, middle.y + y * pixel, world.z);
+    }
+
     /// <summary>Draws one picture into its target now, also while it is switched off.</summary>
     public void DrawNow() => Drawing.DrawTarget(this);
 

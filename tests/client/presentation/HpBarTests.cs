@@ -87,6 +87,21 @@ public class HpBarTests
         Assert.True((bar.sceneObject.position - place).length < 0.1f);
     }
 
+    [Fact]
+    public void TheBarOfAMovingShipGoesInWholePixelsSoThatItsLinesKeepTheirWidth()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.halfHeight = 2150;
+        unit.curHp = 50;
+        Run(1);
+        var from = camera.ToScreen(bar.sceneObject.position);
+        unit.sceneObject.position += new Vector3(33, 101);
+        Run(0.1f);
+        var pixels = (camera.ToScreen(bar.sceneObject.position) - from) * Screen.scale;
+        Assert.Equal(15, pixels.x, 0.01f);
+        Assert.Equal(46, pixels.y, 0.01f);
+    }
+
     private sealed class Spin : Component
     {
         protected override void OnStep() => sceneObject.angle += 20;

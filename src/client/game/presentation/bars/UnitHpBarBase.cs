@@ -124,7 +124,9 @@ public abstract class UnitHpBarBase : Component, IUnitHpBar
     /// <summary>Beside its unit, but never turned with it.</summary>
     private void _UpdatePos()
     {
-        sceneObject.position = unit!.sceneObject.position + _offset;
+        var place = unit!.sceneObject.position + _offset;
+        var camera = Camera.main;
+        sceneObject.position = camera == null ? place : camera.ToPixel(place);
         sceneObject.angles = default;
     }
 
