@@ -100,6 +100,14 @@ public class NewPlayerTests
         Finger.Click("Guide/Skip");
         Lobby.Show("World");
         Assert.False(KestUIGuide.isShown);
+
+        // Nor is he led to his first mission again once he has been there.
+        Open("Chapter1", missions: 0);
+        Campaign.Arrive("Chapter1");
+        Novice.FollowUntil(() => Finger.Sees("MessageBoxBattleInfo"));
+        KestUIGuide.Close();
+        Lobby.Show("Base");
+        Assert.False(KestUIGuide.isShown);
     }
 
     [Theory]

@@ -2,7 +2,7 @@
 --   page               where it is offered; without one at home and on the maps
 --   playerLevel        the level that the base needs
 --   missionPass        a mission that must be won, on the difficulty `difficult`
---   questMainId        a mission that must not be won yet; the stage leads there once after each sign-in, until the player skips it
+--   questMainId        a mission that must not be won yet; the stage leads there once after each sign-in, until the player skips it or gets there
 --   tutorialStateName  recorded as the stage begins, so that a lesson that is broken off never holds the player up again
 UIGuideCheck = {}
 
@@ -66,7 +66,7 @@ end
 
 local function IsDue(stage)
     local when, passes = stage.showCondition, QXWorldData.missionPass
-    return when ~= nil and when.isAutoShow and IsOnPage(when.page) and HasSubject(stage) and not GameUIGuide.IsSkipped(stage.name)
+    return when ~= nil and when.isAutoShow and IsOnPage(when.page) and HasSubject(stage) and not GameUIGuide.IsDismissed(stage.name)
         and QXWorldData.playerBase.level >= when.playerLevel
         and (when.missionPass == 0 or passes:IsPass(when.missionPass, when.difficult))
         and (when.questMainId < 0 or not passes:IsPassNormal(when.questMainId) and not offered[stage.name])

@@ -47,6 +47,8 @@ internal static class FirstMissionGuides
     private static bool LeadIntoFirstMission()
     {
         if (userState.HasTutorial(TutorialStateName.Mission1Tutorial) && missionPass.IsPassNormal(1)) return true;
+        // He has found the way here.
+        GameUIGuide.Dismiss("FirstMission");
         var hasOwnShip = fleetInUse.customUnits[0] != 0;
         if (!hasOwnShip) QXOption.battleShowHpBar.value = true;
         KestUIGuide.Show(hasOwnShip ? "Mission1Start" : "BattleInfoFirstFleetEnter");
