@@ -2,7 +2,7 @@
 // What every shader can read. All colours are premultiplied; a light that only adds has alpha 0.
 in vec2 uv;        // the place on the page of the picture
 in vec2 place;     // on sprites the place in units of the object, on meshes their second uv or else their first
-noperspective in vec4 color; // the colour of the object
+centroid in vec4 color; // the colour of the object
 uniform sampler2D picture;
 uniform float time; // seconds, scaled
 out vec4 result;

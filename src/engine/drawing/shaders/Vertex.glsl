@@ -6,8 +6,8 @@ layout(location = 3) in vec4 cornerColor;
 uniform mat4 view;
 out vec2 uv;
 out vec2 place;
-// Unlike the others, so that it shares no register with them: a driver that draws in software would mix up its parts.
-noperspective out vec4 color;
+// Only so that it shares no register with the others: a driver that draws in software would mix up its parts.
+centroid out vec4 color;
 
 void main() {
     uv = cornerUv;
