@@ -166,6 +166,8 @@ public class DrawingTests
         Assert.Equal(view.pixels.center.y + p.Y / p.W * view.pixels.height / 2, seen.y, 0.01f);
         Assert.InRange(p.Z / p.W, 0, 1);
         Assert.True(Vector3.Distance(corner, camera.ToWorld(seen)) < 0.01f);
+        var oneFurther = camera.ToScreen(corner + new Vector3(0, 1));
+        Assert.Equal(Vector3.Distance(seen, oneFurther) * Screen.scale, view.PixelsPerUnit(corner.z), 0.001f);
     }
 
     [Theory]

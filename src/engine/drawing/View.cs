@@ -14,6 +14,9 @@ internal sealed class View
     /// <summary>Pixels of the window or target for one unit of the world; for a perspective camera at the plane z = 0.</summary>
     internal float pixelsPerUnit;
 
+    /// <summary>How far before the plane z = 0 a perspective camera stands; zero for others, to which near and far things look alike.</summary>
+    private float distance;
+
     /// <summary>Whether it shows something flat, such as the screen itself, and no part of the world.</summary>
     internal bool isFlat;
 
@@ -41,6 +44,10 @@ internal sealed class View
         matrix = Matrix4x4.CreateOrthographicOffCenter(0, size.x, 0, size.y, 10000, -10000);
     }
 
+    /// <summary>Pixels for one unit in a plane of the given depth.</summary>
+    internal float PixelsPerUnit(float depth) =>
+        distance == 0 ? pixelsPerUnit : pixelsPerUnit * distance / MathF.Max(1, distance + depth);
+
     internal void Set(Camera camera, Rect area)
     {
         pixels = area;
@@ -49,6 +56,7 @@ internal sealed class View
         matrix = camera.ViewMatrix();
         var place = camera.sceneObject.position;
         middle = place;
+        distance = camera.orthographic ? 0 : MathF.Max(1, -place.z);
         isUpright = camera.orthographic && camera.sceneObject.angles == Vector3.zero;
         if (camera.orthographic)
         {
@@ -59,7 +67,7 @@ internal sealed class View
         }
         else
         {
-            pixelsPerUnit = area.height / (2 * MathF.Max(1, MathF.Abs(place.z)) * MathF.Tan(camera.fieldOfView * Angle.radians / 2));
+            pixelsPerUnit = area.height / (2 * distance * MathF.Tan(camera.fieldOfView * Angle.radians / 2));
             reach = Vector2.one * float.PositiveInfinity;
         }
     }

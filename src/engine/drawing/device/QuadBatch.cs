@@ -78,8 +78,9 @@ public sealed partial class QuadBatch
     internal void Place(in Matrix4x4 toWorld)
     {
         matrix = toWorld;
-        unitPixelsX = MathF.Sqrt(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12) * view.pixelsPerUnit;
-        unitPixelsY = MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22) * view.pixelsPerUnit;
+        var pixels = view.PixelsPerUnit(matrix.M43);
+        unitPixelsX = MathF.Sqrt(matrix.M11 * matrix.M11 + matrix.M12 * matrix.M12) * pixels;
+        unitPixelsY = MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22) * pixels;
         unitPixels = MathF.Max(unitPixelsX, unitPixelsY);
     }
 
