@@ -33,7 +33,10 @@ internal sealed record CareerBattle(int level, int score, long money, int fuel, 
         ScreenLoading.LoadBattle(scene);
         AwaitStart();
         while (!QXBattle.isGameStop) Step();
-        return before.Settled(() => 1);
+        var battle = before.Settled(() => 1);
+        // The arena leads back to the lobby by itself, and from there the next battle would wait for a curtain, which takes time.
+        if (Scenes.Find(QXLobbyMain.sceneName) is not null) Scenes.Unload(QXLobbyMain.sceneName);
+        return battle;
     }
 
     private static void Enter(BattleEnterInfo mission)
