@@ -11,6 +11,7 @@ Measurement[] all =
     new CareerAims(CareerStyle.Thrifty), new CareerAims(CareerStyle.Stubborn), new CareerAims(CareerStyle.Idle),
 ];
 
+Memory.KeepNativeHeapsSmall();
 if (args is ["career", .. var words])
 {
     if (CareerOptions.Parse(words) is not { } options) return Refuse($"Usage: {CareerOptions.usage}");

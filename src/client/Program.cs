@@ -8,6 +8,7 @@ public static class Program
 {
     public static int Main()
     {
+        Memory.KeepNativeHeapsSmall();
         CompileAhead();
         Engine.Restart(Environment.TickCount);
         GameFolders.Use();

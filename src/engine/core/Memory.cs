@@ -8,8 +8,11 @@ namespace Orrery;
 /// </summary>
 public static partial class Memory
 {
-    /// <summary>The C library's numbers for the size from which a free end of its heap, or a block, goes back to the system.</summary>
-    private const int trimThreshold = -1, ownMappingThreshold = -3;
+    /// <summary>
+    /// The C library's numbers for the size from which a free end of its heap, or a block, goes back to the system, and for how many such
+    /// heaps its threads have.
+    /// </summary>
+    private const int trimThreshold = -1, ownMappingThreshold = -3, mostHeaps = -8;
 
     private const int largeBlock = 2 << 20;
 
@@ -43,12 +46,16 @@ public static partial class Memory
         heldAfterwards = Environment.WorkingSet;
     }
 
-    /// <summary>A driver that draws in software keeps pictures in the C library's heap, which would stay as large as it ever was.</summary>
-    internal static void KeepLargeBlocksApart()
+    /// <summary>
+    /// First of all: a driver that draws in software keeps pictures in the C library's heaps, which would stay as large as they ever were.
+    /// </summary>
+    public static void KeepNativeHeapsSmall()
     {
         if (!OperatingSystem.IsLinux()) return;
         SetNativeHeapOption(ownMappingThreshold, largeBlock);
         SetNativeHeapOption(trimThreshold, 2 * largeBlock);
+        // Else the threads that draw pictures would each keep some of it.
+        SetNativeHeapOption(mostHeaps, 2);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

@@ -104,7 +104,6 @@ public static unsafe class GameWindow
 
     internal static bool Open(string title)
     {
-        Memory.KeepLargeBlocksApart();
         // Task bars and sound mixers would call the game "dotnet".
         SDL_SetAppMetadata(title, Application.version, title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");

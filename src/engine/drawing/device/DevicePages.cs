@@ -42,6 +42,7 @@ internal sealed unsafe class DevicePages(GL gl)
     {
         while (Atlas.dropped.TryDequeue(out var page))
         {
+            page.whole?.Dispose();
             if (page.deviceName == 0) continue;
             if (frames.Remove(page.deviceName, out var frame)) gl.DeleteFramebuffer(frame);
             gl.DeleteTexture(page.deviceName);
@@ -56,7 +57,8 @@ internal sealed unsafe class DevicePages(GL gl)
         // The driver reserves memory with the first level, and does it again if it learns the rules only afterwards.
         SetRules(page.kind);
         Allocate(page);
-        if (page.whole is not null) Upload(new PixelRect(0, 0, page.width, page.height), page.whole);
+        if (page.whole is { } picture) Upload(new PixelRect(0, 0, page.width, page.height), (void*)picture.GetPixels());
+        page.whole?.Dispose();
         (page.whole, page.hasCopies) = (null, false);
     }
 
@@ -90,8 +92,10 @@ internal sealed unsafe class DevicePages(GL gl)
 
     private void Upload(PixelRect place, uint[] pixels)
     {
-        fixed (uint* first = pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, place.x, place.y, (uint)place.width, (uint)place.height, PixelFormat.Rgba,
-                PixelType.UnsignedByte, first);
+        fixed (uint* first = pixels) Upload(place, first);
     }
+
+    private void Upload(PixelRect place, void* pixels) =>
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, place.x, place.y, (uint)place.width, (uint)place.height, PixelFormat.Rgba,
+            PixelType.UnsignedByte, pixels);
 }

@@ -1,8 +1,8 @@
 namespace Orrery;
 
 /// <summary>
-/// Has the pixels of new pictures collected soon after the graphics device has copied them; by itself the runtime would let forty
-/// megabytes of them gather.
+/// Has the pixels of new pictures on shared pages collected soon after the graphics device has copied them; by itself the runtime would
+/// let forty megabytes of them gather.
 /// </summary>
 internal static class PixelGarbage
 {

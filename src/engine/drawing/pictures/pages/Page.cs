@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Orrery;
 
 /// <summary>A picture of the graphics device, shared by many small ones or filled by one.</summary>
@@ -17,7 +19,7 @@ internal sealed class Page(int width, int height, PageKind kind)
     internal readonly Queue<(PixelRect place, uint[] pixels)> uploads = [];
 
     /// <summary>The pixels of a page that holds a single picture, until the device has them.</summary>
-    internal uint[]? whole;
+    internal SKBitmap? whole;
 
     /// <summary>The device's own number for it, 0 before it was first used.</summary>
     internal uint deviceName;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Orrery;
 
 /// <summary>Brings the pixels of one texture to a page: in the sharpness that is needed, drawn by a thread of its own.</summary>
@@ -24,7 +26,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private Task<Drawn>? work;
 
     /// <summary>The pixels in the form that the page wants.</summary>
-    private readonly record struct Drawn(uint[]? whole, PixelBlock? framed);
+    private readonly record struct Drawn(SKBitmap? whole, PixelBlock? framed);
 
     private bool isPlaced => region.page is not null && (region.page.kind != PageKind.Shared || generation == Atlas.generation);
 
@@ -70,8 +72,11 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     private Drawn Draw(PictureSource from, int width, int height) => Frame(from.Draw(width, height), width, height);
 
-    private Drawn Frame(uint[] pixels, int width, int height) =>
-        KindFor(width, height) == PageKind.Shared ? new Drawn(null, PixelBlock.Framed(pixels, width, height)) : new Drawn(pixels, null);
+    private Drawn Frame(SKBitmap picture, int width, int height)
+    {
+        if (KindFor(width, height) != PageKind.Shared) return new Drawn(picture, null);
+        using (picture) return new Drawn(null, PixelBlock.Framed(PixelBlock.Pixels(picture.GetPixelSpan()), width, height));
+    }
 
     /// <summary>The next of a few densities, so that near sizes share one drawing.</summary>
     private static float Step(float needed) => Density(MathF.Ceiling(MathF.Log2(needed) * 2 - 0.25f));
@@ -90,7 +95,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         else
         {
             EngineLog.Error($"Picture {texture.name} can't be drawn: {work.Exception!.InnerException!.Message}", texture);
-            Put(width, height, Frame(new uint[width * height], width, height));
+            Put(width, height, Frame(PictureSource.Blank(width, height), width, height));
         }
         work = null;
     }
@@ -101,7 +106,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
         placedDensity = density;
         enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
         Release();
-        if (Drawing.hasDevice) PixelGarbage.Add(width * height);
+        if (drawn.framed is not null) PixelGarbage.Add(width * height);
         var kind = KindFor(width, height);
         if (kind == PageKind.Shared)
         {

@@ -1,6 +1,6 @@
 using System.IO.Compression;
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using SkiaSharp;
 
 namespace Orrery;
 
@@ -9,23 +9,23 @@ internal static class PictureCache
 {
     private static readonly string folder = Path.Combine(Storage.cacheFolder, "pictures");
 
-    internal static uint[] GetOrDraw(byte[] source, int width, int height, Func<uint[]> draw)
+    internal static SKBitmap GetOrDraw(byte[] source, int width, int height, Func<SKBitmap> draw)
     {
         var file = Path.Combine(folder, $"{Convert.ToHexString(SHA256.HashData(source), 0, 16)}-{width}x{height}");
-        if (TryRead(file, width * height) is { } known) return known;
+        if (TryRead(file, width, height) is { } known) return known;
         var pixels = draw();
         TryWrite(file, pixels);
         return pixels;
     }
 
-    private static uint[]? TryRead(string file, int count)
+    private static SKBitmap? TryRead(string file, int width, int height)
     {
         if (!File.Exists(file)) return null;
         try
         {
             using var stream = new ZLibStream(File.OpenRead(file), CompressionMode.Decompress);
-            var pixels = new uint[count];
-            stream.ReadExactly(MemoryMarshal.AsBytes(pixels.AsSpan()));
+            var pixels = PictureSource.Blank(width, height);
+            stream.ReadExactly(pixels.GetPixelSpan());
             return pixels;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -35,14 +35,14 @@ internal static class PictureCache
     }
 
     // The game runs on without the cache, for instance on a full disk.
-    private static void TryWrite(string file, uint[] pixels)
+    private static void TryWrite(string file, SKBitmap pixels)
     {
         try
         {
             Directory.CreateDirectory(folder);
             var fresh = $"{file}.{Guid.NewGuid():N}";
             using (var stream = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest))
-                stream.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
+                stream.Write(pixels.GetPixelSpan());
             File.Move(fresh, file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }

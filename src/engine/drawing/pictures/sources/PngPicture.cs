@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Orrery;
@@ -12,10 +11,7 @@ internal sealed class PngPicture(byte[] bytes) : PictureSource
     internal static (int width, int height) SizeOf(byte[] bytes) =>
         (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20)));
 
-    internal override uint[] Draw(int width, int height)
-    {
-        using var bitmap = SKBitmap.Decode(bytes, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul))
-            ?? throw new InvalidDataException("The picture can't be read");
-        return MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
-    }
+    internal override SKBitmap Draw(int width, int height) =>
+        SKBitmap.Decode(bytes, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul))
+        ?? throw new InvalidDataException("The picture can't be read");
 }

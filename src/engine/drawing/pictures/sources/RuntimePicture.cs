@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
 namespace Orrery;
 
 /// <summary>A picture made from colours by the game.</summary>
@@ -5,7 +8,12 @@ internal sealed class RuntimePicture(uint[] pixels) : PictureSource
 {
     internal override bool isImmediate => true;
 
-    internal override uint[] Draw(int width, int height) => pixels;
+    internal override SKBitmap Draw(int width, int height)
+    {
+        var bitmap = Blank(width, height);
+        MemoryMarshal.AsBytes(pixels).CopyTo(bitmap.GetPixelSpan());
+        return bitmap;
+    }
 
     internal static uint[] Premultiply(int width, int height, ReadOnlySpan<Color> fromBelow)
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
@@ -22,18 +21,18 @@ internal sealed class SvgPicture(byte[] bytes) : PictureSource
     private static int Length(string text) =>
         Math.Max(1, (int)MathF.Ceiling(float.Parse(text.Replace("px", ""), NumberStyles.Float, CultureInfo.InvariantCulture)));
 
-    internal override uint[] Draw(int width, int height) => PictureCache.GetOrDraw(bytes, width, height, () => DrawAnew(width, height));
+    internal override SKBitmap Draw(int width, int height) => PictureCache.GetOrDraw(bytes, width, height, () => DrawAnew(width, height));
 
-    private uint[] DrawAnew(int width, int height)
+    private SKBitmap DrawAnew(int width, int height)
     {
         using var svg = new SKSvg();
         var picture = svg.Load(new MemoryStream(bytes)) ?? throw new InvalidDataException("The picture can't be read");
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = Blank(width, height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
         canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
         canvas.DrawPicture(picture);
         canvas.Flush();
-        return MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
+        return bitmap;
     }
 }
