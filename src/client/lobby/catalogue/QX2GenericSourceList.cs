@@ -46,7 +46,13 @@ public class QX2GenericSourceList
 
     public virtual void PrefabUnitCreate() => BuildModels(prefabUnits);
 
-    public virtual QX2GenericSource? GetCustomUnitSource(int id) => customUnits.Find(entry => entry.id == id);
+    // The lobby's markers keep asking this, so it is written to make no garbage.
+    public virtual QX2GenericSource? GetCustomUnitSource(int id)
+    {
+        foreach (var entry in customUnits)
+            if (entry.id == id) return entry;
+        return null;
+    }
 
     public virtual QX2GenericSource? GetPrefabUnitSource(string name) => Named(prefabUnits, name);
 

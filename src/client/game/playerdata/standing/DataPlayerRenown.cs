@@ -41,8 +41,11 @@ public class DataPlayerRenown : DataStanding
 
     public bool isMaxLevel => level >= maxLevel;
 
-    internal bool hasRewardToClaim => rewardClaims.Take(level).Contains(false);
-    internal bool hasAffixToClaim => affixClaims.Take(level).Contains(false);
+    internal bool hasRewardToClaim => IsAnyOpen(rewardClaims);
+    internal bool hasAffixToClaim => IsAnyOpen(affixClaims);
+
+    /// <summary>Whether a level that has been reached is unclaimed.</summary>
+    private bool IsAnyOpen(bool[] claims) => claims.AsSpan(0, Math.Min(level, claims.Length)).Contains(false);
 
     /// <summary>Levels count from 1.</summary>
     public bool IsClaim(int level) => rewardClaims.ElementAtOrDefault(level - 1);

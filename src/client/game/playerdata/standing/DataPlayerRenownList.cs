@@ -11,13 +11,22 @@ public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTar
     public const int maxLevel = DataPlayerRenown.maxLevel;
 
     /// <param name="renownId">Below 0 for any of them.</param>
-    public bool HasCanClaimReward(int renownId) => all.Any(renown => (renownId < 0 || renown.id == renownId) && renown.hasRewardToClaim);
+    public bool HasCanClaimReward(int renownId)
+    {
+        // The lobby's markers keep asking this, so it is written to make no garbage.
+        foreach (var renown in all)
+            if ((renownId < 0 || renown.id == renownId) && renown.hasRewardToClaim) return true;
+        return false;
+    }
 
     /// <summary>Claims the affixes that have come due.</summary>
     public void CheckLevel()
     {
-        var due = all.Where(renown => renown.hasAffixToClaim).ToList();
-        if (due.Count > 0) DataAPI.PlayerRenown_LevelAffixUnlock(due);
+        // The lobby asks each second, and mostly none is due.
+        List<DataPlayerRenown>? due = null;
+        foreach (var renown in all)
+            if (renown.hasAffixToClaim) (due ??= []).Add(renown);
+        if (due is not null) DataAPI.PlayerRenown_LevelAffixUnlock(due);
     }
 
     // An add raises the level by one at most. The first add of a request has to pass the threshold; later ones only have to reach it.

@@ -7,7 +7,7 @@ public abstract class DataStandingList<T>(string target, string kind) : DataMirr
     private readonly Dictionary<int, T> _dictInt = [];
     private readonly Dictionary<string, T> _dictString = [];
 
-    public IReadOnlyCollection<T> all => _dictInt.Values;
+    public Dictionary<int, T>.ValueCollection all => _dictInt.Values;
 
     public int this[string name] => AmountOf(Get(name), name);
     public int this[int id] => AmountOf(Get(id), $"{id}");
