@@ -30,6 +30,7 @@ public static partial class Memory
         // Without a window no pictures are drawn, and it is they that leave much room behind.
         if (!Drawing.hasDevice) GC.Collect();
         Atlas.Outdate();
+        Backdrops.Outdate();
         ReleaseUnused();
     }
 
@@ -37,7 +38,7 @@ public static partial class Memory
     public static void ReleaseUnused()
     {
         if (Drawing.device is not { } device) return;
-        Backdrops.ReleaseUnseen();
+        Backdrops.ReleaseHidden();
         device.ForgetCompiler();
         // The text library keeps what it needs for each size in which it has drawn, though every glyph is drawn only once.
         SKGraphics.PurgeFontCache();

@@ -17,7 +17,10 @@ internal static class Backdrops
     internal static void Watch(PicturePlace place, Page page)
     {
         var isVeryLarge = page.width * page.height >= leastShareOfWindow * Screen.place.width * Screen.place.height;
-        if (isVeryLarge && !placed.Contains(place)) placed.Add(place);
+        if (!isVeryLarge || placed.Contains(place)) return;
+        // Else a walk through the lobby would gather those of all its pages.
+        ReleaseHidden();
+        placed.Add(place);
     }
 
     /// <summary>Once a frame: lets go of those that haven't been shown for long.</summary>
@@ -27,8 +30,14 @@ internal static class Backdrops
         ReleaseUnseenSince(lastFrame - secondsKept);
     }
 
-    /// <summary>Lets go of all that the last frame didn't show.</summary>
-    internal static void ReleaseUnseen() => ReleaseUnseenSince(lastFrame);
+    /// <summary>Another scene comes, which may show the same ones much smaller.</summary>
+    internal static void Outdate()
+    {
+        foreach (var place in placed) place.Outdate();
+    }
+
+    /// <summary>Lets go of all that are out of sight; some are shown only now and then, by a camera that paints in parts.</summary>
+    internal static void ReleaseHidden() => ReleaseUnseenSince(lastFrame - 1);
 
     private static void ReleaseUnseenSince(float time)
     {

@@ -128,6 +128,9 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
             : texture.repeat ? PageKind.Repeating
             : Atlas.IsLarge(width, height) ? PageKind.Single : PageKind.Shared;
 
+    /// <summary>Has it drawn anew when it is next shown, only as sharp as it is needed then.</summary>
+    internal void Outdate() => enough = 0;
+
     /// <summary>Gives back a page that only this texture used.</summary>
     internal void Release()
     {
