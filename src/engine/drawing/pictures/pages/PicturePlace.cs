@@ -25,6 +25,9 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private float enough;
     private Task<Drawn>? work;
 
+    /// <summary>The last frame in which more pixels were wanted.</summary>
+    private int wantedSharper;
+
     /// <summary>The pixels in the form that the page wants.</summary>
     private readonly record struct Drawn(SKBitmap? whole, PixelBlock? framed);
 
@@ -54,7 +57,15 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     {
         if (!isPlaced) region = half = quarter = default;
         if (work is not null) Finish();
-        if (work is null && (!isPlaced || needed > enough)) Begin(needed);
+        if (work is null && (!isPlaced || (needed > enough && IsStillWanted()))) Begin(needed);
+    }
+
+    /// <summary>For a single frame, as one page makes way for another, much can seem to be very near.</summary>
+    private bool IsStillWanted()
+    {
+        var framesAgo = Time.frame - wantedSharper;
+        wantedSharper = Time.frame;
+        return framesAgo is > 0 and < 10;
     }
 
     private void Begin(float needed)
