@@ -38,7 +38,6 @@ internal sealed unsafe class GraphicsDevice
     /// <summary>Draws a frame to the window, and around it what <see cref="Screen.surroundings"/> says.</summary>
     internal void DrawScreen(QuadBatch batch, List<Camera> cameras, List<View> views)
     {
-        pages.DeleteDropped();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
         Clear(Color.black);
@@ -50,6 +49,8 @@ internal sealed unsafe class GraphicsDevice
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].bloom && Quality.level == Quality.Level.Normal) DrawBloom(PixelRect.Around(views[i].pixels));
         Draw(batch, batch.worldEnd, batch.commands.Count);
+        // Only now, as a picture can have been replaced after a part of the frame had taken its old page.
+        pages.DeleteDropped();
     }
 
     /// <summary>Fills the window with a picture, and leaves the screen black as it was.</summary>
