@@ -202,7 +202,7 @@ public sealed class TextLayout
     private void Ink(PixelGrid wanted)
     {
         // While a text grows or shrinks it is drawn from a few sizes only, or every frame would need new pictures.
-        var moves = !wanted.isUpright || lastScale != 0 && MathF.Abs(wanted.scaleX - lastScale) > 0.001f * wanted.scaleX;
+        var moves = !wanted.isUpright || lastScale != 0 && MathF.Abs(wanted.scaleX - lastScale) > 0.00001f * wanted.scaleX;
         lastScale = wanted.scaleX;
         if (moves) wanted = wanted.Coarse();
         // A camera that passes through a text would ask for pictures of any size; the largest ones are stretched instead.
