@@ -171,6 +171,24 @@ public class DrawingTests
     }
 
     [Theory]
+    [InlineData(1.0005f)]
+    [InlineData(1.02f)]
+    public void AGrowingTextNeedsNewPicturesOnlyNowAndThen(float growth)
+    {
+        var text = new SceneObject("Text").Add<TextMesh>();
+        text.text = "M";
+        HashSet<(float, float)> pictures = [];
+        for (var i = 0; i < 50; i++)
+        {
+            text.sceneObject.localScale *= growth;
+            Drawing.BuildFrame();
+            var corner = Drawing.lastFrame.vertices[0];
+            pictures.Add((corner.u, corner.v));
+        }
+        Assert.InRange(pictures.Count, 1, 5);
+    }
+
+    [Theory]
     [InlineData(1500, true, true)]
     [InlineData(1500, false, false)]
     [InlineData(600, false, true)]
@@ -180,17 +198,36 @@ public class DrawingTests
         picture.sprite = new Sprite(Texture.FromPixels("Sky", size, size, new Color[size * size]));
         var first = ShownPage();
         picture.enabled = isSeen;
-        Time.Advance(Backdrops.secondsKept / 2);
+        Time.Advance(LargePictures.secondsKept / 2);
         Drawing.BuildFrame();
-        Time.Advance(Backdrops.secondsKept / 2 + 1);
+        Time.Advance(LargePictures.secondsKept / 2 + 1);
         Drawing.BuildFrame();
         picture.enabled = true;
         Assert.Equal(isKept, ShownPage() == first);
+    }
 
-        static Page ShownPage()
-        {
-            Drawing.BuildFrame();
-            return Drawing.lastFrame.commands.Single().page;
-        }
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewSceneLetsGoOfWhatOnlyTheOldOneHasShown(bool isShownAgain)
+    {
+        var picture = Make(0);
+        picture.sprite = new Sprite(Texture.FromPixels("Station", 600, 600, new Color[600 * 600]));
+        var first = ShownPage();
+        Time.Advance(0.1f);
+        LargePictures.Outdate();
+        picture.enabled = isShownAgain;
+        Drawing.BuildFrame();
+        Time.Advance(0.1f);
+        Drawing.BuildFrame();
+        LargePictures.ReleaseHidden();
+        picture.enabled = true;
+        Assert.Equal(isShownAgain, ShownPage() == first);
+    }
+
+    private static Page ShownPage()
+    {
+        Drawing.BuildFrame();
+        return Drawing.lastFrame.commands.Single().page;
     }
 }

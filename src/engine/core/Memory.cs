@@ -14,7 +14,7 @@ public static partial class Memory
     /// </summary>
     private const int trimThreshold = -1, ownMappingThreshold = -3, mostHeaps = -8;
 
-    private const int largeBlock = 2 << 20;
+    private const int largeBlock = 1 << 19;
 
     /// <summary>To hand back less than this isn't worth a few frames.</summary>
     private const long worthwhile = 16 << 20;
@@ -30,7 +30,7 @@ public static partial class Memory
         // Without a window no pictures are drawn, and it is they that leave much room behind.
         if (!Drawing.hasDevice) GC.Collect();
         Atlas.Outdate();
-        Backdrops.Outdate();
+        LargePictures.Outdate();
         ReleaseUnused();
     }
 
@@ -38,7 +38,7 @@ public static partial class Memory
     public static void ReleaseUnused()
     {
         if (Drawing.device is not { } device) return;
-        Backdrops.ReleaseHidden();
+        LargePictures.ReleaseHidden();
         device.ForgetCompiler();
         // The text library keeps what it needs for each size in which it has drawn, though every glyph is drawn only once.
         SKGraphics.PurgeFontCache();
@@ -54,7 +54,7 @@ public static partial class Memory
     {
         if (!OperatingSystem.IsLinux()) return;
         SetNativeHeapOption(ownMappingThreshold, largeBlock);
-        SetNativeHeapOption(trimThreshold, 2 * largeBlock);
+        SetNativeHeapOption(trimThreshold, 8 * largeBlock);
         // Else the threads that draw pictures would each keep some of it.
         SetNativeHeapOption(mostHeaps, 2);
     }

@@ -48,7 +48,7 @@ public static class Drawing
     public static void BuildFrame()
     {
         Atlas.Tidy();
-        Backdrops.Tidy();
+        LargePictures.Tidy();
         PixelGarbage.Tidy();
         cameras.Clear();
         for (var i = 0; i < Camera.all.Count; i++)

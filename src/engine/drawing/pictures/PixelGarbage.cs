@@ -7,7 +7,7 @@ namespace Orrery;
 internal static class PixelGarbage
 {
     /// <summary>So many are worth a collection.</summary>
-    private const int worthwhile = 4 << 20;
+    private const int worthwhile = 1 << 19;
 
     /// <summary>Seconds after the last of some new pictures.</summary>
     private const float patience = 0.5f;

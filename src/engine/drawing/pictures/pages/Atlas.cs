@@ -29,7 +29,7 @@ internal static class Atlas
     private static (int width, int height) pageSize => Screen.scale switch
     {
         <= 0.6f => (2048, 3072),
-        <= 1.1f => (3072, 4096),
+        <= 1.1f => (3072, 3584),
         _ => (4096, 6144),
     };
 

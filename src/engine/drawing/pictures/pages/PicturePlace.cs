@@ -9,7 +9,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private const float highest = 4;
 
     /// <summary>No picture gets more pixels than this many windows have, however near the camera comes.</summary>
-    private const float mostWindows = 1.5f;
+    private const float mostWindows = 1.3f;
 
     private Region region;
 
@@ -35,6 +35,9 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
 
     /// <summary>By <see cref="Time.unscaledNow"/>.</summary>
     internal float lastShown { get; private set; }
+
+    /// <summary>How many it has on a page of its own.</summary>
+    internal int pixels => region.page is { kind: not PageKind.Shared } page ? page.width * page.height : 0;
 
     /// <summary>The region, whose page is null as long as there are no pixels.</summary>
     internal ref readonly Region Locate(PixelDensity needed)
@@ -71,6 +74,8 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     private void Begin(float needed)
     {
         density = source is { isScalable: true } ? Step(needed) : 1;
+        enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
+        if (isPlaced && density == placedDensity) return;
         var (width, height) = size;
         if (source is null || !Drawing.hasDevice) Put(width, height, default);
         else if (source.isImmediate) Put(width, height, Draw(source, width, height));
@@ -115,7 +120,6 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
     {
         generation = Atlas.generation;
         placedDensity = density;
-        enough = source is { isScalable: true } && density < highest ? density * 1.3f : float.PositiveInfinity;
         Release();
         if (drawn.framed is not null) PixelGarbage.Add(width * height);
         var kind = KindFor(width, height);
@@ -131,7 +135,7 @@ internal sealed class PicturePlace(Texture texture, PictureSource? source)
             PageKind.Target or PageKind.OneChannelTarget => new Region(new Page(width, height, kind), 0, 0, 1, 1),
             _ => Region.At(new Page(width, height, kind) { whole = drawn.whole }, 0, 0, width, height),
         };
-        if (kind is PageKind.Single or PageKind.Repeating && source is not null) Backdrops.Watch(this, region.page);
+        if (kind is PageKind.Single or PageKind.Repeating && source is not null) LargePictures.Watch(this);
     }
 
     private PageKind KindFor(int width, int height) =>
