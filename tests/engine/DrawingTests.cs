@@ -171,6 +171,19 @@ public class DrawingTests
     }
 
     [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(600, 0, false)]
+    [InlineData(600, 2000, true)]
+    [InlineData(0, -1100, false)]
+    public void ACameraWithPerspectiveDrawsOnlyWhatItCanSee(int x, int depth, bool isSeen)
+    {
+        camera.orthographic = false;
+        camera.sceneObject.position = new Vector3(0, 0, -1000);
+        Make(x, depth: depth);
+        Assert.Equal(isSeen, Drawn().Length == 1);
+    }
+
+    [Theory]
     [InlineData(1.0005f)]
     [InlineData(1.02f)]
     public void AGrowingTextNeedsNewPicturesOnlyNowAndThen(float growth)

@@ -27,6 +27,10 @@ internal sealed class View
     internal Vector2 middle;
     internal Vector2 reach;
 
+    /// <summary>Where a perspective camera stands, and how much further it sees to the sides with each unit before it.</summary>
+    private float depth;
+    private Vector2 widening;
+
     /// <summary>One bit for each layer of objects that it shows.</summary>
     internal int layerMask;
 
@@ -48,6 +52,9 @@ internal sealed class View
     internal float PixelsPerUnit(float depth) =>
         distance == 0 ? pixelsPerUnit : pixelsPerUnit * distance / MathF.Max(1, distance + depth);
 
+    /// <summary>How far from the middle a perspective camera sees at the given depth; less than nothing behind it.</summary>
+    internal Vector2 ReachAt(float there) => there > depth ? widening * (there - depth) : Vector2.one * float.NegativeInfinity;
+
     internal void Set(Camera camera, Rect area)
     {
         pixels = area;
@@ -67,8 +74,11 @@ internal sealed class View
         }
         else
         {
-            pixelsPerUnit = area.height / (2 * distance * MathF.Tan(camera.fieldOfView * Angle.radians / 2));
+            var slope = MathF.Tan(camera.fieldOfView * Angle.radians / 2);
+            pixelsPerUnit = area.height / (2 * distance * slope);
             reach = Vector2.one * float.PositiveInfinity;
+            depth = place.z;
+            widening = camera.sceneObject.angles == Vector3.zero ? new Vector2(slope * camera.aspect, slope) : reach;
         }
     }
 }

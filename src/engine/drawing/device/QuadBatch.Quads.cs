@@ -129,9 +129,12 @@ public sealed partial class QuadBatch
 
     private ulong Pack(Color color) => PackedColor.Of(color * tint, fade, isAdditive);
 
-    private bool IsOutside(Vector128<float> middle, Vector128<float> size) =>
-        MathF.Abs(middle[0] - area.middle.x) > area.reach.x + size[0] * 0.5f
-        || MathF.Abs(middle[1] - area.middle.y) > area.reach.y + size[1] * 0.5f;
+    private bool IsOutside(Vector128<float> middle, Vector128<float> size)
+    {
+        var reach = float.IsFinite(area.reach.x) ? area.reach : view.ReachAt(middle[2] + size[2] * 0.5f);
+        return MathF.Abs(middle[0] - area.middle.x) > reach.x + size[0] * 0.5f
+            || MathF.Abs(middle[1] - area.middle.y) > reach.y + size[1] * 0.5f;
+    }
 
     private Vector128<float> ToWorld(float x, float y, float z) =>
         Row(ref matrix.M11) * x + Row(ref matrix.M21) * y + Row(ref matrix.M31) * z + Row(ref matrix.M41);
