@@ -1,7 +1,7 @@
 namespace Orrery;
 
 /// <summary>A control that opens a list, from which one entry is chosen.</summary>
-public sealed class Dropdown : Control, IPointerClick
+public sealed class Dropdown : ClickedControl
 {
     private readonly List<SceneObject> rows = [];
     private int chosen;
@@ -39,9 +39,8 @@ public sealed class Dropdown : Control, IPointerClick
         if (isOpen) Open();
     }
 
-    public void OnPointerClick(PointerEvent e)
+    private protected override void Click()
     {
-        if (!answers) return;
         if (isOpen) Close();
         else Open();
     }

@@ -1,7 +1,7 @@
 namespace Orrery;
 
 /// <summary>A control that is on or off.</summary>
-public sealed class Toggle : Control, IPointerClick
+public sealed class Toggle : ClickedControl
 {
     private bool state;
 
@@ -17,10 +17,7 @@ public sealed class Toggle : Control, IPointerClick
     /// <summary>Switches it without calling the listeners.</summary>
     public void SetSilently(bool value) => Switch(value, isSilent: true);
 
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (answers) isOn = !isOn;
-    }
+    private protected override void Click() => isOn = !isOn;
 
     protected override void OnEnable()
     {

@@ -30,13 +30,13 @@ public sealed class KestUISoundPlayer : Component
     public void Init(KestAudioClipManager clips)
     {
         clipManager = clips;
-        Button.clickedSilently = Click;
+        ClickedControl.clickedSilently = Click;
     }
 
     /// <summary>A KestButton that makes no sound is silent on purpose.</summary>
-    private static void Click(Button button)
+    private static void Click(ClickedControl control)
     {
-        if (button == null || button.sceneObject.Get<KestUI.KestButton>() == null) Play(KestUISoundId.Click);
+        if (control == null || control.sceneObject.Get<KestUI.KestButton>() == null) Play(KestUISoundId.Click);
     }
 
     /// <summary>False when there is no such sound; true also while nothing is heard.</summary>
