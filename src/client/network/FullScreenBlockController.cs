@@ -37,6 +37,9 @@ public sealed class FullScreenBlockController : Component
 
     public static FullScreenBlockController? instance { get; private set; }
 
+    /// <summary>One of the layers keeps taps from what lies below.</summary>
+    internal static bool coversScreen => instance != null && instance.sceneObject.children.Any(layer => layer.activeInHierarchy);
+
     /// <summary>Off while a scene tells of the connection by itself.</summary>
     public static bool showGameClientState { get; set; } = true;
 

@@ -100,6 +100,8 @@ public sealed class OutageTests : IDisposable
         Engine.Frame(0.2f);
         Assert.True(NetProblemGameStop.isInError && panel.panelReloginWaiting.activeInHierarchy && !panel.panelQuit.activeSelf);
         Assert.Equal(0, Time.scale);
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
 
         Session.Until(() => !NetProblemGameStop.isInError, step: 0.01f);
         Assert.True(GameClient.isLoginOK && Time.scale > 0);

@@ -102,6 +102,19 @@ public class LobbyTests
     }
 
     [Fact]
+    public void TheBackKeyReachesNothingBelowAWaitForTheServer()
+    {
+        Lobby.OpenMore();
+        FullScreenBlockController.BlockInput(this, true);
+        Finger.Press(Key.Escape);
+        Assert.True(KestModalDialogManager.inModel);
+
+        FullScreenBlockController.BlockInput(this, false);
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
+    }
+
+    [Fact]
     public void ANewLoginClosesAllDialogsAndReopensThePage()
     {
         Lobby.OpenMore("Book");
