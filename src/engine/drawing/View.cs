@@ -28,7 +28,7 @@ internal sealed class View
     internal Vector2 reach;
 
     /// <summary>Where a perspective camera stands, and how much further it sees to the sides with each unit before it.</summary>
-    private float depth;
+    private float ownDepth;
     private Vector2 widening;
 
     /// <summary>One bit for each layer of objects that it shows.</summary>
@@ -53,7 +53,7 @@ internal sealed class View
         distance == 0 ? pixelsPerUnit : pixelsPerUnit * distance / MathF.Max(1, distance + depth);
 
     /// <summary>How far from the middle a perspective camera sees at the given depth; less than nothing behind it.</summary>
-    internal Vector2 ReachAt(float there) => there > depth ? widening * (there - depth) : Vector2.one * float.NegativeInfinity;
+    internal Vector2 ReachAt(float there) => there > ownDepth ? widening * (there - ownDepth) : Vector2.one * float.NegativeInfinity;
 
     internal void Set(Camera camera, Rect area)
     {
@@ -77,7 +77,7 @@ internal sealed class View
             var slope = MathF.Tan(camera.fieldOfView * Angle.radians / 2);
             pixelsPerUnit = area.height / (2 * distance * slope);
             reach = Vector2.one * float.PositiveInfinity;
-            depth = place.z;
+            ownDepth = place.z;
             widening = camera.sceneObject.angles == Vector3.zero ? new Vector2(slope * camera.aspect, slope) : reach;
         }
     }
