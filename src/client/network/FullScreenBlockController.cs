@@ -37,8 +37,9 @@ public sealed class FullScreenBlockController : Component
 
     public static FullScreenBlockController? instance { get; private set; }
 
-    /// <summary>One of the layers keeps taps from what lies below.</summary>
-    internal static bool coversScreen => instance != null && instance.sceneObject.children.Any(layer => layer.activeInHierarchy);
+    /// <summary>The player sees that he has to wait; the opening of the first battle only keeps his taps away.</summary>
+    internal static bool coversScreen => instance != null && instance.sceneObject.children
+        .Any(layer => layer.activeInHierarchy && layer != instance.inputBlock.sceneObject);
 
     /// <summary>Off while a scene tells of the connection by itself.</summary>
     public static bool showGameClientState { get; set; } = true;

@@ -105,11 +105,12 @@ public class LobbyTests
     public void TheBackKeyReachesNothingBelowAWaitForTheServer()
     {
         Lobby.OpenMore();
-        FullScreenBlockController.BlockInput(this, true);
+        var wait = FullScreenBlockController.instance!.greyBlockMask;
+        wait.Show();
         Finger.Press(Key.Escape);
         Assert.True(KestModalDialogManager.inModel);
 
-        FullScreenBlockController.BlockInput(this, false);
+        wait.Hide();
         Finger.Press(Key.Escape);
         Assert.False(KestModalDialogManager.inModel);
     }
