@@ -40,6 +40,25 @@ public class LobbyTests
     }
 
     [Fact]
+    public void WhatTheLobbyAsksByItselfNeverBlocksThePlayer()
+    {
+        // He has six gifts due, for which the lobby asks one by one while each second brings a new minute.
+        Lobby.Open(prepare: role => role["playerBase"]!.Set("level", 18));
+        KestLua.LuaState.live.Load("""
+            local minutes = os.time()
+            os.time = function()
+                minutes = minutes + 60
+                return minutes
+            end
+            """u8.ToArray(), "test").Run();
+        for (var i = 0; i < 160; i++)
+        {
+            Engine.Frame(TestGame.frame);
+            Assert.False(GameClient.ANRequestManager.inBusy);
+        }
+    }
+
+    [Fact]
     public void NoticesKeepOffTheFieldAndOffTheResult()
     {
         Lobby.Open();

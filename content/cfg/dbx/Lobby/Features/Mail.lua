@@ -5,7 +5,8 @@ Lobby.On("GameRecalc", function() askedAt = nil end)
 
 Lobby.On("Second", function()
     local level = QXWorldData.playerBase.level
-    if level == askedAt then return end
+    -- A second request under way would block the player's clicks.
+    if level == askedAt or GameClient.isInWaiting then return end
     local request = DtrlPlayerStateNewMailGift():Require()
     if request then
         -- Only a heartbeat tells of new mail.

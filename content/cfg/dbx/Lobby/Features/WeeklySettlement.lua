@@ -16,9 +16,12 @@ local function OnAnswer(request)
     SetSettling(KestJSONObjectReader.ReadBool(request.dataRsp, "weekGenericSettle"))
 end
 
-local function Ask() DataAPI.ServerState_Get():AddRspSucc(OnAnswer) end
-
-Lobby.On("Minute", Ask)
+local isDue = false
+Lobby.On("Minute", function() isDue = true end)
 Lobby.On("Second", function()
-    if DataCruiseFleetList.serverStateWeekGenericSettle and not GameClient.isInWaiting then Ask() end
+    isDue = isDue or DataCruiseFleetList.serverStateWeekGenericSettle
+    -- A second request under way would block the player's clicks.
+    if not isDue or GameClient.isInWaiting then return end
+    isDue = false
+    DataAPI.ServerState_Get():AddRspSucc(OnAnswer)
 end)
