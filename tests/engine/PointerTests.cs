@@ -206,6 +206,22 @@ public class PointerTests
     }
 
     [Fact]
+    public void APressThatALayerHasSwallowedDoesntCostTheButtonBelowTheNextOneToo()
+    {
+        var button = Box("button", canvas);
+        button.Add<Clicker>();
+        var layer = Box("layer", canvas);
+        foreach (var isBlocked in new[] { false, true, false })
+        {
+            layer.SetActive(isBlocked);
+            Down(At(button));
+            Up(At(button));
+            Engine.Frame(0.1f);
+        }
+        Assert.Equal("button.down button.up button.click button.down button.up button.click", Frame());
+    }
+
+    [Fact]
     public void ACancelledDragIsSilent()
     {
         var item = Box("item", canvas);

@@ -42,7 +42,12 @@ public static class DoubleClick
         return false;
     }
 
-    internal static void Note(SceneObject? target, Vector2 at) => (taker, place, pressed) = (target, at, Time.unscaledNow);
+    internal static void Note(SceneObject? target, Vector2 at)
+    {
+        // A layer that swallows presses for a moment, such as a wait for the server, mustn't cost the control below the next one too.
+        if (target != null) taker = target;
+        (place, pressed) = (at, Time.unscaledNow);
+    }
 
     /// <summary>Whether a press of this frame may belong to one at an earlier moment.</summary>
     public static bool MayHaveBegun(float moment)
