@@ -15,20 +15,34 @@ local function RateFleets()
     end
 end
 
-local function RefreshEachMinute()
-    QXWorldData.TimeRefreshOnMinute()
-    QXWorldData.TimeRefreshPerMinute()
-    RateFleets()
-    QXWorldData.LazyPushScore(true)
+local minuteSteps = {
+    function()
+        QXWorldData.TimeRefreshOnMinute()
+        QXWorldData.TimeRefreshPerMinute()
+        RateFleets()
+    end,
+    function() QXWorldData.customUnits:LazyPushScore() end,
+    function() QXWorldData.cruiseFleets:DTRL_LazyPushScore(true) end,
+    function() QXWorldData.p5v5Fleets:DTRL_LazyPushScore(true) end,
+}
+local stepsDone = #minuteSteps
+
+-- Each of these may send something, and a second request under way would block the player's clicks.
+local function Refresh()
+    if not GameClient.isInWaiting then Lobby.Try(RefreshEachSecond) end
+    while stepsDone < #minuteSteps and not GameClient.isInWaiting do
+        stepsDone = stepsDone + 1
+        Lobby.Try(minuteSteps[stepsDone])
+    end
 end
 
 local function EachSecond()
-    Lobby.Try(RefreshEachSecond)
+    Refresh()
     Lobby.Raise("Second")
     local now = math.floor(os.time() / 60)
     if now == minute then return end
     minute = now
-    Lobby.Try(RefreshEachMinute)
+    stepsDone = 0
     Lobby.Raise("Minute")
 end
 

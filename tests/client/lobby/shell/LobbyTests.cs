@@ -51,11 +51,15 @@ public class LobbyTests
                 return minutes
             end
             """u8.ToArray(), "test").Run();
+        Session.Await(DataAPI.PlayerInfo_FuelRefresh(-5, KestNetworkTime.time.AddHours(-1)));
+        QXWorldData.customUnits.Get(1)!.dirtyScore = QXWorldData.p5v5Fleets.Get(1)!.dirtyScore = true;
         for (var i = 0; i < 160; i++)
         {
             Engine.Frame(TestGame.frame);
             Assert.False(GameClient.ANRequestManager.inBusy);
         }
+        Assert.Equal(QXWorldData.playerInfo.maxFuel, QXWorldData.playerInfo.fuel);
+        Assert.False(QXWorldData.p5v5Fleets.Get(1)!.dirtyScore);
     }
 
     [Fact]
