@@ -77,6 +77,18 @@ public class UpkeepTests
     }
 
     [Fact]
+    public void SettlementsEarnOnAfterAClockThatWasAhead()
+    {
+        var income = QXWorldData.settlement!;
+        income.settlements = [new() { missionId = 1, moneyAdd = 60 }];
+        income.lastMoneyAdd = KestNetworkTime.time.AddDays(365);
+        income.Check();
+        Pass(60);
+        income.Check();
+        Assert.Equal(60, income.settlements[0].money);
+    }
+
+    [Fact]
     public void SettlementsOfAnOlderSaveEarnWhatTheTableSays()
     {
         var income = QXWorldData.settlement!;

@@ -99,7 +99,8 @@ public class QXSettlementData
     /// <returns>Whether the clock has moved; it does so in whole steps.</returns>
     private bool Earn()
     {
-        if (lastMoneyAdd.IsNoInitTime())
+        // Only a wrong clock can have counted earnings that are still to come.
+        if (lastMoneyAdd.IsNoInitTime() || lastMoneyAdd > KestNetworkTime.time)
         {
             lastMoneyAdd = KestNetworkTime.time;
             return true;
