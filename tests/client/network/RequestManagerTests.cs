@@ -25,6 +25,18 @@ public class RequestManagerTests
     }
 
     [Fact]
+    public void OnlyALongWaitDarkensTheScreen()
+    {
+        var wait = FullScreenBlockController.instance!.rspWaiting;
+        wait.Show();
+        var view = wait.sceneObject.Find("View")!.Get<CanvasGroup>()!;
+        Finger.Run(0.8f);
+        Assert.Equal(0, view.alpha);
+        Finger.Run(0.8f);
+        Assert.Equal(1, view.alpha);
+    }
+
+    [Fact]
     public void AFailedActionStopsTheQueueUntilTheNextLogin()
     {
         Act(refused);
