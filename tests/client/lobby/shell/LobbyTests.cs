@@ -53,13 +53,24 @@ public class LobbyTests
             """u8.ToArray(), "test").Run();
         Session.Await(DataAPI.PlayerInfo_FuelRefresh(-5, KestNetworkTime.time.AddHours(-1)));
         QXWorldData.customUnits.Get(1)!.dirtyScore = QXWorldData.p5v5Fleets.Get(1)!.dirtyScore = true;
+        RunUnblocked();
+        Assert.Equal(QXWorldData.playerInfo.maxFuel, QXWorldData.playerInfo.fuel);
+        Assert.False(QXWorldData.p5v5Fleets.Get(1)!.dirtyScore);
+
+        // The arena sends its new score, and asks who has attacked.
+        QXWorldData.p5v5Fleets.Get(1)!.dirtyScore = true;
+        Lobby.pages.Show("P5v5");
+        RunUnblocked();
+        Assert.Equal("P5v5", Lobby.pages.curPageName);
+    }
+
+    private static void RunUnblocked()
+    {
         for (var i = 0; i < 160; i++)
         {
             Engine.Frame(TestGame.frame);
             Assert.False(GameClient.ANRequestManager.inBusy);
         }
-        Assert.Equal(QXWorldData.playerInfo.maxFuel, QXWorldData.playerInfo.fuel);
-        Assert.False(QXWorldData.p5v5Fleets.Get(1)!.dirtyScore);
     }
 
     [Fact]

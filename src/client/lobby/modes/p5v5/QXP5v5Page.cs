@@ -18,7 +18,7 @@ public sealed class QXP5v5Page : FleetModePage
     public override void Show(string subLabel, object? data, bool newOpenOrGoBack)
     {
         base.Show(subLabel, data, newOpenOrGoBack);
-        DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
+        StartRoutine(AskForAttacks());
     }
 
     public void OnClickRecords() => P5v5RecordsBox.ShowWindow();
@@ -26,6 +26,13 @@ public sealed class QXP5v5Page : FleetModePage
     public void OnClickShop() => QXLobbyMain.pageManager.Show("ShopCruise");
 
     protected override void OpenEditor(int fleetId, float time) => panelFleetEdit.InitAndShow(GenericType.CustomUnit, fleetId, time);
+
+    // This can wait, and a second request under way would block the player's clicks.
+    private IEnumerator<Wait> AskForAttacks()
+    {
+        yield return Wait.Until(() => !GameClient.isInWaiting);
+        DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
+    }
 
     /// <summary>Tells of new attacks; a player who has left the page meanwhile is told the next time.</summary>
     private void TellOfAttacks(IKestRequest answer)
