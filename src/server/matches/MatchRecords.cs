@@ -70,8 +70,10 @@ public sealed class MatchRecords
         $"SELECT count(*) FROM matches WHERE {seenByDefender} AND readStateOpp = $4", row => row.GetInt32(0),
         roleId, mode.record, now, Notice)[0];
 
+    /// <summary>The one that was recorded last; its time may be that of a clock that was ahead, and so may those of others.</summary>
     public Json? LastAttack(MatchMode mode, string roleId, int fleetId) =>
-        Read($"{seenByAttacker} AND fleetId = $3", roleId, mode.record, fleetId).LastOrDefault();
+        Read($"rowid = (SELECT max(rowid) FROM matches WHERE {seenByAttacker} AND fleetId = $3)", roleId, mode.record, fleetId)
+            .SingleOrDefault();
 
     /// <returns>False when the record isn't a notice for this defender, or no longer.</returns>
     public bool Acknowledge(string id, string defender) => database.Execute(

@@ -168,6 +168,17 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void TheLastAttackIsToldThoughAnEarlierOneWasDatedByAClockAhead()
+    {
+        Enter("Attacker");
+        AttackTeam();
+        using (var database = new Database(server.folder)) database.Execute("UPDATE matches SET began = 2 * began");
+        var (_, recordId) = AttackTeam();
+        var told = Session.Await(DataAPI.P5v5Record_GetLastOne(team.id)).dataRsp!["p5v5Record"]!;
+        Assert.Equal(recordId, told["id"]!.text!);
+    }
+
+    [Fact]
     public void AChinesePlayerMeetsRivalsWithChineseNames()
     {
         TestGame.language = Language.ChineseSimplified;
