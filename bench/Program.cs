@@ -22,8 +22,9 @@ if (args is ["career", .. var words])
 var names = all.Select(measurement => measurement.name).ToArray();
 if (args.Except(names).FirstOrDefault() is { } unknown)
     return Refuse($"There is no measurement {unknown}, only {string.Join(", ", names)}");
-if (args.Length != 1) return new Series([.. all.Where(measurement => args.Length == 0 || args.Contains(measurement.name))]).Run();
-all.Single(measurement => measurement.name == args[0]).Run();
+Measurement[] chosen = [.. all.Where(measurement => args.Length == 0 || args.Contains(measurement.name))];
+if (chosen is not [{ lacksDisplay: false } single]) return new Series(chosen).Run();
+single.Run();
 return 0;
 
 static int Refuse(string why)

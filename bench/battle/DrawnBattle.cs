@@ -17,7 +17,7 @@ public sealed class DrawnBattle : Measurement
     private const double ordinaryCalls = 12, crowdedCalls = 60;
 
     public override string name => "window";
-    internal override bool needsDisplay => true;
+    protected override bool needsDisplay => true;
     protected override string what => "a battle in the real window, from its first frame to a crowd of all kinds of ships";
 
     protected override void Measure()

@@ -12,7 +12,10 @@ public abstract class Measurement
     /// <summary>Its figures are times, so nothing else may run beside it.</summary>
     internal virtual bool isTimed => true;
 
-    internal virtual bool needsDisplay => false;
+    /// <summary>It opens a window, and there is no display to show it.</summary>
+    internal bool lacksDisplay => needsDisplay && !HasDisplay();
+
+    protected virtual bool needsDisplay => false;
 
     /// <summary>The game's content as it is in the repository.</summary>
     protected internal static Packer.GameContent content => new(Path.Combine(Repository(AppContext.BaseDirectory), "content"));
@@ -36,6 +39,9 @@ public abstract class Measurement
         Engine.Frame(step);
         Drawing.BuildFrame();
     }
+
+    private static bool HasDisplay() =>
+        Array.Exists(["DISPLAY", "WAYLAND_DISPLAY"], name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
 
     private static string Repository(string from) =>
         File.Exists(Path.Combine(from, "Game.slnx")) ? from : Repository(Path.GetDirectoryName(from)!);

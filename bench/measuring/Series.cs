@@ -23,15 +23,12 @@ internal sealed class Series(Measurement[] measurements)
     private static (string output, int exitCode) RunAlone(Measurement measurement)
     {
         string[] command = ["dotnet", typeof(Series).Assembly.Location, measurement.name];
-        if (measurement.needsDisplay && !HasDisplay()) command = ["xvfb-run", "-a", "-s", "-screen 0 540x960x24", .. command];
+        if (measurement.lacksDisplay) command = ["xvfb-run", "-a", "-s", "-screen 0 540x960x24", .. command];
         using var process = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return (output, process.ExitCode);
     }
-
-    private static bool HasDisplay() =>
-        Array.Exists(["DISPLAY", "WAYLAND_DISPLAY"], name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
 
     private void Tell(Measurement measurement, (string output, int exitCode) run)
     {
