@@ -88,6 +88,21 @@ public sealed class OutageTests : IDisposable
     }
 
     [Fact]
+    public void APageWhoseQuestionHasToWaitDoesntAskItWithoutAConnection()
+    {
+        Lobby.Enter();
+        Freeze();
+        DataAPI.UserState_DialogAdd("Seen");
+        Lobby.pages.Show("P5v5");
+        Finger.Run(2);
+        Signal("KILL");
+        Session.Until(() => GameClient.isLoginError, step: 0.05f);
+        Engine.Frame(0.1f);
+        Assert.DoesNotContain(TestLog.TakeErrors(), error => error.Contains("maybe on login"));
+        Assert.Equal("P5v5", Lobby.pages.curPageName);
+    }
+
+    [Fact]
     public void ABattleStandsStillUntilThePlayerIsLoggedInAgain()
     {
         QXOption.missionAutoBattle.value = true;

@@ -14,6 +14,7 @@ public class RequestManagerTests
     [Fact]
     public void ActionsLeaveOneByOneAndHoldThePlayerUntilAllAreAnswered()
     {
+        queue.Init(GameClient.IOClient, queueCountToWait: 2, timeToWait: 0);
         KestRequest[] actions = [Act(accepted), Act(refused).AllowError(), Act(accepted), Act(accepted)];
         Assert.Equal([RspState.Waiting, RspState.NoStart], actions[..2].Select(action => action.rspState));
         Session.Await(actions[2]);

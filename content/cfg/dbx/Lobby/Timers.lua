@@ -27,7 +27,7 @@ local minuteSteps = {
 }
 local stepsDone = #minuteSteps
 
--- Each of these may send something, and a second request under way would block the player's clicks.
+-- Each of these may send something, and requests that pile up block the player's clicks.
 local function Refresh()
     if not GameClient.isInWaiting then Lobby.Try(RefreshEachSecond) end
     while stepsDone < #minuteSteps and not GameClient.isInWaiting do

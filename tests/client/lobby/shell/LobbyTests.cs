@@ -64,8 +64,10 @@ public class LobbyTests
         Assert.Equal("P5v5", Lobby.pages.curPageName);
     }
 
+    /// <summary>Fails as soon as two requests are under way at once.</summary>
     private static void RunUnblocked()
     {
+        GameClient.ANRequestManager.Init(GameClient.IOClient, queueCountToWait: 2, timeToWait: 0);
         for (var i = 0; i < 160; i++)
         {
             Engine.Frame(TestGame.frame);

@@ -5,7 +5,7 @@ Lobby.On("GameRecalc", function() askedAt = nil end)
 
 Lobby.On("Second", function()
     local level = QXWorldData.playerBase.level
-    -- A second request under way would block the player's clicks.
+    -- Requests that pile up block the player's clicks.
     if level == askedAt or GameClient.isInWaiting then return end
     local request = DtrlPlayerStateNewMailGift():Require()
     if request then

@@ -20,7 +20,7 @@ local isDue = false
 Lobby.On("Minute", function() isDue = true end)
 Lobby.On("Second", function()
     isDue = isDue or DataCruiseFleetList.serverStateWeekGenericSettle
-    -- A second request under way would block the player's clicks.
+    -- Requests that pile up block the player's clicks.
     if not isDue or GameClient.isInWaiting then return end
     isDue = false
     DataAPI.ServerState_Get():AddRspSucc(OnAnswer)

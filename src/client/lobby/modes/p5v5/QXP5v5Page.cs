@@ -27,11 +27,12 @@ public sealed class QXP5v5Page : FleetModePage
 
     protected override void OpenEditor(int fleetId, float time) => panelFleetEdit.InitAndShow(GenericType.CustomUnit, fleetId, time);
 
-    // This can wait, and a second request under way would block the player's clicks.
+    // This can wait, and requests that pile up block the player's clicks.
     private IEnumerator<Wait> AskForAttacks()
     {
         yield return Wait.Until(() => !GameClient.isInWaiting);
-        DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
+        // After a lost connection the new login shows the page again.
+        if (GameClient.isLoginOK) DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
     }
 
     /// <summary>Tells of new attacks; a player who has left the page meanwhile is told the next time.</summary>
