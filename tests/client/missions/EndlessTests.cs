@@ -41,7 +41,8 @@ public class EndlessTests
     public void ALevelIsFoughtAtItsStrengthAndAWinLeadsToTheNext(int level)
     {
         Lobby.Open();
-        Reach(level, best: 7);
+        // Days without the endless levels cost him nothing that he wins now.
+        Reach(level, best: 7, lastDecay: "2020-01-01");
         QXProgressSetting.instance.endlessDialogShown = true;
         Lobby.Show("Endless");
         var fuel = QXWorldData.playerInfo.fuel;

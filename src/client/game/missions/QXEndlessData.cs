@@ -43,6 +43,9 @@ public class QXEndlessData
     public int levelId => curLevel;
     public int bestLevel => QXWorldData.states.GetInt(stateEndlessBestLevel);
 
+    private bool canSink => bestLevel > ConfigMisc._.EndlessBestReduceMinLimit;
+    private static string todayText => KestNetworkTime.time.ToString(dateFormat, Numbers.culture);
+
     /// <summary>The run that this device has saved, or a new one from level 1.</summary>
     public static QXEndlessData Load()
     {
@@ -96,12 +99,18 @@ public class QXEndlessData
     /// <summary>Records a won level in a request; the caller sends it and then has the next level made.</summary>
     public void AS_MissionComplete(int newBestLevel, int endlessWinPointAmount, Json reqData)
     {
-        List<PlayerStateValueSet> changes = bestLevel < newBestLevel ? [Change(stateEndlessBestLevel, newBestLevel)] : [];
+        List<PlayerStateValueSet> changes = bestLevel < newBestLevel ? [NewBest(newBestLevel)] : [];
         changes.Add(Change(stateEndlessCurrentLevel, newBestLevel + 1));
         QXWorldData.states.AS_SetValue(changes, reqData);
         reqData.Add("endlessBestLevelSet", new Json { { "level", newBestLevel } });
         reqData.Add("endlessWinPointAdd", new Json { { "amount", endlessWinPointAmount } });
     }
+
+    /// <summary>A best level too low to sink keeps its old date. The first one above begins today, or it would sink at once.</summary>
+    private PlayerStateValueSet NewBest(int level) => canSink ? Change(stateEndlessBestLevel, level) : BestOfToday(level);
+
+    private static PlayerStateValueSet BestOfToday(int level) =>
+        new(stateEndlessBestLevel) { setInt = true, valueInt = level, setStr = true, valueStr = todayText };
 
     private static PlayerStateValueSet Change(string state, int value) => new(state) { setInt = true, valueInt = value };
 
@@ -122,13 +131,11 @@ public class QXEndlessData
     public void CheckReduce()
     {
         if (!ConfigMisc._.EndlessBestReduceEnable || !GameClient.allowDataAPI) return;
-        var today = KestNetworkTime.time.Date;
-        var todayText = today.ToString(dateFormat, Numbers.culture);
         var lastText = QXWorldData.states.GetStr(stateEndlessBestLevel);
         if (lastText == "") DataAPI.PlayerStates_SetStrOne(stateEndlessBestLevel, todayText);
         if (!DateTime.TryParseExact(lastText, dateFormat, Numbers.culture, DateTimeStyles.None, out var last)) return;
-        var days = (today - last).Days;
-        if (days >= 1 && bestLevel > ConfigMisc._.EndlessBestReduceMinLimit) SinkTo(Reduced(bestLevel, days), todayText);
+        var days = (KestNetworkTime.time.Date - last).Days;
+        if (days >= 1 && canSink) SinkTo(Reduced(bestLevel, days));
     }
 
     private static int Reduced(int level, int days)
@@ -147,11 +154,9 @@ public class QXEndlessData
         return Math.Max(level, config.EndlessBestReduceMinLimit);
     }
 
-    private void SinkTo(int level, string today)
+    private void SinkTo(int level)
     {
-        var best = Change(stateEndlessBestLevel, level);
-        best.setStr = true;
-        best.valueStr = today;
+        var best = BestOfToday(level);
         if (level >= curLevel)
         {
             DataAPI.PlayerStates_SetValue([best]);
