@@ -32,6 +32,21 @@ public class TradeTests
     }
 
     [Fact]
+    public void AVictoryPutsItsGoodsOnSaleAlsoForWhoHasSeenTheShopBefore()
+    {
+        Lobby.Open("Shop", prepare: Campaign.After("33"));
+        Assert.False(Finger.Sees("BlueprintChest/Buy"));
+        Lobby.Show("Chapter1");
+        Campaign.Arrive("Chapter1");
+        Campaign.Tap("Things/3");
+        Campaign.Fight().safeBox.GameWinAtOnce();
+        Finger.Click("Ways/Back");
+        Campaign.Arrive("Chapter1");
+        Lobby.Show("Shop");
+        Assert.True(Finger.Sees("BlueprintChest/Buy"));
+    }
+
+    [Fact]
     public void AfterANewLoginTheShopStillTellsWhatThePlayerHas()
     {
         Lobby.Open("Shop", prepare: Stocked.Prepare);

@@ -39,10 +39,11 @@ end
 
 function ShopPage:Init()
     self.list = self.object:Find("Body/List"):Get(Orrery.RecyclingList)
-    self.products = {}
 end
 
 function ShopPage:Show(call)
+    -- A victory since the last visit may have put more on sale.
+    self.products = {}
     local first = call.subLabel ~= "" and call.subLabel or self.firstColumn
     local tabs = Lobby.Tabs(columns, first, function(column) self:ShowColumn(column) end)
     self.page:ShowPageImp(nil, tabs, "", nil, call.newOpenOrGoBack)
