@@ -147,17 +147,25 @@ public class TradeTests
         Assert.Equal((Stocked.ofEach + 2, 0), (QXWorldData.items["PartChest"], Session.stored["mails"]!.count));
     }
 
-    [Fact]
-    public void AYoungBaseGetsItsGiftByMail()
+    [Theory]
+    [InlineData(3, 0, 0)]
+    // Ten fast fights shortly before level 18 lead to level 21.
+    [InlineData(17, 163 + 10 * 60, 5)]
+    public void AYoungBaseGetsEachGiftByMail(int level, int experience, int giftsBefore)
     {
-        Lobby.Open(prepare: role => role["playerBase"]!.Set("level", 3));
+        Lobby.Open(prepare: role =>
+        {
+            role.Set("playerBase", new Json { { "level", level }, { "exp", experience } });
+            role.Field("playerStates").items.Single(state => state.Int("id") == 3).Set("i", giftsBefore);
+            role.Set("giftsSent", giftsBefore);
+        });
 
         Finger.Click("MailButton");
         Finger.Click("Mail0");
         Finger.Click("MessageBoxMail/Claim");
 
         Finger.Find("MessageBoxRewards");
-        Assert.Equal(1, DtrlPlayerStateNewMailGift.curLevel);
+        Assert.Equal(giftsBefore + 1, DtrlPlayerStateNewMailGift.curLevel);
     }
 
     [Fact]
