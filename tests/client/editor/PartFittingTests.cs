@@ -27,6 +27,18 @@ public class PartFittingTests
     }
 
     [Fact]
+    public void WhatWasBuiltOutlastsANewLoginAlthoughThePageIsOpen()
+    {
+        Open(prepare: role => role.Field("parts").items.First().Set("l", 12));
+        Quartermaster.Click("Points/2/Button");
+        Choose("Weapon");
+        Drag(spareGun, Frame("Gun1"));
+        Finger.Run(5);
+        Session.Relogin();
+        Assert.Equal((spareGun, 1), (In("Gun1"), QXWorldData.customUnits.Get(vanguard)!.spAdds[2]));
+    }
+
+    [Fact]
     public void FittedPartsSwapAndMoveBetweenSlotsAndShips()
     {
         Open("Weapon");

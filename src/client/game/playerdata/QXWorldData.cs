@@ -323,7 +323,7 @@ public static class QXWorldData
         playerBase.CheckLevelUp();
         missionCounters.Refresh();
         cruiseFleets.DTRL_Refresh();
-        if (UnsentEdits.TakeDue()) PushChoices();
+        if (UnsentEdits.TakeDue()) LazyPush();
     }
 
     /// <summary>Nothing goes by this timer; it is here because scripts call all four.</summary>
@@ -345,12 +345,6 @@ public static class QXWorldData
     {
         if (!GameClient.isLoginOK) return;
         customUnits.LazyPush();
-        PushChoices();
-    }
-
-    /// <summary>Sends what may be sent at any moment; a ship that is being rebuilt may hold a part twice.</summary>
-    private static void PushChoices()
-    {
         talentTech.LazyPush();
         fleetInUse.LazyPush();
         cruiseFleets.DTRL_LazyPush();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The page on which the player fits parts into his ships. The server hears of his changes when he leaves it.</summary>
+/// <summary>The page on which the player fits parts into his ships.</summary>
 public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
 {
     public const string pageName = "UnitEditor";

@@ -121,11 +121,18 @@ public class DataCustomUnit : DataAssembleUnit
     public void DP_DirtySlot()
     {
         dirtySubSlots = dirtyScore = true;
+        UnsentEdits.Note();
         GetScore();
         QXWorldData.Call_QXWorldData2_OnCustomUnitChange([this]);
     }
 
     public void DP_DirtyName() => dirtySubNickName = true;
-    public void DP_DirtySpAdd() => dirtySubSpAdds = true;
+
+    public void DP_DirtySpAdd()
+    {
+        dirtySubSpAdds = true;
+        UnsentEdits.Note();
+    }
+
     public void ClearSubDirty() => dirtySubNickName = dirtySubRoot = dirtySubSlots = dirtySubSpAdds = false;
 }
