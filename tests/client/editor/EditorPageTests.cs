@@ -107,6 +107,35 @@ public class EditorPageTests
         AssertInStep();
     }
 
+    [Fact]
+    public void ARecastPartOnAShipShowsAndCountsAtOnceWhatItHasBecome()
+    {
+        Shipwright.Open("Weapon", prepare: role =>
+        {
+            foreach (var item in role.Field("playerItems").items) item.Set("a", 100);
+            var cannon = role.Field("parts").items.Single(part => part.Int("id") == fittedCannon);
+            cannon.Set("q", PartQuality.Immortal10);
+            cannon.Set("a", "AT05");
+        });
+        Shipwright.Tap(fittedCannon);
+        Click("Operations/AffixRecast", "Buttons/Roll", "MessageBoxImmortalityRecast/Take", "MessageBoxImmortalityRecast/Close");
+        var shown = Shown();
+
+        Session.Relogin();
+        Lobby.Settle();
+        Choose("Weapon");
+        Assert.Equal(Shown(), shown);
+
+        static string[] Shown()
+        {
+            var damage = Finger.Read("Brief/Attack/Value");
+            Shipwright.Tap(fittedCannon);
+            string[] values = [damage, .. Finger.Find("PopupPartInfoWindow").GetAllInChildren<Text>().Select(text => text.text)];
+            PartInfoPopupWindow.Hide();
+            return values;
+        }
+    }
+
     [Theory]
     [InlineData("<Hawk>", "Hawk", false)]
     [InlineData("  ", "Vanguard", false)]

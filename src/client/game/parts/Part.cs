@@ -96,6 +96,13 @@ public partial class Part : Component, ICharProvider, IPartProperty
         _CalcPowerCost();
     }
 
+    /// <summary>Takes over the affixes and the quality that a recast has given to its record.</summary>
+    public void TakeRecast()
+    {
+        quality = dataPart!.quality;
+        LoadGrants();
+    }
+
     /// <param name="level">With the star, what its power cost is worked out for; -1 for its own.</param>
     public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd, int level, int star)
     {

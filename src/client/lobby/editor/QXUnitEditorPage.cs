@@ -17,9 +17,9 @@ public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
 
     protected override void OnCreate() => instance = this;
 
-    protected override void OnEnable() => PartRecast.onReloadPartView += partWarehouseView.Reload;
+    protected override void OnEnable() => PartRecast.onReloadPartView += OnPartRecast;
 
-    protected override void OnDisable() => PartRecast.onReloadPartView -= partWarehouseView.Reload;
+    protected override void OnDisable() => PartRecast.onReloadPartView -= OnPartRecast;
 
     protected override void OnStep() => PlaceModel();
 
@@ -75,6 +75,13 @@ public class QXUnitEditorPage : UnitPage<QXUnitEditorUIEvent>
         PartFitting.SendDesigns();
         PartWarehouseMsgBox.ShowSubWindow();
         NoteShip(QXUnitEditorUIEvent.curUnitId);
+    }
+
+    private void OnPartRecast()
+    {
+        partWarehouseView.Reload();
+        foreach (var frame in panelUnitView.GetAllInChildren<QXUnitEditorUnitSlot>()) frame.Refresh();
+        QXUnitEditorUIEvent.UnitRecalc();
     }
 
     /// <summary>Has the way back to this page, and a new login, lead to the ship that was in the dock last.</summary>

@@ -12,7 +12,7 @@ public class PartRecast(DataPart partQ10, bool isUp)
 
     static PartRecast() => Engine.OnReset(() => onReloadPartView = null);
 
-    /// <summary>The armory and the unit editor listen while they are the current page, and reload their warehouse.</summary>
+    /// <summary>The armory and the unit editor listen while they are the current page, and show the part as it has become.</summary>
     public static event Action? onReloadPartView;
 
     /// <summary>Shows the part as it has become; null before, and when the raise couldn't be paid.</summary>
@@ -43,7 +43,16 @@ public class PartRecast(DataPart partQ10, bool isUp)
         var record = new Json();
         partQ10.AS_Recast(record, affixes, isUp);
         DataAPI.ForgeImmortality_Q10Recast(record, isUp, [], costs);
+        if (partQ10.isInstalled) TellShip();
         result = new RewardPart().Init_Data(new InfoPartData(partQ10)).CreateData();
+    }
+
+    private void TellShip()
+    {
+        QXWorldData.customUnits.CheckScoreDirtyWhenPartChange([partQ10]);
+        if (QXWorldData.player.sourceList?.GetPart(partQ10) is not { } part) return;
+        part.TakeRecast();
+        part.unit!.Recalc();
     }
 
     public void ReLoadPartView() => onReloadPartView?.Invoke();
