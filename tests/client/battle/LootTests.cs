@@ -34,6 +34,20 @@ public class LootTests
     }
 
     [Fact]
+    public void PiratesPayByTheirThreatWhateverThePlayersLevel()
+    {
+        var pay = PayOf(4);
+        Assert.Equal(pay.Distinct().Order(), pay);
+        Assert.Equal(pay, PayOf(60));
+
+        static List<int> PayOf(int baseLevel)
+        {
+            QXWorldData.playerBase.level = baseLevel;
+            return [.. Enumerable.Range(0, 5).Select(threat => ConfigBattleQXDrop.GetQuestMoneyBase(QXGameMode.Pirate, threat, 1))];
+        }
+    }
+
+    [Fact]
     public void MoneyStopsAtItsCapAndNeedsABaseToBeDrawn()
     {
         loot.lootMoneyAmountMaxLimit = 100;

@@ -32,8 +32,7 @@ public sealed class ConfigBattleQXDrop : BattleDropRules
 
     public static int GetQuestMoneyBase(string mode, int diffcult, int missionId) => mode switch
     {
-        // Pirates have the player's level, so they pay by it; their battles all have the same number.
-        QXGameMode.Pirate => _.QuestPirateMoneyBase.Get(QXWorldData.playerBase.level, diffcult),
+        QXGameMode.Pirate => _.QuestPirateMoneyBase.Get(missionId, diffcult),
         QXGameMode.Endless => _.QuestEndlessMoneyBase.Get(missionId, 0),
         QXGameMode.Mission => _.QuestMissionMoneyBase[diffcult].Get(missionId, 0),
         "SideMission" => _.QuestSideMissionMoneyBase.Get(missionId, 0),
