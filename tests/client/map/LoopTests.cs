@@ -153,7 +153,7 @@ public class LoopTests
     }
 
     [Fact]
-    public void PiratesPayForTheirWrecksAndLeadBackToTheirBox()
+    public void PiratesPayWhatTheirBoxNamesAndTheirLootAndLeadBackToIt()
     {
         Lobby.Open(prepare: Campaign.After("333"));
         Finger.Click("Ways/Pirate");
@@ -162,9 +162,10 @@ public class LoopTests
         Finger.Click("Buttons/Battle");
         Assert.Equal(60, fuel);
         Finger.Click("Choice/1");
+        var promise = Finger.Find("MessageBoxBattlePirateInfo/Rewards").Get<RewardGridListPanel>()!.grids[0].reward!.amount;
         var battle = Campaign.Fight();
         Assert.Equal((QXGameMode.Pirate, 1, 36), (QXBattle.gameMode, QXBattle.diffcult, battle.missionLevel));
-        var pay = money + QXBattle.loot!.questMoneyBase + (int)(1000 * ConfigBattleQXDrop._.LootMoneyPirateFactor);
+        var pay = money + promise + (int)(1000 * ConfigBattleQXDrop._.LootMoneyPirateFactor);
         QXBattle.LootMoney(1000);
         battle.safeBox.GameWinAtOnce();
         Finger.Click("Ways/Back");

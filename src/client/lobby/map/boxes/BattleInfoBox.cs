@@ -95,12 +95,9 @@ public abstract class BattleInfoBox : MapWindow
         textHelp.sceneObject.Get<TextKeyboardEffect>()!.Show(typingDelay);
         textRecommend.text = recommendedLevel > 0 ? KestLocalization.GetUI(levelLabel) + Numbers.Text(recommendedLevel) : "";
 
-        missionRewardList.Show(
-            [new RewardAccount(AccountType.Money, reward), new RewardPlayerBaseExp(ConfigBattleQXDrop._.QuestPlayerBaseExp)]);
+        var money = ConfigBattleQXDrop.GetQuestMoneyBase(_enterInfo.mode, _enterInfo.diffcult, _enterInfo.id);
+        missionRewardList.Show([new RewardAccount(AccountType.Money, money), new RewardPlayerBaseExp(ConfigBattleQXDrop._.QuestPlayerBaseExp)]);
     }
-
-    /// <summary>The money that the box promises.</summary>
-    protected virtual int reward => ConfigBattleQXDrop.GetQuestMoneyBase(_enterInfo.mode, _enterInfo.diffcult, _enterInfo.id);
 
     /// <summary>The key of the words before the level.</summary>
     protected virtual string levelLabel => "Recommend";

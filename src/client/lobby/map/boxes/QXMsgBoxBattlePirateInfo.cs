@@ -42,9 +42,6 @@ public sealed class QXMsgBoxBattlePirateInfo : BattleInfoBox
     /// <summary>A mission's level is a condition, but this one only tells how strong the enemy is.</summary>
     protected override string levelLabel => "Threat";
 
-    /// <summary>With what their wrecks hold, pirates bring three times the worth of the battle, and so do fast fights on average.</summary>
-    protected override int reward => 3 * base.reward;
-
     private static int neededLevel => ConfigMisc._.PirateModeOpenLevelCondition + levelsPerDifficulty * _difficult;
 
     private static int recommendedLevel => Math.Clamp(_difficult * 16, 5, 60);
