@@ -39,24 +39,27 @@ public class UpkeepTests
         Assert.Null(DataAPI.PlayerBase_ExpAdd(1));
     }
 
-    [Fact]
-    public void MissionCountersBeginAnewAtTheHourOfTheReset()
+    /// <param name="mission">0 stands for the pirates beside every route.</param>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(0)]
+    public void MissionCountersBeginAnewAtTheHourOfTheReset(int mission)
     {
         var (counters, body) = (QXWorldData.missionCounters, new Json());
         Pass((KestNetworkTime.time.Date.AddDays(1).AddSeconds(counters.realRefreshSec + 3600) - KestNetworkTime.time).TotalMinutes);
-        counters.AS_Set(7, 2, new Json());
+        counters.AS_Set(mission, 2, new Json());
         Pass(22 * 60);
-        counters.AS_Set(7, 1, new Json());
-        Assert.Equal(3, counters.Get(7));
+        counters.AS_Set(mission, 1, new Json());
+        Assert.Equal(3, counters.Get(mission));
         Pass(2 * 60);
         counters.Refresh();
-        Assert.Equal(0, counters.Get(7));
+        Assert.Equal(0, counters.Get(mission));
         const int year = 365 * 24 * 60;
         Pass(year);
-        counters.AS_Set(7, 2, new Json());
+        counters.AS_Set(mission, 2, new Json());
         Pass(-year);
         counters.Refresh();
-        Assert.Equal(0, counters.Get(7));
+        Assert.Equal(0, counters.Get(mission));
         counters.AS_Set(8, 1, body);
         Assert.Equal("missionCounterSets:[{id:0,m:8,oldm:-1,c:1,oldc:0,t:?,oldt:}]", Veteran.Brief(body));
     }

@@ -7,7 +7,7 @@ public class DataMissionCounter(int id)
 
     public int id = id;
 
-    /// <summary>The mission with 10000 for each step of difficulty; -1 while nothing is counted.</summary>
+    /// <summary>The mission with 10000 for each step of difficulty, 0 for the pirates beside a route; -1 while nothing is counted.</summary>
     public readonly KestDataValue<int> missionId = new(free);
 
     /// <summary>When it was last fought.</summary>

@@ -25,7 +25,7 @@ public class DataMissionCounterList() : DataMirror(dataTarget)
     private void FreeExpired()
     {
         foreach (var counter in _list)
-            if (counter is { missionId.value: > 0, counter.value: > 0 } && IsExpired(counter)) counter.Free();
+            if (counter is { missionId.value: >= 0, counter.value: > 0 } && IsExpired(counter)) counter.Free();
     }
 
     /// <summary>Counts fights of a mission.</summary>
