@@ -215,6 +215,12 @@ public class QX2DriverCreateWindow : Component
             yield break;
         }
         yield return Wait.Seconds(glanceTime);
+        // The player may have settled for less meanwhile.
+        if (_driver.quality >= autoQuality)
+        {
+            buttonCreateAgain.UpdateState();
+            yield break;
+        }
         var request = _Recreate();
         yield return Wait.Seconds(orderTime);
         StartRoutine(_Show(request));

@@ -81,6 +81,25 @@ public class PilotTests
     }
 
     [Fact]
+    public void HiringByItselfEndsWithThePilotInSightWhenItIsStopped()
+    {
+        Hire(money: 10_000);
+        Finger.Click("Auto/Prev");
+        Finger.Click("Again");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxDriverCreate/Keep"));
+        var seen = Pilot(1)!.ToJsonObject().ToString();
+
+        Finger.Click("Auto/Next");
+        Finger.Run(2);
+
+        Assert.Equal((10_000 - 2 * pilotPrice, seen), (money, Pilot(1)!.ToJsonObject().ToString()));
+        Finger.Click("Again");
+        Finger.Run(1);
+        Assert.Equal(10_000 - 3 * pilotPrice, money);
+    }
+
+    [Fact]
     public void ARefusedReplacementKeepsThePilotAndFreesTheScreen()
     {
         Hire(money: 10_000);
