@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Finds an opponent of about the same level and score: another player where there is one, else a rival.</summary>
+/// <summary>Finds an opponent of about the same level and score: another player and a rival by turns, as far as players fit.</summary>
 public sealed class Matchmaker(Database database, Roles roles)
 {
     private const int levelRange = 10;
@@ -17,13 +17,12 @@ public sealed class Matchmaker(Database database, Roles roles)
     /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
     private const int shortList = 3;
 
-    /// <param name="lastMet">The role that isn't to come again at once, unless it is the only one that fits.</param>
+    /// <param name="lastMet">Whom the fleet met last. After a player comes a rival, as two friends would meet only each other otherwise.</param>
     /// <returns>The snapshot of the opponent's fleet; null when there is nobody.</returns>
     public Json? Find(MatchMode mode, Role seeker, int score, string? lastMet)
     {
-        var players = Exposed(mode).Where(other =>
-            other.roleId != seeker.id && Math.Abs(other.level - seeker.level) <= levelRange && Mismatch(other, score) <= scoreRange);
-        var fitting = BestOf(players, roles.Find, mode, score);
+        var isPlayersTurn = lastMet is null || Rivals.Find(lastMet) is not null;
+        var fitting = isPlayersTurn ? BestPlayers(mode, seeker, score) : [];
         return Draw(fitting.Count > 0 ? fitting : BestRivals(mode, seeker, score), lastMet);
     }
 
@@ -37,6 +36,13 @@ public sealed class Matchmaker(Database database, Roles roles)
         FROM roles, json_each(iif(json_valid(data), data, 'null'), $1) AS fleet
         WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}
         """, row => new Contender(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)), $"$.{mode.fleets}", roleId);
+
+    private List<Json> BestPlayers(MatchMode mode, Role seeker, int score)
+    {
+        var players = Exposed(mode).Where(other =>
+            other.roleId != seeker.id && Math.Abs(other.level - seeker.level) <= levelRange && Mismatch(other, score) <= scoreRange);
+        return BestOf(players, roles.Find, mode, score);
+    }
 
     private static List<Json> BestRivals(MatchMode mode, Role seeker, int score)
     {

@@ -105,8 +105,10 @@ public sealed class MatchTests : IDisposable
         }
     }
 
-    [Fact]
-    public void TheOnlyPlayerWhoFitsComesAgainThoughHeHasTwoPatrolsOut()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheOnlyPlayerWhoFitsComesEverySecondTimeThoughHeHasTwoPatrolsOut(bool onCruise)
     {
         var defender = server.roles.Find(Enter("Defender"))!;
         var second = defender.List("cruiseFleets")[0].Clone();
@@ -115,7 +117,8 @@ public sealed class MatchTests : IDisposable
         server.roles.Save(defender);
 
         Enter("Attacker");
-        for (var battle = 0; battle < 2; battle++) Assert.Equal(defender.id, AttackOnCruise().opponent["id"]!.text!);
+        var met = Enumerable.Range(0, 3).Select(_ => (onCruise ? AttackOnCruise() : AttackTeam()).opponent["id"]!.text!).ToList();
+        Assert.Equal([true, false, true], met.Select(id => id == defender.id));
     }
 
     [Theory]
