@@ -18,6 +18,9 @@ public sealed class MatchRecords
     private const string seenByDefender = $"defender = $1 AND mode = $2 AND closes <= $3 AND readStateOpp <> {deleted}";
     private const string seenByAttacker = $"attacker = $1 AND mode = $2 AND readState <> {deleted}";
 
+    /// <summary>With the notice of an attack on a patrol comes the reward for beating it off; in the arena nobody is paid for that.</summary>
+    private static readonly string isToBePaid = $"(mode = '{MatchMode.cruise.record}' AND readStateOpp = {Notice})";
+
     /// <summary>After this time a battle without a report is given up for lost.</summary>
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(30);
 
@@ -80,10 +83,10 @@ public sealed class MatchRecords
         "UPDATE matches SET readStateOpp = $3, closes = 0 WHERE id = $1 AND defender = $2 AND readStateOpp = $4 AND closes <= $5",
         id, defender, New, Notice, now) > 0;
 
-    /// <summary>Marks the role's own side of a record; what is deleted stays so.</summary>
+    /// <summary>Marks the role's own side of a record; what is deleted stays so, and a defence stays until it is paid.</summary>
     public void Mark(string id, string roleId, int readState) => database.Execute($"""
         UPDATE matches SET readState = $3 WHERE id = $1 AND attacker = $2 AND readState <> {deleted};
-        UPDATE matches SET readStateOpp = $3 WHERE id = $1 AND defender = $2 AND readStateOpp <> {deleted};
+        UPDATE matches SET readStateOpp = $3 WHERE id = $1 AND defender = $2 AND readStateOpp <> {deleted} AND NOT {isToBePaid};
         DELETE FROM matches WHERE id = $1 AND readState = {deleted} AND readStateOpp = {deleted}
         """, id, roleId, readState);
 

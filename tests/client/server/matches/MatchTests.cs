@@ -56,6 +56,29 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void ADefenceIsPaidThoughItsRecordWasDeletedBeforeTheNotice()
+    {
+        var defender = Enter("Defender");
+        Enter("Attacker");
+        AttackOnCruise();
+        Session.Await(patrol.DTRL_BattlePlayReset());
+        Become(defender);
+        DeleteAll();
+        var notices = Notices();
+        Assert.Equal(1, notices.totalWin);
+        Assert.True(Session.Await(DataAPI.CruisePVPRecord_DefenceNoticeAck(notices, null, "")).isRspOK);
+        DeleteAll();
+        Assert.Empty(Records(onCruise: true));
+
+        static void DeleteAll()
+        {
+            var records = new DataCruisePVPRecordList();
+            records.FillDataFromRsp(Session.Await(DataAPI.CruisePVPRecord_Get()));
+            Session.Await(DataAPI.CruisePVPRecord_Delete(records));
+        }
+    }
+
+    [Fact]
     public void DamagedAndHiddenFleetsAreSkippedForARival()
     {
         Action<Json>[] faults =
