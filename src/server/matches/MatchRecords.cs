@@ -54,10 +54,10 @@ public sealed class MatchRecords
         return id;
     }
 
-    /// <summary>A late report still counts as long as the defender hasn't been rewarded; a second one changes nothing.</summary>
+    /// <summary>A late report still counts as long as the defender hasn't been paid; a second one changes nothing.</summary>
     public void Close(string id, string attacker, bool hasWon) => database.Execute(
-        "UPDATE matches SET result = $3, closes = 0 WHERE id = $1 AND attacker = $2 AND closes > 0 AND readStateOpp IN ($4, $5)",
-        id, attacker, hasWon ? DataPVPRecord.attackerWon : DataPVPRecord.defenderWon, Notice, Delete);
+        "UPDATE matches SET result = $3, closes = 0 WHERE id = $1 AND attacker = $2 AND closes > 0",
+        id, attacker, hasWon ? DataPVPRecord.attackerWon : DataPVPRecord.defenderWon);
 
     /// <summary>The attacker has gone on without reporting the fleet's last battle.</summary>
     public void Abandon(MatchMode mode, string attacker, int fleetId) => database.Execute(
@@ -79,9 +79,10 @@ public sealed class MatchRecords
             .SingleOrDefault();
 
     /// <returns>False when the record isn't a notice for this defender, or no longer.</returns>
-    public bool Acknowledge(string id, string defender) => database.Execute(
-        "UPDATE matches SET readStateOpp = $3, closes = 0 WHERE id = $1 AND defender = $2 AND readStateOpp = $4 AND closes <= $5",
-        id, defender, New, Notice, now) > 0;
+    public bool Acknowledge(string id, string defender) => database.Execute($"""
+        UPDATE matches SET readStateOpp = $3, closes = iif({isToBePaid}, 0, closes)
+        WHERE id = $1 AND defender = $2 AND readStateOpp = $4 AND closes <= $5
+        """, id, defender, New, Notice, now) > 0;
 
     /// <summary>Marks the role's own side of a record; what is deleted stays so, and a defence stays until it is paid.</summary>
     public void Mark(string id, string roleId, int readState) => database.Execute($"""

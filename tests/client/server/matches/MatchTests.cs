@@ -78,6 +78,31 @@ public sealed class MatchTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void AVictoryAfterALongPauseCountsUnlessTheDefenderWasPaidForIt(bool onCruise, bool counts)
+    {
+        var defender = Enter("Defender");
+        var attacker = Enter("Attacker");
+        var (_, recordId) = onCruise ? AttackOnCruise() : AttackTeam();
+        using (var database = new Database(server.folder)) database.Execute("UPDATE matches SET closes = 1");
+
+        Become(defender);
+        if (onCruise) Session.Await(DataAPI.CruisePVPRecord_DefenceNoticeAck(Notices(), null, ""));
+        else
+        {
+            var attacks = new DataP5v5RecordList();
+            attacks.FillDataFromRsp(Session.Await(DataAPI.P5v5Record_GetDefenceNotice()));
+            Session.Await(DataAPI.P5v5Record_DefenceNoticeAck(attacks, null));
+        }
+
+        Become(attacker);
+        Report(onCruise, hasWon: true, recordId);
+        Report(onCruise, hasWon: false, recordId);
+        Assert.Equal([(recordId, counts)], Records(onCruise));
+    }
+
     [Fact]
     public void DamagedAndHiddenFleetsAreSkippedForARival()
     {
