@@ -30,6 +30,18 @@ public sealed class EconomyContentTests : IDisposable
         Assert.True(TestLog.warnings.Length == 0, string.Join('\n', TestLog.warnings.Distinct()));
     }
 
+    // An old mission would bring in minutes what the medals of two weeks buy.
+    [Fact]
+    public void NoMissionDropsThePartsThatGoOnSaleAfterAVictory()
+    {
+        TestGame.Start();
+        var late = Tables.resources.LoadXmlData<InfoShopProductList>("Data/Define/Shop", "Products")!
+            .Where(product => product.paramList.Length > 0).SelectMany(product => product.rewardList);
+        var parts = late.Where(reward => reward.clazz == RewardClazz.Part).Select(reward => reward.name).ToList();
+        Assert.NotEmpty(parts);
+        Assert.DoesNotContain(parts, part => InfoMissionDrop.GetMission(part).Count > 0);
+    }
+
     /// <summary>Each item is drawn at the lowest content level at which it comes.</summary>
     private static IEnumerable<IGoods?> Drops()
     {
