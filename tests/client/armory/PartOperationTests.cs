@@ -118,11 +118,20 @@ public class PartOperationTests
         {
             Add(role, "40|Sunspear|7|1|1|0|0||");
             Add(role, "41|Railgun|3|1|1|0|0||");
+            Add(role, "42|Railgun|3|1|1|0|0||");
         });
         Tap(40);
         Click("Operations/StarUp");
         var cost = Finger.Find("Choosing/Costs").Get<ConsumeGridListPanel>()!.grids.Single(cell => cell.consume is ConsumePart);
         Finger.Click(cost.sceneObject);
+        Finger.Run(0.5f);
+        foreach (var id in new[] { 42, 41 })
+        {
+            Hold(id);
+            Assert.Equal(id, KestModalDialogManager.instance!.callStack.Last!.Value.sceneObject.GetInChildren<PartInfoPanel>()!.partData!.id);
+        }
+        Finger.Run(0.5f);
+        Finger.Tap(new Vector2(5, 5));
         Tap(41);
         Click("Window/Buttons/StarUp");
         Finger.Run(1.5f);

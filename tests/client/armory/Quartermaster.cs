@@ -40,13 +40,26 @@ internal static class Quartermaster
         [.. ScreenPath.everything.Where(each => each.activeInHierarchy).Select(each => each.Get<PartGridButton>())
             .OfType<PartGridButton>()];
 
-    /// <summary>Clicks the cell of a part; one that can be chosen lies in front of the others.</summary>
+    /// <summary>Clicks the cell of a part.</summary>
     internal static void Tap(int id)
     {
         Finger.Run(0.5f);
-        Finger.Click(Cells().Where(cell => cell.partData?.id == id).MaxBy(cell => cell.clickMode)!.sceneObject);
+        Finger.Click(FrontCell(id));
         Finger.Run(0.5f);
     }
+
+    /// <summary>Presses the cell of a part for long.</summary>
+    internal static void Hold(int id)
+    {
+        var place = Finger.On(FrontCell(id));
+        Finger.Down(place);
+        Finger.Run(0.4f);
+        Finger.Up(place);
+    }
+
+    /// <summary>One that can be chosen lies in front of the others.</summary>
+    private static SceneObject FrontCell(int id) =>
+        Cells().Where(cell => cell.partData?.id == id).MaxBy(cell => cell.clickMode)!.sceneObject;
 
     /// <summary>On the fleet view, opens the pop-up of the first ship's hull.</summary>
     internal static void OpenHull()

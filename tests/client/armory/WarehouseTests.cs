@@ -46,9 +46,7 @@ public class WarehouseTests
         Open("PartShop");
         Click("Sell/Batch");
         var cell = Cells()[0];
-        Finger.Down(Finger.On(cell.sceneObject));
-        Finger.Run(0.4f);
-        Finger.Up(Finger.On(cell.sceneObject));
+        Hold(cell.partData!.id);
 
         Assert.Equal(cell.partData!.nameText, Finger.Read("Names/Name"));
         Assert.Equal((0, false), (cell.selectList!.CurCount(), Finger.Sees("PopupPartInfoWindow/Operations")));

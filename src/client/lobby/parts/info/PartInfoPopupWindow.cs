@@ -17,7 +17,8 @@ public static class PartInfoPopupWindow
     /// <summary>For a part that isn't known there is only a hint, and the panel stays hidden.</summary>
     public static PartInfoPanel Show(DataPart? dataPart, float x, float y, bool upOrDown)
     {
-        if (KestModalDialogManager.IsWindowInShown(dialog)) Hide();
+        // One that lies below other dialogs stays, as these may have been opened from it.
+        if (KestModalDialogManager.ExitWindow(dialog, ModalDialogExitCode.Close)) HideHints();
         var point = new Vector2(x, y);
         if (dataPart is { isValid: true })
         {
@@ -32,6 +33,11 @@ public static class PartInfoPopupWindow
     {
         KestLog.MDebug2(nameof(PartInfoPopupWindow), "Hide");
         KestModalDialogManager.ExitWindowIncludeAbove(dialog, ModalDialogExitCode.Close);
+        HideHints();
+    }
+
+    private static void HideHints()
+    {
         KestPopupFixWidthWindow.HideMsg();
         KestPopupMenu.HideAllPopup();
     }
