@@ -82,6 +82,19 @@ public class MapTests
     }
 
     [Fact]
+    public void OnlyTheStorysBoxesOfferStarsAndFastFights()
+    {
+        string[] offers = ["Stars/Star1", "Goals/Goal1", "Stages/Stage1", "Buttons/FastFight"];
+        Campaign.Open("Chapter2", new string('3', 73));
+        Finger.Find("Things/Pirate").GetInChildren<QXMissionIcon>()!.ShowBattleInfo();
+        Assert.DoesNotContain(offers, Finger.Sees);
+        Finger.Click("Bars/Close");
+        Lobby.Settle();
+        Campaign.Tap("Things/74");
+        Assert.All(offers, offer => Assert.True(Finger.Sees(offer), offer));
+    }
+
+    [Fact]
     public void ThePiratesBoxIsFoundAgainBehindTheLineUp()
     {
         Lobby.Open("World", data: "BattlePirateInfo", prepare: Campaign.After("333"));

@@ -56,6 +56,9 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     /// <summary>Hard missions ask for no base level, so the box tells how strong the enemy is.</summary>
     private bool isHard => _enterInfo.diffcult > 0 && !isGenerated;
 
+    /// <summary>The stars, their goals, the marks of the group and the fast fights that stars allow.</summary>
+    private IEnumerable<Component> partsOfStory => [.. imageStars, .. textQuest.Take(allStars), .. imageCircles, buttonFastBattle10];
+
     private int stars => missionPass.GetStarCount(_enterInfo.id, _enterInfo.diffcult);
     private int placeInGroup => (_enterInfo.id + missionsInGroup - 1) % missionsInGroup;
     private string key => $"M{_enterInfo.id}";
@@ -92,6 +95,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
             : $"{QXUtils.GetMissionIdDesc(enterInfo.diffcult, enterInfo.id, false)} {KestLocalization.GetScene("Mission", key)}";
         Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, isHard ? md.level : md.Recommend);
         foreach (var (i, star) in imageStars.Index()) star.sprite = i < stars ? starOn : starOff;
+        foreach (var part in partsOfStory) part.sceneObject.SetActive(!isGenerated);
         ShowQuests(md.quest);
         ShowStageMarks();
         foreach (var (i, icon) in commonUnitIcon.Index()) icon.InitFromMission(enterInfo.id, i);
