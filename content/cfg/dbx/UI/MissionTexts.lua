@@ -59,6 +59,8 @@ function MissionGoals:Awake(object) self.object = object end
 
 function MissionGoals:OnEnable()
     MissionTexts.Show(self.object)
+    local mark = MissionTexts.IsStory() and "Star" or "Check"
+    Lobby.Paint(self.object:Find("Quest0/Star"), KestResourceManager.instance:LoadAsset_Sprite("GUI/Icon", mark))
     for i = 1, 2 do self.object:Find("Quest" .. i):SetActive(MissionTexts.IsStory()) end
     local quest = Quest()
     Lobby.Write(self.object:Find("Limit0/Text"), Limit(tostring(quest.loseQuest1), quest.loseQuestParam1))
