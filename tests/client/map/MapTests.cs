@@ -82,6 +82,18 @@ public class MapTests
     }
 
     [Fact]
+    public void OtherPiratesWaitBesideTheRouteAfterALookAtTheGalaxy()
+    {
+        Campaign.Open("Chapter2", new string('3', 73));
+        var before = Finger.Find("Things/Pirate").position;
+        Finger.Click("GoBack");
+        Campaign.Arrive("World");
+        Campaign.Tap("World/Chapter2");
+        Campaign.Arrive("Chapter2");
+        Assert.NotEqual(before, Finger.Find("Things/Pirate").position);
+    }
+
+    [Fact]
     public void OnlyTheStorysBoxesOfferStarsAndFastFights()
     {
         string[] offers = ["Stars/Star1", "Goals/Goal1", "Stages/Stage1", "Buttons/FastFight"];

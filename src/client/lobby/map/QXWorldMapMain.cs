@@ -29,7 +29,12 @@ public sealed class QXWorldMapMain : Component
     public static QXWorldMapMain? instance { get; private set; }
 
     protected override void OnCreate() => instance = this;
-    protected override void OnDestroy() => RandomMissionShowSub = 1 - RandomMissionShowSub;
+
+    // The galaxy lies between two visits of a chapter, and has no pirates.
+    protected override void OnDestroy()
+    {
+        if (missionPirate.Count > 0) RandomMissionShowSub = 1 - RandomMissionShowSub;
+    }
 
     protected override void OnStart()
     {
