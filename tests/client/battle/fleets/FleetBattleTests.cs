@@ -62,6 +62,15 @@ public class FleetBattleTests
     }
 
     [Fact]
+    public void EachFleetOfACruiseBeginsOnItsOwnHalf()
+    {
+        FleetBattle.Cruise(9, 9);
+        MissionBattle.Run(2);
+        var halves = UnitManager.allUnits.Select(unit => (unit.playerId, isLower: unit.position.y < 0)).Distinct().Order();
+        Assert.Equal([(0, true), (1, false)], halves);
+    }
+
+    [Fact]
     public void AFleetWhoseShipsAreStillToAppearHasNotLost()
     {
         var late = new QXCruiseFleetPVEInfo { nameKey = "" };
