@@ -49,8 +49,17 @@ public sealed class TextNumberTests : IDisposable
             ("UI.Cruise.ReturnConfirmTips3", [cruise.ReturnBattleReduceCount]),
             ("UI.Cruise.HelpMsg", [DataCruiseFleet.battleCruiseUnitArraySlotCount - 1, fightMinutes]),
             ("UI.P5v5.HelpMsg", [arena.DailyBattleCount, arena.ExtraBattleCountBillCost.Length, arena.DailyRefreshHour, fightMinutes]),
+            .. GiantsThatComeInTurn(),
         ];
     }
+
+    /// <summary>The briefs of missions that send giants of one kind singly, one wave after the other.</summary>
+    private static IEnumerable<(string key, int[] numbers)> GiantsThatComeInTurn() =>
+        from mission in QXMissionDefine.missionList.missions
+        from line in mission.eventList.Split(';')
+        let fields = line.Trim().Split(',')
+        where fields is ["MEBoss" or "MEBossMini", _, "1", _, not "yes", _, _, not "1", ..]
+        select ($"Scene.Brief.M{mission.id}", new[] { Numbers.ParseInt(fields[7]) });
 
     /// <summary>As digits or, up to ten, as a word.</summary>
     private static bool Names(string text, int number) =>
