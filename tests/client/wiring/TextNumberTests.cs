@@ -48,6 +48,7 @@ public sealed class TextNumberTests : IDisposable
             ("UI.Cruise.StateNoBattle", [cruise.DailyRefreshHour]),
             ("UI.Cruise.ReturnConfirmTips3", [cruise.ReturnBattleReduceCount]),
             ("UI.Cruise.HelpMsg", [DataCruiseFleet.battleCruiseUnitArraySlotCount - 1, fightMinutes]),
+            ("UI.Endless.HelpMsg", [misc.EndlessBestReduceMinLimit, misc.EndlessBestReducePerDay]),
             ("UI.P5v5.HelpMsg", [arena.DailyBattleCount, arena.ExtraBattleCountBillCost.Length, arena.DailyRefreshHour, fightMinutes]),
             .. GiantsThatComeInTurn(),
         ];
