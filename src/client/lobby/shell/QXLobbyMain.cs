@@ -333,11 +333,6 @@ public sealed class QXLobbyMain : Component
         // The key would close the window that a step of the guide waits for, or open a box that the guide's mask keeps out of reach.
         if (KestUIGuide.coversScreen || BackKey.CloseTop()) return;
         if (QXLobbyMenu.instance.Living()?.Close() ?? false) return;
-        if (pageMDManager.callStack.Count > 0)
-        {
-            pageMDManager.Exit(ModalDialogExitCode.Close);
-            return;
-        }
         if (QXPopupTechInfoWindow.isInShown) QXPopupTechInfoWindow.HideTech();
         else if (UserAgentTool.isUserAgentEnable && UserAgentTool.isUserAgentLogin && UserAgentTool.Exit()) UserAgentTool.Exit();
         else AskToQuit();

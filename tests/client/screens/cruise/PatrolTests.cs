@@ -129,16 +129,16 @@ public sealed class PatrolTests
     }
 
     [Fact]
-    public void TheBackKeyClosesTheRecordsAndNotTheGame()
+    public void TheBackKeyAsksWhetherToQuitOverTheRecordsAndLeavesThemOpen()
     {
         Patrol.Meet(QXCruiseMode.Normal);
         OpenRecords();
-        Assert.True(QXLobbyMain.pageMDManager.IsInShown("MessageBoxCruisePVPRecord"));
         Finger.Press(Key.Escape);
+        Assert.Equal("Leave the game?", Finger.Read("MessageBoxYesNo/Message"));
+        Finger.Click("MessageBoxYesNo/No");
         Lobby.Settle();
-        Assert.False(QXLobbyMain.pageMDManager.IsInShown("MessageBoxCruisePVPRecord"));
-        Assert.Empty(KestModalDialogManager.instance!.callStack);
-        Assert.True(Finger.Sees("View/Records"));
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.True(QXLobbyMain.pageMDManager.IsInShown("MessageBoxCruisePVPRecord"));
     }
 
     [Fact]
