@@ -87,16 +87,17 @@ public class StoryTests
     }
 
     [Fact]
-    public void TheBriefFollowsAStoryThatWasBrokenOff()
+    public void TheBriefFollowsAStoryThatWasBrokenOffAndWillBeToldAgain()
     {
         TestGame.Start();
         QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
         QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 61, mode = QXGameMode.Mission });
         Finger.Run(0.5f);
-        Assert.True(KestModalDialogManager.ExitWindow("MessageBoxQXDialog", ModalDialogExitCode.Close));
+        Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXDialog"));
+        Finger.Press(Key.Escape);
         Finger.Run(0.5f);
         Assert.True(KestModalDialogManager.IsTopWindow("MessageBoxQXQuest"));
-        Assert.Single(QXWorldData.userState.dialog);
+        Assert.NotNull(QXDialog.Find(QXDialogCondition.Battle, 61));
         var enemies = Finger.Find("MessageBoxQXQuest/Window/Enemies").children;
         Assert.NotEmpty(enemies);
         Assert.All(enemies, enemy => Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));

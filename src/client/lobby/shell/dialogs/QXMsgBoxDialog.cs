@@ -57,8 +57,6 @@ public sealed class QXMsgBoxDialog : Component, IPointerDown
         m_CurIdx = 0;
         nextDuration = KestLocalization.langEigen == "En" ? englishPace : pace;
         audioSource.mute = !SystemOptionHelper.soundEnable;
-        // The back key skips it too.
-        sceneObject.Get<KestModalDialog>()?.SetExitCallback(_ => Remember());
         if (!FindPlayable())
         {
             Finish();
@@ -138,16 +136,10 @@ public sealed class QXMsgBoxDialog : Component, IPointerDown
 
     private void Finish()
     {
-        if (stage is null) return;
-        Remember();
-        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
-    }
-
-    private void Remember()
-    {
         if (stage is not { } played) return;
         stage = null;
         if (played.oneTimeOnly && setState) DataAPI.UserState_DialogAdd(played.name);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
     }
 
     protected override void OnDisable()
