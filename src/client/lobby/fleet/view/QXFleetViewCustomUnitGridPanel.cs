@@ -69,8 +69,8 @@ public class QXFleetViewCustomUnitGridPanel : Component
         // The window of its hull can outlast the page.
         if (source is null) return;
         customUnitName.text = source.unitAgentNameText;
-        customUnitLevel.text = KestLocalization.FormatType("Default", "NamedValue", KestLocalization.GetUI("Level"), source.level);
-        customUnitScore.text = KestLocalization.FormatType("Default", "NamedValue", KestLocalization.GetUI("Score"), source.score);
+        customUnitLevel.text = $"{KestLocalization.GetUI("Level")}:{source.level}";
+        customUnitScore.text = $"{KestLocalization.GetUI("Score")}:{source.score}";
         customUnitType.text = source.unitTypeNameText + (source.starBase > 0 ? $"+{source.starBase}" : "");
         customUnitSubMark.text = source.subMark;
     }

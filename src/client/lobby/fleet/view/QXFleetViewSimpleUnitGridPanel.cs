@@ -37,11 +37,10 @@ public class QXFleetViewSimpleUnitGridPanel : CatalogueCard
         base.Refresh();
         unitName.text = isOwned ? source.unitAgentNameText : Marked(source.unitAgentNameText);
         unitLevel.text = isOwned ? $"{source.level}" : "";
-        unitScore.text = isOwned ? Named(KestLocalization.GetUI("Score"), source.score) : "";
+        unitScore.text = isOwned ? $"{KestLocalization.GetUI("Score")}:{source.score}" : "";
         locked.text = isOwned ? "" : Marked(KestLocalization.GetUI(isReady ? "Unlock" : "Locked"));
-        blueprint.text = Named(KestLocalization.Get("Default", "Blueprint"), source.blueprintCount);
+        blueprint.text = $"{KestLocalization.Get("Default", "Blueprint")}:{source.blueprintCount}";
 
-        static string Named(string name, int value) => KestLocalization.FormatType("Default", "NamedValue", name, value);
         string Marked(string text) => $"<color={(isReady ? "yellow" : "grey")}>{text}</color>";
     }
 

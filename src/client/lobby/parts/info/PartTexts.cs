@@ -19,11 +19,10 @@ internal static class PartTexts
         where affix.cate == place
         select KestLocalization.FormatType("Default", $"{place}AffixTextFormat", KestLocalization.GetCore("Affix", affix.name)));
 
-    internal static string TypeLine(DataPart part) => InCategoryColor($"{part.partSubAdvanceText} · {UseLine(part)}", part);
+    internal static string TypeLine(DataPart part) => InCategoryColor($"{part.partSubAdvanceText} {UseLine(part)}", part);
 
     /// <summary>What a part is for, and what it is good at if it has a speciality.</summary>
-    internal static string UseLine(DataPart part) =>
-        part.partCategoryFlagText == "" ? part.partCategoryMainText : $"{part.partCategoryMainText} · {part.partCategoryFlagText}";
+    internal static string UseLine(DataPart part) => $"{part.partCategoryMainText} {part.partCategoryFlagText}".TrimEnd();
 
     internal static string Description(DataPart part)
     {

@@ -169,7 +169,7 @@ public class PartWarehouseView : KestPageGridView
     {
         if (selectAddtionMsg != SelectAdditionMsg.SellPrice) return "";
         var price = selectList.list.Sum(part => part.GetSellMoney());
-        return $"{KestLocalization.GetUI("SellPrice")} {price} {KestLocalization.Get("Account", "Money")}";
+        return $"{KestLocalization.GetUI("SellPrice")} {price}{KestLocalization.Get("Account", "Money")}";
     }
 
     /// <summary>What stands behind the number of the chosen parts.</summary>
