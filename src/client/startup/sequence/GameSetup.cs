@@ -99,21 +99,26 @@ internal static class GameSetup
         LobbyPageManager.ClearHistory();
     }
 
-    internal static void OnTablesLoaded()
+    internal static IEnumerable<Wait> OnTablesLoaded()
     {
         KestLocalization.SetInlineIconConfig(ConfigInlineIcon._);
         InlineManager.Init();
         KestLuaClient.Call("Game_New_Load_FirstTimeOnly");
+        yield return Wait.frame;
         KestLuaClient.Call("Game_New_GlobalLoaded_FirstTimeOnly");
     }
 
-    /// <summary>The last step before the lobby's scene.</summary>
-    internal static void OnGameLoaded()
+    /// <summary>The last step before the lobby's scene; it tells of each third of its way.</summary>
+    internal static IEnumerable<Wait> LoadGame(Action onThird)
     {
         QualityEffectManager.ResObjectLoad();
+        onThird();
+        yield return Wait.frame;
+        onThird();
         KestLuaClient.Call("Game_Init_Load");
         Common.InitScene(GameState.Loading, "");
         KestLuaClient.Call("Game_Init_ResLoaded");
+        onThird();
     }
 
     internal static void Connect(string url)

@@ -212,7 +212,7 @@ public sealed partial class QXFirstLoading : Component
             FailLoad("Common.InitBasicConfig");
             yield break;
         }
-        GameSetup.OnTablesLoaded();
+        foreach (var wait in GameSetup.OnTablesLoaded()) yield return wait;
         progress += configShare / 2;
         gameNewLoad = true;
         LogStep("Game_New_LoadAsync-Config");
@@ -228,9 +228,7 @@ public sealed partial class QXFirstLoading : Component
     {
         LoadingAnalyticsEvent("gameInitLoad");
         stateDesc = StateText("GameInitLoad");
-        yield return Wait.frame;
-        GameSetup.OnGameLoaded();
-        progress += initShare;
+        foreach (var wait in GameSetup.LoadGame(onThird: () => progress += initShare / 3)) yield return wait;
         LogStep("Game_Init_Load");
     }
 
