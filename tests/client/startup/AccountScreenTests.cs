@@ -39,8 +39,9 @@ public class AccountScreenTests
         QXMsgBoxUserInfo.ShowWindow();
         Finger.Click($"{info}/Delete");
         Fill("MessageBoxUserDelete", ("Word", "DELETE"));
-        FirstScene.Until(() => QXFirstLoadingState.stateDesc.Contains("no such account"));
-        Finger.Find("FirstLoadingUserSignPanel/Guest");
+        FirstScene.Until(() => QXFirstLoadingUIPanel.isShown);
+        Assert.Equal("", DataUser.Load().gid);
+        FirstScene.Await("FirstLoadingUserSignPanel/Guest");
         Assert.Null(TestServer.shared.roles.Find(role));
         TestServer.ExpectGone(gid);
         Assert.True(Session.Await(UserGlobalServer.NewRegister(phone, email, KestSecurity.MD5Password("secret"))).isRspOK);

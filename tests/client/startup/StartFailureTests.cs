@@ -156,6 +156,7 @@ public class StartFailureTests
         Finger.Find("Agree");
         KestAppTool.cfg.appConfig["UserAgentMode"] = "Aggregate";
         Finger.Click("Agree");
+        if (mode == UserLoginMode.Normal) FirstScene.Click("MessageBoxFirstLoadingYesNo/Yes");
         FirstScene.Until(() => QXFirstLoadingState.stateDesc.Contains(reason));
         Finger.Find("FirstLoadingUserAggregateSignPanel/ToSignIn");
         Assert.Equal("", DataUser.Load().gid);
@@ -163,9 +164,11 @@ public class StartFailureTests
     }
 
     [Theory]
-    [InlineData(200, "The server has run into an error")]
-    [InlineData(503, "The server reported an error(503)")]
-    public void ASavedAccountIsTriedAgainWhenTheServerCannotAnswer(int status, string reason)
+    [InlineData(200, RspCode.SystemError, "The server has run into an error")]
+    [InlineData(503, RspCode.SystemError, "The server reported an error(503)")]
+    [InlineData(200, RspCode.UserError_NoUser, "There is no such account")]
+    [InlineData(200, RspCode.UserError_DeviceIdUnmatch, "This account belongs to another device")]
+    public void AGuestWhomTheServerDoesNotTakeComesBackOnceItDoes(int status, int code, string reason)
     {
         var folder = Directory.CreateTempSubdirectory("guest-");
         FirstScene.Start(dataFolder: folder.FullName);
@@ -173,10 +176,11 @@ public class StartFailureTests
         FirstScene.Await("Play");
         var guest = DataUser.instance!.gid;
 
-        using var accounts = new ScriptedWeb((status, """{"rspCode": 8}"""));
+        using var accounts = new ScriptedWeb((status, $$"""{"rspCode": {{code}}}"""));
         FirstScene.Start(dataFolder: folder.FullName);
         FirstScene.Until(() => UserGlobalServer.instance != null);
         UserGlobalServer.instance!.Init(accounts.url);
+        if (RspCode.IsUserError(code)) FirstScene.Click("MessageBoxFirstLoadingYesNo/No");
         FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
         Assert.StartsWith(reason, Finger.Read($"{reset}/Message"));
         Finger.Click($"{reset}/OK");

@@ -28,6 +28,8 @@ public sealed class QXMsgBoxUserDelete : AccountDialog
         {
             Succeed();
             GameClient.LoginOut();
+            // Only special accounts may have other roles left.
+            if (DataUser.instance is { isNormalUser: true } user) user.DeleteLocalData();
         });
     }
 

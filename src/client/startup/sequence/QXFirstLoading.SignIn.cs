@@ -77,16 +77,39 @@ public sealed partial class QXFirstLoading
         var request = UserGlobalServer.SaveSignIn();
         yield return Wait.For(request);
         if (request.isRspOK) yield break;
-        var message = RedReason(request.rspCode);
-        if (!RspCode.IsUserError(request.rspCode))
+        if (RspCode.IsUserError(request.rspCode))
+            foreach (var wait in TakeRefusal(request.rspCode)) yield return wait;
+        else KeepAccount(request.rspCode);
+    }
+
+    private IEnumerable<Wait> TakeRefusal(int rspCode)
+    {
+        KestLog.Debug($"SaveSignIn fail (user error) :{rspCode}");
+        if (rspCode == RspCode.UserError_DeviceIdUnmatch && Device.damagedId is { } file) DataUser.SetAside(file);
+        else if (user.isGuest)
         {
-            Stop(message);
-            ResetFirstLoading("SignIn", RspCodeBasic.GetMsg(request.rspCode));
-            yield break;
+            // Nobody gets back to a guest's role without this record, and the server may have been started without its data.
+            var question = AskBeforeForgetting(rspCode);
+            yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(question));
+            if (question.exitCode != ModalDialogExitCode.Yes)
+            {
+                KeepAccount(rspCode);
+                yield break;
+            }
         }
-        KestLog.Debug($"SaveSignIn fail (user error) :{request.rspCode}");
-        if (request.rspCode == RspCode.UserError_DeviceIdUnmatch && Device.damagedId is { } file) DataUser.SetAside(file);
-        foreach (var wait in ForgetAccount(message, refusalSeconds)) yield return wait;
+        foreach (var wait in ForgetAccount(RedReason(rspCode), refusalSeconds)) yield return wait;
+    }
+
+    private static KestMessageBox AskBeforeForgetting(int rspCode) =>
+        ShowBox("MessageBoxFirstLoadingYesNo")
+            .ShowMsgWithText(KestLocalization.FormatUIType("InitUI", "RefusedGuest", RspCodeBasic.GetMsg(rspCode)))
+            .ShowYes("Forget")
+            .ShowNo("Keep");
+
+    private static void KeepAccount(int rspCode)
+    {
+        Stop(RedReason(rspCode));
+        ResetFirstLoading("SignIn", RspCodeBasic.GetMsg(rspCode));
     }
 
     private IEnumerable<Wait> SignInWithAgent()

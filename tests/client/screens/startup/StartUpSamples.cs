@@ -40,6 +40,13 @@ internal static class StartUpSamples
     }
 
     [Sample]
+    private static void GuestIsRefused()
+    {
+        FirstScene.Start(prepare: () => new DataUser { gid = "gone" }.Save());
+        FirstScene.Await("MessageBoxFirstLoadingYesNo");
+    }
+
+    [Sample]
     private static void Register()
     {
         Ways();
