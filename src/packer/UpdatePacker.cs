@@ -10,17 +10,23 @@ internal sealed class UpdatePacker(IContentSource source, string target, DateTim
     private const string listName = "bundles.txt";
     private const string timeFormat = "yyyyMMddHHmmss";
 
+    /// <summary>The time of content that games can't take, so that they fetch what their server has.</summary>
+    private const string beforeAll = "1";
+
     // Archives count from here; with the same time in all of them, the same content gives the same bytes.
     private static readonly DateTimeOffset entryTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private readonly string indexPath = Path.Combine(target, KestURConfig.updatableResourceIndexFileName);
-    private readonly KestSecurityRSA signer = new(DeploymentKeys.SigningKeyIn(DeploymentKeys.folder), null);
+    private readonly KestSecurityRSA signer = new(signingKey, null);
     private string now = "";
+
+    private static string signingKey => DeploymentKeys.SigningKeyIn(DeploymentKeys.folder);
 
     internal void Run()
     {
         Directory.CreateDirectory(target);
-        now = TimeAfterLast().ToString(timeFormat, CultureInfo.InvariantCulture);
+        // Whoever was given the keys of another's server has no private one that belongs to them.
+        now = DeploymentKeys.current.Accept(signingKey) ? TimeAfterLast().ToString(timeFormat, CultureInfo.InvariantCulture) : beforeAll;
         var old = ReadOldIndex();
         string[] names = [.. BundleNames()];
         var files = source.files.ToLookup(file => BundleOf(file, names));

@@ -236,6 +236,23 @@ public sealed class UpdaterTests : IDisposable
     }
 
     [Fact]
+    public void WhoPacksHisOwnGameWithTheKeysOfAServerTakesItsContentAndThenPlaysAloneToo()
+    {
+        _ = DeploymentKeys.current;
+        File.Delete($"{DeploymentKeys.folder}/signing.key");
+        Pack("game/Android/URData", 5, ("Data/Info/Ship.xml", "<Ship/>"), ("cfg/dbx/Main.lua", "own"));
+        RunWell();
+        Assert.Equal("one", ScriptInUse());
+
+        Directory.Delete($"{root}/server/android", recursive: true);
+        Directory.Move($"{root}/game/Android/URData", $"{root}/server/android");
+        Pack("game/Android/URData", 6, ("Data/Info/Ship.xml", "<Ship/>"), ("cfg/dbx/Main.lua", "own"));
+        RunWell();
+        Assert.Equal("one", ScriptInUse());
+        TestLog.Expect("is wrong");
+    }
+
+    [Fact]
     public void TestersGetTheirIndexWhereThereIsOne()
     {
         KestURFileUpdater.instance.SetTest(true);

@@ -63,6 +63,16 @@ public sealed class DeploymentKeys
     /// <summary>The private key that signs packed files; only the packer has it.</summary>
     public static string SigningKeyIn(string folder) => KeyFile.ReadOrMake(Path.Combine(folder, signingFileName), MakeSigningKey);
 
+    /// <summary>Whether games with these keys take what is signed with a private one.</summary>
+    public bool Accept(string signingKey) => PublicKeyOf(signingKey) == rsaPublicKey;
+
+    private static string PublicKeyOf(string signingKey)
+    {
+        using var rsa = RSA.Create();
+        rsa.ImportRSAPrivateKey(Convert.FromBase64String(signingKey), out _);
+        return Convert.ToBase64String(rsa.ExportSubjectPublicKeyInfo());
+    }
+
     private static string MakeSigningKey()
     {
         using var rsa = RSA.Create(1024);
@@ -71,13 +81,11 @@ public sealed class DeploymentKeys
 
     private static string Make(string signingKey)
     {
-        using var rsa = RSA.Create();
-        rsa.ImportRSAPrivateKey(Convert.FromBase64String(signingKey), out _);
         var forMain = RandomNumberGenerator.GetBytes(24);
         var forProduct = RandomNumberGenerator.GetBytes(24);
         return $"""
             # A server and its games need the same file.
-            {nameof(rsaPublicKey)} = {Convert.ToBase64String(rsa.ExportSubjectPublicKeyInfo())}
+            {nameof(rsaPublicKey)} = {PublicKeyOf(signingKey)}
             {nameof(protectKey)} = {Convert.ToHexString(forMain)}
             {nameof(mainKey)} = {NewKeyUnder(forMain)}
             {nameof(authText)} = {RandomNumberGenerator.GetHexString(11)}
