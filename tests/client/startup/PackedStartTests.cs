@@ -1,9 +1,11 @@
+using System.IO.Compression;
+using System.Text.RegularExpressions;
 using Packer;
 
 namespace ClientTests;
 
 /// <summary>The start as the shipped game makes it: with packed content, the updater and a server of its own.</summary>
-public sealed class PackedStartTests : IDisposable
+public sealed partial class PackedStartTests : IDisposable
 {
     private const string guest = "FirstLoadingUserSignPanel/Guest";
 
@@ -78,6 +80,30 @@ public sealed class PackedStartTests : IDisposable
             DeploymentKeys.Use($"{root}/keys");
             new UpdatePacker(content, $"{served}/Android/URData", DateTime.UtcNow.AddDays(1)).Run();
             DeploymentKeys.Use(packaged);
+        }
+    }
+
+    [Fact]
+    public void WhateverABundleHoldsIsReadFromThere()
+    {
+        EmptyBuiltIn(Bundled());
+        FirstScene.StartPacked(packaged, data);
+        FirstScene.Click(guest);
+        FirstScene.Play();
+        Assert.True(QXWorldData.renowns.init);
+    }
+
+    // The first screens need the texts before there are bundles.
+    [GeneratedRegex("^(Data/(Config|Define|Info)|cfg/dbx)/")]
+    private static partial Regex Bundled();
+
+    private void EmptyBuiltIn(Regex files)
+    {
+        using var resources = ZipFile.Open($"{packaged}/{BuiltInResources.fileName}", ZipArchiveMode.Update);
+        foreach (var file in resources.Entries.Where(entry => files.IsMatch(entry.FullName)).ToArray())
+        {
+            file.Delete();
+            resources.CreateEntry(file.FullName);
         }
     }
 

@@ -10,6 +10,8 @@ public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTar
 
     public const int maxLevel = DataPlayerRenown.maxLevel;
 
+    private const string levelFolder = $"{Tables.define}/CommonBonus";
+
     /// <param name="renownId">Below 0 for any of them.</param>
     public bool HasCanClaimReward(int renownId)
     {
@@ -47,8 +49,8 @@ public class DataPlayerRenownList() : DataStandingList<DataPlayerRenown>(dataTar
             KestLog.Warning($"InfoPlayerRenown.FillData Failed. Id = {id}");
             return null;
         }
-        var file = $"CommonBonus/RewardRenownLevel{kind.name}";
-        var levels = Tables.resources.LoadXmlData<InfoCommonRewardList>(Tables.define, file);
-        return new DataPlayerRenown(record, kind.name, levels ?? throw new FormatException($"there is no {Tables.define}/{file}"));
+        var file = $"RewardRenownLevel{kind.name}";
+        var levels = Tables.resources.LoadXmlData<InfoCommonRewardList>(levelFolder, file);
+        return new DataPlayerRenown(record, kind.name, levels ?? throw new FormatException($"there is no {levelFolder}/{file}"));
     }
 }
