@@ -10,6 +10,7 @@ public sealed class OutageTests : IDisposable
     public OutageTests() => TestGame.Start(server: server);
 
     private static FullScreenBlockController screens => FullScreenBlockController.instance!;
+    private static string reportFile => $"{KestPersistentFile.dataPath}/BattleReport-{DataUser.instance!.id}.jd";
 
     public void Dispose()
     {
@@ -24,6 +25,8 @@ public sealed class OutageTests : IDisposable
 
     private static void ReportWin() =>
         MissionBattle.RunScript("""BattleReport.Send("mission.win", { RewardAccount(AccountType.Money, 50) }, function() end)""");
+
+    private static void RefuseToKeepReports() => Directory.CreateDirectory($"{reportFile}.new");
 
     /// <summary>Returns when the process stands still, which it does some time after the signal.</summary>
     private void Freeze()
@@ -50,10 +53,12 @@ public sealed class OutageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AResultThatTheServerCouldNotStoreArrivesWithALaterLogin(bool isOfAnOlderVersion)
+    [InlineData("in its file")]
+    [InlineData("in an older version's file")]
+    [InlineData("in memory only")]
+    public void AResultThatTheServerCouldNotStoreArrivesWithALaterLogin(string kept)
     {
+        if (kept == "in memory only") RefuseToKeepReports();
         using var database = new Server.Database(server.folder);
         database.Execute("""
             CREATE TRIGGER full BEFORE UPDATE ON roles WHEN OLD.data ->> '$.account.moneyStr' <> NEW.data ->> '$.account.moneyStr'
@@ -63,8 +68,7 @@ public sealed class OutageTests : IDisposable
         ReportWin();
         Session.Until(() => GameClient.isLoginError);
         Assert.Equal(RspCode.SystemError, GameClient.errorRspCode);
-        var kept = Directory.GetFiles(KestPersistentFile.dataPath, "BattleReport*").Single();
-        if (isOfAnOlderVersion) File.Move(kept, $"{KestPersistentFile.dataPath}/BattleReport.jd");
+        if (kept == "in an older version's file") File.Move(reportFile, $"{KestPersistentFile.dataPath}/BattleReport.jd");
 
         GameClient.Login();
         Session.Until(() => GameClient.isLoginOK);
@@ -80,7 +84,7 @@ public sealed class OutageTests : IDisposable
     [Fact]
     public void AResultThatCannotBeKeptIsSentAllTheSame()
     {
-        Directory.CreateDirectory($"{KestPersistentFile.dataPath}/BattleReport-{DataUser.instance!.id}.jd.new");
+        RefuseToKeepReports();
         var money = QXWorldData.account.money;
         ReportWin();
         Assert.Equal($"{money + 50}", Session.stored["account"]!["moneyStr"]!.text);

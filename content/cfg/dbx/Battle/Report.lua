@@ -9,6 +9,9 @@ local ending = "j"
 local formerFile = "BattleReport"
 local isPending = false
 
+-- What the file holds, or should hold: a full disk takes neither it nor, if the server shares that disk, the result itself.
+local unanswered
+
 -- Each role has its own, or else the next player's battle would overwrite it. An id comes from outside, a file name mustn't.
 local function OwnFile() return "BattleReport-" .. DataUser.instance.id:gsub("%W", "") end
 
@@ -21,18 +24,29 @@ end
 local function Keep(event, body)
     local kept = body:Clone()
     kept:Remove("token")
-    Try(KestPersistentFile.Save, OwnFile(), ending, event .. " " .. kept:ToString())
+    unanswered = event .. " " .. kept:ToString()
+    Try(KestPersistentFile.Save, OwnFile(), ending, unanswered)
 end
 
---- The report that this player has left, if there is one: its file, event and body.
+local function Forget(file)
+    unanswered = nil
+    Try(KestPersistentFile.Delete, file, ending)
+end
+
+--- The event and body of a text, if it is a report of this player.
+local function Read(text)
+    local event, json = (text or ""):match("^(%S+) (.*)$")
+    local body = event and Json.Parse(json)
+    if body and KestJSONObjectReader.ReadStr(body, "id") == DataUser.instance.id then return event, body end
+end
+
+--- The file of the report that this player has left, and if there is one, its event and body.
 local function Kept()
     for _, file in ipairs({ OwnFile(), formerFile }) do
-        if KestPersistentFile.Exists(file, ending) then
-            local event, text = (KestPersistentFile.Load(file, ending) or ""):match("^(%S+) (.*)$")
-            local body = event and Json.Parse(text)
-            if body and KestJSONObjectReader.ReadStr(body, "id") == DataUser.instance.id then return file, event, body end
-        end
+        local event, body = Read(KestPersistentFile.Exists(file, ending) and KestPersistentFile.Load(file, ending))
+        if event then return file, event, body end
     end
+    return OwnFile(), Read(unanswered)
 end
 
 -- What a server has taken or judged is over: it would judge the same again. After all other errors the next login tries anew.
@@ -55,7 +69,7 @@ function BattleReport.Send(event, rewards, write)
     local function OnEnd(request)
         if not IsOver(request) then return end
         isPending = false
-        Try(KestPersistentFile.Delete, file, ending)
+        Forget(file)
     end
     GameClient.ANRequestManager:Add(event, body):AddRspSucc(OnEnd):AddRspFail(OnEnd)
 end
@@ -73,7 +87,7 @@ end
 function BattleReport.RepeatTask()
     local file, event, body = Kept()
     local request
-    isPending = file ~= nil
+    isPending = event ~= nil
     return LoadTaskSimpleUpdateSync("report", function()
         if not isPending then return LoadTaskSimpleUpdateSync.State_Complete end
         if not request then
@@ -81,7 +95,7 @@ function BattleReport.RepeatTask()
             request = GameClient.RTRequestManager:StartParallel(event, body)
         elseif request.isRsp then
             isPending = false
-            if IsOver(request) then Try(KestPersistentFile.Delete, file, ending) end
+            if IsOver(request) then Forget(file) end
         end
         return LoadTaskSimpleUpdateSync.State_Doing
     end)
