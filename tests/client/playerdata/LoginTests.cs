@@ -122,6 +122,27 @@ public class LoginTests
     }
 
     [Fact]
+    public void AShipWhoseHullTheTablesLackRestsWithItsPartsUntilTheHullIsBack()
+    {
+        const int gun = 3;
+        TestGame.Start(prepare: role => Rename(role, "LostHull"));
+        Assert.Equal((false, 0), (QXWorldData.customUnits.Has(1), QXWorldData.fleetInUse.customUnits[0]));
+        Assert.Equal(1, QXWorldData.parts.Get(gun)!.installOn);
+        Lobby.Enter();
+        foreach (var page in new[] { "FleetInUse", "FleetView", "UnitEditor", "Armory", "World" }) Lobby.Show(page);
+        Finger.Run(4);
+
+        var stored = Session.server.roles.Find(DataUser.instance!.id)!;
+        Rename(stored.data, "Frame");
+        Session.server.roles.Save(stored);
+        Session.Relogin();
+        Assert.Equal("Vanguard", Admiral.catalogue.GetCustomUnitSource(1)!.unitAgentNameText);
+        Assert.Equal(9, Admiral.catalogue.GetCustomUnit(1)!.allParts.Length);
+
+        static void Rename(Json role, string hull) => role.Field("parts").items.First().Set("n", hull);
+    }
+
+    [Fact]
     public void PartsHaveTheirTextsAndFramesAreNeverLocked()
     {
         Session.SignIn(role =>

@@ -199,9 +199,12 @@ public class DataPartList() : DataStockList<DataPart>(dataTarget, "part")
     private bool InstallRoot(DataCustomUnit unit)
     {
         var root = idDict.GetValueOrDefault(unit.rootId);
-        if (root is { sub: PartSub.MainFrame })
+        if (root is { sub: PartSub.MainFrame } or { isValid: false })
         {
             root.installOn = unit.id;
+            // A unit whose hull the tables lack keeps its parts, and can be used again once they have it.
+            unit.isValid = root.isValid;
+            if (!unit.isValid) KestLog.Warning($"rootPart has no definition, the customUnit can't be used: {root.name}");
             return true;
         }
         KestLog.Warning(root is null

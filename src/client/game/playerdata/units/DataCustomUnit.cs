@@ -6,7 +6,7 @@ public class DataCustomUnit : DataAssembleUnit
     public int id;
     public string nickName = "";
 
-    /// <summary>False for one that is about to go.</summary>
+    /// <summary>False for one that is about to go, or whose hull has no definition.</summary>
     public bool isValid = true;
 
     /// <summary>What has changed since the server last heard of it.</summary>

@@ -9,10 +9,10 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
 
     private static readonly List<string> starterHulls = ["MF_Mini", "MF_Mini1"];
 
-    /// <summary>In the order of their making.</summary>
-    public IReadOnlyList<int> unitIdList => idDict.Keys;
+    /// <summary>The units that can be used, in the order of their making.</summary>
+    public IReadOnlyList<int> unitIdList => [.. idDict.Values.Where(unit => unit.isValid).Select(unit => unit.id)];
 
-    public int count => idDict.Count;
+    public int count => unitIdList.Count;
 
     public bool Has(int id) => idDict.GetValueOrDefault(id) is { isValid: true };
 
@@ -24,7 +24,7 @@ public class DataCustomUnitList(DataPartList parts) : DataList<DataCustomUnit>(d
     }
 
     /// <summary>The numbers of all units, for the log.</summary>
-    public string _DebugId() => string.Concat(unitIdList.Select(id => $"{id},"));
+    public string _DebugId() => string.Concat(idDict.Keys.Select(id => $"{id},"));
 
     /// <summary>Gives a new unit its number.</summary>
     public void AddInList(DataCustomUnit unit)
