@@ -141,10 +141,12 @@ public class PartTreeTests
     [Fact]
     public void APartOnShowHasItsValuesWithoutAUnit()
     {
-        var hull = Part.CreateSinglePartForShow(player.parts!.Get(Own("Hull"))!)!;
+        var record = player.parts!.Get(Own("Hull"))!;
+        record.affixIds = ["HP01", "MV03"];
+        var hull = Part.CreateSinglePartForShow(record)!;
         var rows = new PartInfoCollector();
         hull.sceneObject.Broadcast("MC_WriteInfoText", rows);
-        Assert.Equal([50, 1000, 80], rows.allAttrList.OfType<PartAttributeInt>().Select(row => row.total));
+        Assert.Equal([50, 1060, 86], rows.allAttrList.OfType<PartAttributeInt>().Select(row => row.total));
         var reactor = Part.CreateSinglePartForShow(player.parts.Get(Own("Reactor"))!)!;
         Assert.Equal((20, 6, true), (reactor.powerCost, reactor.skillInfoList.Item(0).level, reactor.unit == null));
         reactor.LevelUp(ConfigCommon._.PartMaxLevel);

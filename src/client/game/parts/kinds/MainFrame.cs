@@ -246,9 +246,11 @@ public partial class MainFrame : PartImp
         main.LoadInfo(PartDefine.GetInfo(name), null);
         main.Add(unitSubInfo, true);
         main.LoadChar(part);
+        main.SumChar();
         move.LoadInfo(PartDefine.GetInfoEngine(name));
         move.LoadChar(part);
         move.Add(engineSubInfo, true);
+        move.moveSpeed.SumChar();
         return (main, move);
     }
 }

@@ -85,6 +85,16 @@ public sealed class UnitMainInfo
         resistanceListInfo.LoadUnit(part);
     }
 
+    /// <summary>Works out what the hull's characteristics add to each value.</summary>
+    internal void SumChar()
+    {
+        hp.SumChar();
+        defence.SumChar();
+        hpRps.SumChar(hp.total);
+        powerSupply.SumChar();
+        dodge.SumChar();
+    }
+
     /// <summary>Adds up all shares and writes the totals into the unit.</summary>
     public void Apply(Unit unit)
     {
@@ -94,11 +104,7 @@ public sealed class UnitMainInfo
             defence.LoadSp(unit, StatGainType.Defence);
             powerSupply.LoadSp(unit, StatGainType.PowerSupply);
         }
-        hp.SumChar();
-        defence.SumChar();
-        hpRps.SumChar(hp.total);
-        powerSupply.SumChar();
-        dodge.SumChar();
+        SumChar();
         unit.hp = hp.total;
         unit.hpRps = hpRps.total;
         unit.defence = defence.total;
