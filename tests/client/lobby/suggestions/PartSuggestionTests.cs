@@ -107,6 +107,20 @@ public class PartSuggestionTests
         Assert.Equal(3, QXWorldData.parts.Get(Recruit.secondGun)!.level);
     }
 
+    [Fact]
+    public void ADragOfTheListOpensNoPart()
+    {
+        Lobby.Open(prepare: role => Prepare(role, role => Recruit.Finds(role, 20, "Gun")));
+        QXMsgBoxFleetSuggest.CheckAndShow();
+        Finger.Run(1);
+        var cell = Finger.Find("PartChange/New");
+        Finger.Drag(cell, Finger.On(cell) + new Vector2(0, 60));
+        Assert.False(Finger.Sees("PopupPartInfoWindow"));
+        Finger.Run(1);
+        Finger.Click(cell);
+        Assert.True(Finger.Sees("PopupPartInfoWindow"));
+    }
+
     [Theory]
     [InlineData(14, true, false)]
     [InlineData(15, true, true)]

@@ -87,6 +87,7 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
     {
         if (pressTime is not { } seconds) return;
         pressTime = null;
+        if (e.isDragging) return;
         if (seconds >= longPressTime) onLongPress?.Invoke(this);
         else if (partData is not null && Click(partData)) QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
     }
