@@ -65,15 +65,28 @@ public class UnitCreationTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void AShipWhosePlaceIsTakenAppearsBehindTheOther(int player)
+    public void AShipWhosePlaceIsTakenAppearsBehindTheOtherIfThereIsRoom(int player)
     {
         MissionBattle.BeginQuiet();
         var giant = new DataGenericUnit("Alien_BattleShip_Elite", 1, 0);
         var (first, second) = (Send(), Send());
         Assert.Equal(first.position.x, second.position.x);
         Assert.True(Math.Abs(second.position.y) - Math.Abs(first.position.y) > first.boundRadius);
+        Assert.Equal(first.position, Send().position);
 
         Unit Send() => main.CreateUnit(player, giant, 1, offsetY: 0, center: true, offsetX: 0, mustCreate: true)!;
+    }
+
+    [Fact]
+    public void ShipsBesideEachOtherAndBeforeTheLineAppearWhereTheyAreMeantTo()
+    {
+        MissionBattle.BeginQuiet();
+        var row = new[] { -60, 60, -180, 180 }.Select(x => main.CreateUnitME(1, cruiser, 1, x, 0, true)!.position.y);
+        Assert.Equal([1725, 1725, 1725, 1725], row);
+
+        LaneBattle.Send(0, "Human_Cruiser", 1, -1300, QXUnitAI.Stop);
+        var field = main.CreateUnit(0, new("Human_DefenceField", 1, 0), 1, offsetY: -400, center: true, offsetX: 0, mustCreate: true)!;
+        Assert.Equal(-1300, field.position.y);
     }
 
     [Fact]

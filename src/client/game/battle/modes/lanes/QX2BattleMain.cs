@@ -11,6 +11,9 @@ public partial class QX2BattleMain : BattleController
     /// <summary>How close ships may appear, as a share of their radii.</summary>
     private const float arrivalDistance = 0.9f;
 
+    /// <summary>How far apart sideways, as a share of their radii, ships stand beside each other and not one behind the other.</summary>
+    private const float columnWidth = 0.4f;
+
     /// <summary>How far behind the start line there is room; beyond it lies the base.</summary>
     private const float arrivalRoom = 350;
 
@@ -293,28 +296,32 @@ public partial class QX2BattleMain : BattleController
         return LeftOf(lane) + (strip + KestRandom.Range(0, 2)) * QXConst.subChannelSpace;
     }
 
-    /// <summary>Ships stand still while they appear, so one that comes to the same place waits behind them.</summary>
-    private static Vector3 BehindOthers(Unit unit, int lane, Vector3 place)
+    /// <summary>Ships stand still while they appear, so one that comes to the same place waits behind them, if there is room.</summary>
+    private static Vector3 BehindOthers(Unit unit, int lane, Vector3 wanted)
     {
         var back = unit.playerId == 0 ? -1 : 1;
+        // A field begins in front of the line, among the ships that it is for.
+        if (wanted.y * back < QXBattle.battleStartPosY) return wanted;
         var end = back * (QXBattle.battleStartPosY + arrivalRoom);
-        while (place.y * back < end * back && InTheWay(unit, lane, place) is { } other)
-            place.y = back * Math.Min((other.position.y + back * Distance(unit, other)) * back, end * back);
-        return place;
+        var place = wanted;
+        while (place.y * back < end * back && InTheWay(unit, lane, place, arrivalDistance * 0.99f) is { } other)
+            place.y = back * Math.Min((other.position.y + back * Radii(unit, other) * arrivalDistance) * back, end * back);
+        return place.y == end && InTheWay(unit, lane, place, arrivalDistance / 2) != null ? wanted : place;
     }
 
-    private static Unit? InTheWay(Unit unit, int lane, Vector3 place)
+    /// <param name="closest">How near others may be, as a share of the radii.</param>
+    private static Unit? InTheWay(Unit unit, int lane, Vector3 place, float closest)
     {
         foreach (var ai in QXBattle.chlUnits![unit.playerId][lane])
         {
             var other = ai.unit;
-            var distance = Distance(unit, other) * 0.99f;
-            if (other != unit && !other.isDie && KestDir2D.DistanceSqr(other.position, place) < distance * distance) return other;
+            var (radii, away) = (Radii(unit, other), (Vector2)(other.position - place));
+            if (other != unit && !other.isDie && Math.Abs(away.x) < radii * columnWidth && away.length < radii * closest) return other;
         }
         return null;
     }
 
-    private static float Distance(Unit one, Unit other) => (one.boundRadius + other.boundRadius) * arrivalDistance;
+    private static float Radii(Unit one, Unit other) => one.boundRadius + other.boundRadius;
 
     /// <summary>Two kinds of ships, and how many of each come on a lane.</summary>
     public sealed class TalentTechReinforceUnitInfo(string name1, string name2, int count)
