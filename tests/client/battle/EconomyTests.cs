@@ -96,15 +96,19 @@ public class EconomyTests
         }
     }
 
-    [Fact]
-    public void ANewPlayerIsToldOnceWhatACrowdDoes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewPlayerIsToldOnceWhatACrowdDoes(bool isCutOff)
     {
         QXWorldData.userState.tutorial.Clear();
         QXWorldData.userState.tutorial.Add(TutorialStateName.Mission1Tutorial);
         for (var i = 0; i < ConfigMisc._.UnitCountToPointDown + 1; i++)
             MissionBattle.main.CreateUnit(0, own.unitInfos[cruiser]!, i % 3, 0, false, 0, true);
+        if (isCutOff) QXWorldData.Clear();
         MissionBattle.Run(1);
         var notices = KestMsgScrollManager.inst!.sceneObject.GetAllInChildren<Text>().Select(notice => notice.text);
         Assert.Single(notices, "Over 12 ships: build points come back more slowly");
+        if (isCutOff) TestLog.Expect("GameClient error");
     }
 }

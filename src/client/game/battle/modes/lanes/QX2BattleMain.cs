@@ -99,6 +99,7 @@ public partial class QX2BattleMain : BattleController
     public readonly SubChlUse[][][] subChlUses = [NewSubChl(), NewSubChl()];
 
     private Action<QXUnitAI, int, int> listUpdate = null!;
+    private bool isCrowdTold;
 
     static QX2BattleMain() => Engine.OnReset(() =>
     {
@@ -156,8 +157,10 @@ public partial class QX2BattleMain : BattleController
     /// <summary>Once in a player's life: when it first happens to him, and nobody's words cover the notice.</summary>
     private void TellOfCrowds()
     {
-        if (QXWorldData.userState.HasTutorial(TutorialStateName.Crowd)) return;
+        if (isCrowdTold || QXWorldData.userState.HasTutorial(TutorialStateName.Crowd)) return;
         if (missionEvents.Exists(static mission => mission is TutorialEvent { isSpeaking: true })) return;
+        // Without the server the lesson isn't noted, and would come again in each frame.
+        isCrowdTold = true;
         KestMsgScrollManager.ShowMsg(KestLocalization.FormatScene("CrowdSlowsPoints", ConfigMisc._.UnitCountToPointDown.value));
         DataAPI.UserState_TutorialAdd(TutorialStateName.Crowd);
     }
