@@ -34,6 +34,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountWhoseFilesCannotBeOpenedJustNowIsNotTakenForDamaged()
+    {
+        var guest = home.StartGame();
+        Outcome.Of(UserGlobalServer.NewGuest());
+        var file = $"{Storage.dataFolder}/User.xd";
+        using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (File.Open($"{file}.spare", FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Contains(file, Assert.ThrowsAny<IOException>(DataUser.Load).Message);
+        Assert.Equal(guest.gid, DataUser.Load().gid);
+        TestLog.Expect(file);
+    }
+
+    [Fact]
     public void AnAnswerThatNamesAnotherAccountDoesNotReplaceTheSavedOne()
     {
         var guest = home.StartGame();

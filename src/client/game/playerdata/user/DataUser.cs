@@ -79,8 +79,14 @@ public class DataUser
     /// <summary>The saved record, or a new one when there is none that can be read.</summary>
     public static DataUser Load()
     {
-        var user = Read(path) ?? Read(sparePath);
-        if (user is null && (File.Exists(path) || File.Exists(sparePath))) SetAside(TwinFile.Damaged(path));
+        string[] copies = [.. new[] { path, sparePath }.Where(File.Exists)];
+        var user = copies.Select(Read).FirstOrDefault(record => record is not null);
+        if (user is null && copies is not [])
+        {
+            // What can't even be opened isn't damaged; it may belong to another user of the system, which the error tells.
+            foreach (var copy in copies) File.OpenRead(copy).Dispose();
+            SetAside(TwinFile.Damaged(path));
+        }
         user ??= new DataUser();
         if (UserAgentTool.isUserAgentEnable) user.loginMode = UserLoginMode.UserAgent;
         return user;
@@ -122,8 +128,7 @@ public class DataUser
         Forget();
     }
 
-    private static DataUser? Read(string file) =>
-        File.Exists(file) ? KestXmlSerialize.Deserialize<DataUser>(file, KestFile.EncryptionMode.Normal) : null;
+    private static DataUser? Read(string file) => KestXmlSerialize.Deserialize<DataUser>(file, KestFile.EncryptionMode.Normal);
 
     private void Forget()
     {
