@@ -43,12 +43,31 @@ public class StorageTests
     }
 
     [Fact]
+    public void PreferencesThatCannotBeReadStartAnew()
+    {
+        MakeUnreadable("preferences.json");
+        Assert.Equal(2, Preferences.GetInt("a", 2));
+        Preferences.SetInt("a", 3);
+        Assert.Contains("\"a\": 3", File.ReadAllText(Path.Combine(Storage.dataFolder, "preferences.json")));
+    }
+
+    [Fact]
     public void TheDeviceKeepsItsId()
     {
         var id = Device.id;
         Assert.Equal(id, Device.id);
         Engine.Restart();
         Assert.NotEqual(id, Device.id);
+    }
+
+    [Fact]
+    public void TheDeviceKeepsItsIdWhileOneCopyOfItCanBeRead()
+    {
+        var id = Device.id;
+        MakeUnreadable("device-id");
+        Assert.Equal(id, Device.id);
+        MakeUnreadable("device-id.spare");
+        Assert.Contains("device-id", Assert.ThrowsAny<IOException>(() => Device.id).Message);
     }
 
     [Theory]
@@ -59,6 +78,14 @@ public class StorageTests
     [InlineData("C.UTF-8", Language.English)]
     [InlineData("", Language.English)]
     public void LocalesNameLanguages(string locale, Language expected) => Assert.Equal(expected, Device.LanguageOf(locale));
+
+    /// <summary>Gives a file of the data folder the same error as a bad sector.</summary>
+    private static void MakeUnreadable(string name)
+    {
+        var path = Path.Combine(Storage.dataFolder, name);
+        File.Delete(path);
+        File.CreateSymbolicLink(path, "/proc/self/mem");
+    }
 
     private sealed class FreshFolder : IDisposable
     {

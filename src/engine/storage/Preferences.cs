@@ -80,7 +80,7 @@ public static partial class Preferences
             var found = File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Format.Default.Values) : null;
             if (found is { ints: not null, floats: not null, texts: not null }) return found;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Warning($"{path} can't be read, so all preferences start anew: {error.Message}");
         }

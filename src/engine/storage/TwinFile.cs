@@ -9,10 +9,19 @@ public static class TwinFile
     private const string checkMark = "\n# check ";
 
     /// <summary>The text of the first sound copy, or else the first file as it is; null when there is neither.</summary>
+    /// <remarks>Without a sound copy a file that can't be read is an error, as it may hold the text all the same.</remarks>
     public static string? Read(string path)
     {
-        var first = ReadFile(path);
-        return Verified(first) ?? Verified(ReadFile(Spare(path))) ?? first;
+        try
+        {
+            var first = ReadFile(path);
+            return Verified(first) ?? ReadSpare(path) ?? first;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (ReadSpare(path) is { } sound) return sound;
+            throw;
+        }
     }
 
     /// <summary>A path that isn't absolute begins in the data folder.</summary>
@@ -33,6 +42,8 @@ public static class TwinFile
     public static string Damaged(string path) => $"{path}.damaged";
 
     private static string Spare(string path) => $"{path}.spare";
+
+    private static string? ReadSpare(string path) => Verified(ReadFile(Spare(path)));
 
     private static string? ReadFile(string path) =>
         Path.Combine(Storage.dataFolder, path) is var file && File.Exists(file) ? File.ReadAllText(file) : null;

@@ -186,6 +186,21 @@ public sealed class UpdaterTests : IDisposable
         Assert.Equal(("one", "20260101000000"), (ScriptInUse(), KestURFileUpdater.instance.urdataTime));
     }
 
+    [Theory]
+    [InlineData("index.list")]
+    [InlineData("cfg/dbx.abd")]
+    [InlineData("cfg/dbx.abd.md5")]
+    public void AFileThatCannotBeReadIsMadeAnew(string name)
+    {
+        RunWell();
+        var file = $"{KestURConfig.updatableResourcePath}/{name}";
+        File.Delete(file);
+        // Gives the same error as a bad sector.
+        File.CreateSymbolicLink(file, "/proc/self/mem");
+        RunWell();
+        Assert.Equal(("one", "20260101000000"), (ScriptInUse(), KestURFileUpdater.instance.urdataTime));
+    }
+
     [Fact]
     public void AServerThatIsDownEndsTheRunAfterManyTries()
     {

@@ -110,9 +110,9 @@ public sealed partial class PackedStartTests : IDisposable
     [Theory]
     [InlineData("fileKey = 12 and what is left of the rest")]
     [InlineData("")]
-    public void DamagedKeysAndADamagedDatabaseAreNamedAndKept(string remains)
+    public void DamagedKeysADamagedDatabaseAndWhatIsInTheWayOfUpdatesAreNamedAndKept(string remains)
     {
-        string[] files = [$"{data}/keys.ini", $"{data}/server/server.db"];
+        string[] files = [$"{data}/keys.ini", $"{data}/server/server.db", $"{data}/URData"];
         Directory.CreateDirectory($"{data}/server");
         foreach (var file in files) File.WriteAllText(file, remains);
         FirstScene.StartPacked(packaged, data);
@@ -126,7 +126,7 @@ public sealed partial class PackedStartTests : IDisposable
             Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);
         }
         FirstScene.Await(guest);
-        TestLog.Expect("keys.ini");
+        TestLog.Expect("keys.ini", "URData");
     }
 
     /// <summary>The game's content with other and more files.</summary>

@@ -175,7 +175,7 @@ public sealed partial class QXFirstLoading
         {
             // A disk that has run full is told of with its place.
             GameFolders.CheckWritable();
-            StopAndOfferReset("URUpdate_FileError", "Init");
+            StopAndOfferReset("URUpdate_FileError", update.diskError is null ? "Init" : "Storage", update.diskError);
         }
     }
 

@@ -35,6 +35,10 @@ public sealed class KestURFileUpdateWait : KestAsyncResourceWait
     public int errorType { get; internal set; }
     public string errorFile { get; internal set; } = "";
     public string errorReason { get; internal set; } = "";
+
+    /// <summary>What the system says of a file or folder that stands in the way; null when nothing does.</summary>
+    public string? diskError { get; internal set; }
+
     public int total { get; internal set; }
     public int current { get; internal set; }
     public long totalSize { get; internal set; }

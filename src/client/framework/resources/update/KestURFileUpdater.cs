@@ -40,8 +40,21 @@ public sealed partial class KestURFileUpdater : Component
 
     public IKestHttpDownloader downloader { get; set; } = null!;
 
-    /// <summary>The version time of the folder of updated resources.</summary>
-    public string urdataTime => IndexEntry.TimeIn(indexPath);
+    /// <summary>The version time of the folder of updated resources; "0" when its index can't be read.</summary>
+    public string urdataTime
+    {
+        get
+        {
+            try
+            {
+                return IndexEntry.TimeIn(indexPath);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                return "0";
+            }
+        }
+    }
 
     private static string folder => KestURConfig.updatableResourcePath;
     private static string indexPath => KestURConfig.updatableResourceIndexPath;
@@ -98,6 +111,7 @@ public sealed partial class KestURFileUpdater : Component
             wait.errorType = failure.errorType;
             wait.errorFile = failure.file;
             wait.errorReason = failure.reason;
+            wait.diskError = error is IOException or UnauthorizedAccessException ? error.Message : null;
             wait.isErrorImp = true;
             wait.isDoneImp = failure.isEnd;
             return false;
@@ -203,7 +217,7 @@ public sealed partial class KestURFileUpdater : Component
         if (_serverDataTime == "0")
             throw new UpdateFailure(KestURFileUpdateWait.ErrorType_File, "update-resource check time, not !!time in server's index file");
         wait.messageImp = $"check URData time, _serverTime={_serverDataTime}";
-        _localUrdataTime = File.Exists(indexPath) ? urdataTime : "0";
+        _localUrdataTime = urdataTime;
         var isAhead = Compare(_localUrdataTime, _serverDataTime, "update-resource check time, time compare error and continue:") > 0;
         foreach (var step in isAhead ? KeepOwnFiles(isFresh) : FollowIndex(lines)) yield return step;
     }
@@ -260,11 +274,9 @@ public sealed partial class KestURFileUpdater : Component
     private IEnumerable<Wait> VerifyLocalFiles()
     {
         _localVerifyFail = false;
-        var lines = File.ReadAllLines(indexPath);
-        wait.total = lines.Length - 1;
         wait.current = 0;
         wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
-        foreach (var entry in OwnEntries(lines))
+        foreach (var entry in OwnEntries())
         {
             if (++wait.current % kFileProcessCountPerFrame == 0) yield return Wait.frame;
             if (entry.name == KestURConfig.updatableResourceDirName) continue;
@@ -280,13 +292,16 @@ public sealed partial class KestURFileUpdater : Component
     }
 
     // An index that is damaged is made anew like any other file.
-    private IndexEntry[] OwnEntries(string[] lines)
+    private IndexEntry[] OwnEntries()
     {
         try
         {
+            var lines = File.ReadAllLines(indexPath);
+            wait.total = lines.Length - 1;
             return ReadEntries(lines);
         }
-        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or UpdateFailure)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException
+            or OverflowException or ArgumentException or UpdateFailure)
         {
             wait.messageImp = $"NoUpdate-VerifyLocalFile fail:{error.Message}";
             _localVerifyFail = true;
@@ -300,9 +315,16 @@ public sealed partial class KestURFileUpdater : Component
         if (!File.Exists(place)) return "fs:file";
         if (!File.Exists(RecordOf(place))) return "fs:md5";
         if (entry.extension == KestAssetBundleExt.dynamic && !File.Exists(AssetsOf(place))) return "fs:asset";
-        if (File.ReadAllText(RecordOf(place)).Split('|') is not [var hash, var sign, ..]) return "inv:md5";
-        if (hash != entry.hash) return "idx:hash";
-        if (sign != entry.sign) return "idx:sign";
-        return Verifies(place, sign) ? null : "vfy:sign";
+        try
+        {
+            if (File.ReadAllText(RecordOf(place)).Split('|') is not [var hash, var sign, ..]) return "inv:md5";
+            if (hash != entry.hash) return "idx:hash";
+            if (sign != entry.sign) return "idx:sign";
+            return Verifies(place, sign) ? null : "vfy:sign";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "fs:read";
+        }
     }
 }
