@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace EngineTests;
 
 public class StorageTests
@@ -49,6 +51,21 @@ public class StorageTests
         Assert.Equal(2, Preferences.GetInt("a", 2));
         Preferences.SetInt("a", 3);
         Assert.Contains("\"a\": 3", File.ReadAllText(Path.Combine(Storage.dataFolder, "preferences.json")));
+    }
+
+    [Fact]
+    public void APictureThatTheCacheDoesNotTakeLeavesNoMoreThanOneFile()
+    {
+        var source = Guid.NewGuid().ToByteArray();
+        var folder = Directory.CreateDirectory(Path.Combine(Storage.cacheFolder, "pictures"));
+        var name = $"{Convert.ToHexString(SHA256.HashData(source), 0, 16)}-1x1";
+        // No file can take the place of a folder.
+        var obstacle = folder.CreateSubdirectory(name);
+        for (var i = 0; i < 2; i++) PictureCache.GetOrDraw(source, 1, 1, () => PictureSource.Blank(1, 1)).Dispose();
+        var left = folder.GetFiles($"{name}*");
+        obstacle.Delete();
+        foreach (var file in left) file.Delete();
+        Assert.Single(left);
     }
 
     [Fact]

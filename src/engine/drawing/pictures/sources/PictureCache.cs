@@ -40,7 +40,8 @@ internal static class PictureCache
         try
         {
             Directory.CreateDirectory(folder);
-            var fresh = $"{file}.{Guid.NewGuid():N}";
+            // Always the same name, as what a full disk has cut off stays there until the next try.
+            var fresh = $"{file}.new";
             using (var stream = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest))
                 stream.Write(pixels.GetPixelSpan());
             File.Move(fresh, file, overwrite: true);
