@@ -163,6 +163,17 @@ public class StartFailureTests
         TestLog.TakeErrors();
     }
 
+    [Fact]
+    public void AGuestWhoseAccountIsSuspendedIsSignedOutWithoutAQuestion()
+    {
+        FirstScene.Start(prepare: () => new DataUser { gid = "suspended" }.Save());
+        using var accounts = new ScriptedWeb($$"""{"rspCode": {{RspCode.UserError_Freeze}}}""");
+        FirstScene.Until(() => UserGlobalServer.instance != null);
+        UserGlobalServer.instance!.Init(accounts.url);
+        FirstScene.Await("FirstLoadingUserSignPanel/Guest");
+        Assert.Equal("", DataUser.Load().gid);
+    }
+
     [Theory]
     [InlineData(200, RspCode.SystemError, "The server has run into an error")]
     [InlineData(503, RspCode.SystemError, "The server reported an error(503)")]

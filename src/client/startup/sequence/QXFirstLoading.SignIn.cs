@@ -86,9 +86,9 @@ public sealed partial class QXFirstLoading
     {
         KestLog.Debug($"SaveSignIn fail (user error) :{rspCode}");
         if (rspCode == RspCode.UserError_DeviceIdUnmatch && Device.damagedId is { } file) DataUser.SetAside(file);
-        else if (user.isGuest)
+        else if (user.isGuest && rspCode is RspCode.UserError_NoUser or RspCode.UserError_DeviceIdUnmatch)
         {
-            // Nobody gets back to a guest's role without this record, and the server may have been started without its data.
+            // Nobody gets back to a guest's role without this record, and the files that are missing may come back.
             var question = AskBeforeForgetting(rspCode);
             yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(question));
             if (question.exitCode != ModalDialogExitCode.Yes)
