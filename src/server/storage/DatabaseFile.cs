@@ -7,6 +7,17 @@ namespace Server;
 /// <summary>Opens the database's file. A copy lies beside it, which takes its place when it is damaged or missing.</summary>
 internal static class DatabaseFile
 {
+    /// <summary>The columns that each table has had from the first version on; a later one would make older files look damaged.</summary>
+    private static readonly Dictionary<string, string> columns = new()
+    {
+        ["accounts"] = "gid, phoneNumber, email, passwordHash, agentId, ageBand, hasDebugMode, isSuper, isRobot",
+        ["signIns"] = "gid, device, token",
+        ["roles"] = "id, gid, nickName, data",
+        ["matches"] = "id, mode, began, closes, result, "
+            + "attacker, fleetId, fleetData, readState, defender, fleetIdOpp, fleetDataOpp, readStateOpp",
+        ["checksums"] = "id, value",
+    };
+
     public static SqliteConnection Open(string path)
     {
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(path)!, $"{Path.GetFileName(path)}*")) MakePrivate(file);
@@ -49,11 +60,26 @@ internal static class DatabaseFile
             using var connection = Connect(path);
             // The quick check passes over a damaged key, whose player would no longer be found.
             using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
-            return check.ExecuteScalar() is string verdict && verdict != "ok" ? verdict : null;
+            if (check.ExecuteScalar() is string verdict && verdict != "ok") return verdict;
+            CheckNames(connection);
+            return null;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
+        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB or SQLITE_ERROR)
         {
             return error.Message;
+        }
+    }
+
+    /// <summary>SQLite's check passes over a damaged name of a column, which would then fail every request.</summary>
+    private static void CheckNames(SqliteConnection connection)
+    {
+        foreach (var (table, names) in columns)
+        {
+            using var find = new SqliteCommand($"SELECT 1 FROM sqlite_master WHERE name = '{table}'", connection);
+            if (find.ExecuteScalar() is null) continue;
+            // It is never run. Unlike a query, it also needs sound triggers.
+            using var useAll = new SqliteCommand($"UPDATE {table} SET ({names}) = (SELECT {names})", connection);
+            useAll.Prepare();
         }
     }
 

@@ -90,6 +90,21 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(account, new Accounts(again).Find(account.gid));
     }
 
+    [Theory]
+    [InlineData("nickName TEXT", "nickNamd TEXT")]
+    [InlineData("value INTEGER", "valud INTEGER")]
+    [InlineData("id = OLD.id", "id = OLD.ie")]
+    public void ADamagedNameOfAColumnLocksNobodyOut(string letters, string damaged)
+    {
+        var role = Create("Ann");
+        Replace(file, letters, damaged);
+        using var database = new Database(folder);
+        var roles = new Roles(database);
+        role.data.Set("nickName", "Anna");
+        roles.Save(role);
+        Assert.True(roles.IsNameTaken("Anna"));
+    }
+
     [Fact]
     public void WhatADiskDoesNotTakeIsNoMistakeOfTheGame()
     {
