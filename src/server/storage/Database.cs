@@ -19,6 +19,7 @@ public sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private SqliteTransaction? transaction;
     private long emptiedLogAt;
+    private long copiedAt = Stopwatch.GetTimestamp();
 
     public Database(string folder)
     {
@@ -35,6 +36,9 @@ public sealed class Database : IDisposable
             throw new IOException($"{path} can't be used: {error.Message}", error);
         }
     }
+
+    /// <summary>Whoever loses the file itself loses at most so much play, however long the server runs.</summary>
+    public TimeSpan copyInterval { get; init; } = TimeSpan.FromDays(1);
 
     /// <returns>How many rows it has changed.</returns>
     public int Execute(string sql, params object?[] values)
@@ -93,6 +97,14 @@ public sealed class Database : IDisposable
     {
         Execute("PRAGMA wal_checkpoint(TRUNCATE)");
         emptiedLogAt = Stopwatch.GetTimestamp();
+        if (Stopwatch.GetElapsedTime(copiedAt) >= copyInterval) RenewCopy();
+    }
+
+    private void RenewCopy()
+    {
+        // The time counts also when the copy fails, or each action would try again while all others wait.
+        copiedAt = Stopwatch.GetTimestamp();
+        DatabaseFile.KeepCopy(connection, path);
     }
 
     private SqliteCommand Command(string sql, object?[] values)

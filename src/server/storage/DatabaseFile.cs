@@ -39,7 +39,11 @@ internal static class DatabaseFile
             File.Delete(fresh);
             DocumentCheck.Note(source);
             using (var copy = Connect(fresh, ReadWriteCreate)) source.BackupDatabase(copy);
-            if (FindDamage(fresh) is not null) return;
+            if (FindDamage(fresh) is { } damage)
+            {
+                Complaint.Tell($"{path} is damaged, so its copy stays as it was: {damage}");
+                return;
+            }
             using (var copy = Connect(fresh)) DocumentCheck.Mend(copy, Copy(path));
             File.Move(fresh, Copy(path), overwrite: true);
         }

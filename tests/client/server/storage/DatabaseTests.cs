@@ -38,6 +38,21 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal(left, third.Query("SELECT text FROM acts", row => row.GetString(0)).Count);
     }
 
+    [Fact]
+    public void AFileThatIsDestroyedAfterWeeksCostsTheTimeSinceTheLastRenewalOfTheCopy()
+    {
+        var (home, wreck) = ($"{folder}/home", Directory.CreateDirectory($"{folder}/wreck").FullName);
+        using (var first = new Database(home) { copyInterval = TimeSpan.Zero })
+        {
+            first.Execute("CREATE TABLE acts (text TEXT)");
+            Act(first);
+            first.Transaction(() => Act(first));
+            File.Copy($"{home}/server.db.spare", $"{wreck}/server.db.spare");
+        }
+        using var second = new Database(wreck);
+        Assert.Single(second.Query("SELECT text FROM acts", row => row.GetString(0)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
