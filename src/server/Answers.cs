@@ -6,8 +6,11 @@ namespace Server;
 /// <summary>Gives every request an answer with a code, whatever becomes of its handler.</summary>
 public static class Answers
 {
-    /// <summary>Bytes; a longer body is refused.</summary>
-    public const int longestBody = 1 << 20;
+    /// <summary>
+    /// Bytes; a longer body is refused. The game's longest, the sale of a full store of parts, has half of that; while many long ones are
+    /// read, which takes no login, all players wait.
+    /// </summary>
+    public const int longestBody = 128 << 10;
 
     /// <param name="name">Of the request, for the log. Its body never goes there, as it holds secrets.</param>
     /// <param name="handle">Gives the fields of a success.</param>

@@ -76,6 +76,26 @@ public class GameEventTests
     }
 
     [Fact]
+    public void AFullStoreIsSoldAtOnce()
+    {
+        Session.SignIn(role =>
+        {
+            for (var id = 1000; id < 1400; id++) Quartermaster.Add(role, $"{id}|VanguardMissile|10|80|24|20|0|AT05KB04CR04|");
+        });
+        var store = QXWorldData.parts.all.Values.Where(part => part.id >= 1000).ToList();
+        Assert.True(Session.Await(DataAPI.Parts_Sell(store, new AccountChange(AccountType.Money, 5))).isRspOK);
+    }
+
+    [Theory]
+    [InlineData(10_000, RspCode.Succ)]
+    [InlineData(200_000, RspCode.ClientError)]
+    public void AWebRequestThatIsLongerThanAnyOfTheGameIsRefused(int letters, int code)
+    {
+        var line = new Json { { "msg", new string('x', letters) } };
+        Assert.Equal(code, Session.Await(UserGlobalServer.instance!.Post($"{EntryServer.instance!.url}log", line, 60)).rspCode);
+    }
+
+    [Fact]
     public void ARoleThatIsTooLargeCanPlayAndShrinkButNotGrow()
     {
         Session.SignIn(role => role.Set("dataSlots", Json.Array(Slot(1, Server.Roles.longestDocument))));
@@ -94,7 +114,7 @@ public class GameEventTests
         string[] events =
         [
             """["no.such",{}]""", """["helper.version"]""", """["helper.version",7]""", """["helper.version",{""", "{}", "[5,{}]",
-            """["user.login",{"gid":1}]""", new string('[', 100_000), $$"""["helper.bug",{"msg":"{{new string('x', 2 << 20)}}"}]""",
+            """["user.login",{"gid":1}]""", new string('[', 100_000), $$"""["helper.bug",{"msg":"{{new string('x', 200_000)}}"}]""",
         ];
         var answers = await Exchange([.. events.Select((text, id) => $"42{id}{text}"), "garbage", "", """4299["helper.version",{}]"""],
             events.Length + 1);
