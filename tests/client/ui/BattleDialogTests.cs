@@ -78,7 +78,7 @@ public class BattleDialogTests
         QXBattle.statistics!.player0Dead = 7;
         Assert.Equal("7 of our ships are lost.", Finger.Read("BattleQXLoseUI/Window/Message"));
         var lessons = Finger.Read("Advice").Split('\n');
-        Assert.StartsWith("Hold out for", lessons[0]);
+        Assert.StartsWith("Hold out:", lessons[0]);
         Assert.Equal("Ships lost: 7/7", lessons[1]);
         Assert.Equal("The right lane broke.", lessons[2]);
     }
