@@ -54,6 +54,16 @@ public class FleetPageTests
     }
 
     [Fact]
+    public void TheLongestNameStaysWithinItsCard()
+    {
+        Lobby.Open("FleetInUse", prepare: role =>
+            role.Field("customUnits")[0].Set("nickName", new string('W', ConfigMisc._.NameMaxLengthAlnum)));
+        var name = Finger.Find("Design1/DragCard/Name").Get<Text>()!;
+        var (left, right) = (name.uiRect.rect.xMin, name.uiRect.rect.xMax);
+        Assert.All(name.layout.glyphs.ToArray(), letter => Assert.True(letter.box.xMin >= left && letter.box.xMax <= right));
+    }
+
+    [Fact]
     public void TheSkillCanBeReplacedButNotTakenOut()
     {
         Open("SkillsTab");
