@@ -86,6 +86,20 @@ public class AccountScreenTests
     }
 
     [Fact]
+    public void TheBackKeyClosesANoticeButNotADialogThatWaitsForItsButton()
+    {
+        FirstScene.Start();
+        FirstScene.Click("FirstLoadingUserSignPanel/Forgot");
+        Assert.True(KestModalDialogManager.inModel);
+        Finger.Press(Key.Escape);
+        Assert.False(KestModalDialogManager.inModel);
+
+        QXFirstLoading.ResetFirstLoading("EntryConnect");
+        Finger.Press(Key.Escape);
+        Assert.True(KestModalDialogManager.inModel);
+    }
+
+    [Fact]
     public void AGuestSignsOutOnlyAfterAWarning()
     {
         FirstScene.StartAsGuest();

@@ -50,13 +50,18 @@ public sealed partial class QXFirstLoading : Component
 
     protected override void OnStart() => StartRoutine(Guard(Run()));
 
-    /// <summary>The back key is as good as the button that closes or refuses; a dialog without one needs an answer.</summary>
+    /// <summary>
+    /// The back key is as good as the button that closes or refuses, or an OK for which nobody waits; other dialogs need an answer.
+    /// </summary>
     protected override void OnStep()
     {
         if (!Keys.Released(Key.Escape) || KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
         foreach (var button in top.sceneObject.GetAllInChildren<KestModalDialogButton>())
-            if (button.mb is ModalDialogExitCode.Close or ModalDialogExitCode.No && top.Exit(button.mb)) return;
+            if (Closes(top, button.mb) && top.Exit(button.mb)) return;
     }
+
+    private static bool Closes(KestModalDialog dialog, ModalDialogExitCode code) =>
+        code is ModalDialogExitCode.Close or ModalDialogExitCode.No || (code == ModalDialogExitCode.Ok && !dialog.callDict.ContainsKey(code));
 
     protected override void OnDestroy() => KestLog.Debug("QXFirstLoading:OnDestroy");
 
