@@ -63,6 +63,17 @@ public class EndlessTests
         Assert.Equal((level + 1, Math.Max(level, 7), 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
     }
 
+    [Fact]
+    public void AWinCountsAlsoWhenTheRunCannotBeStored()
+    {
+        Session.SignIn();
+        Reach(3, best: 2);
+        Directory.CreateDirectory($"{KestSavingFile.savePath}/{QXEndlessData.filename}{KestXmlSavingFile.postfix}.new");
+        MissionBattle.RunScript("""BattleReport.Send("mission.win", {}, function(body) EndlessSettlement.AddWin(3, body) end)""");
+        Session.Relogin();
+        Assert.Equal((4, 3), (endless.curLevel, endless.bestLevel));
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(4)]

@@ -62,7 +62,18 @@ public class QXEndlessData
         return fresh;
     }
 
-    public void Save() => KestXmlSavingFile.SaveData(this, filename);
+    /// <summary>On a disk that takes nothing more the run goes on; the next login makes do with what was stored last.</summary>
+    public void Save()
+    {
+        try
+        {
+            KestXmlSavingFile.SaveData(this, filename);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            KestLog.Warning($"{filename} can't be written: {error.Message}");
+        }
+    }
 
     public bool IsNew() => curLevel == 1 && battleCounter == battlesPerLevel;
 
