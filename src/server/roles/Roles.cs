@@ -4,10 +4,13 @@ namespace Server;
 public sealed class Roles
 {
     /// <summary>Letters. Each action reads and writes the whole document, and all other players wait for that.</summary>
-    public const int longestDocument = 2 << 20;
+    private const int longestDocument = 512 << 10;
 
-    /// <summary>So many letters may still be added to a longer one, up to twice that length: its player is to play on and clear up.</summary>
+    /// <summary>So many letters may still be added to a longer one at a time: its player is to play on and clear up.</summary>
     private const int smallStep = 2000;
+
+    /// <summary>Small steps lead no further. What is longer comes from a version with a higher limit, and can be played as well.</summary>
+    private const int longestBySteps = 2 * longestDocument;
 
     private static readonly Json starter = Json.Parse(BuiltIn.Text("NewRole.json"));
 
@@ -58,8 +61,8 @@ public sealed class Roles
 
     private static void CheckGrowth(int before, int after)
     {
-        var room = after > 2 * longestDocument ? 0 : smallStep;
-        Refusal.Unless(after <= before + room, RspCode.GameError_DataModifyFail);
+        var leadsTooFar = before <= longestBySteps && after > longestBySteps;
+        Refusal.Unless(after <= before + smallStep && !leadsTooFar, RspCode.GameError_DataModifyFail);
     }
 
     private int StoredLength(string id) =>

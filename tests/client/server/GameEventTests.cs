@@ -95,10 +95,12 @@ public class GameEventTests
         Assert.Equal(code, Session.Await(UserGlobalServer.instance!.Post($"{EntryServer.instance!.url}log", line, 60)).rspCode);
     }
 
-    [Fact]
-    public void ARoleThatIsTooLargeCanPlayAndShrinkButNotGrow()
+    [Theory]
+    [InlineData(600_000)]
+    [InlineData(2_000_000)]
+    public void ARoleThatIsTooLargeCanPlayAndShrinkButNotGrow(int length)
     {
-        Session.SignIn(role => role.Set("dataSlots", Json.Array(Slot(1, Server.Roles.longestDocument))));
+        Session.SignIn(role => role.Set("dataSlots", Json.Array(Slot(1, length))));
         Session.Relogin();
         int[] codes = [Fill(slot: 2, letters: 5000), Fill(slot: 1, letters: 0), Fill(slot: 2, letters: 5000)];
         Assert.Equal([RspCode.GameError_DataModifyFail, RspCode.Succ, RspCode.Succ], codes);
