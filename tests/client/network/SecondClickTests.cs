@@ -33,6 +33,14 @@ public class SecondClickTests
     }
 
     [Fact]
+    public void HeReadsOfAResearchWithoutLearningIt()
+    {
+        ResearchTests.Open("");
+        Finger.ClickTwice("Nodes/LightAttackAdd");
+        Assert.Equal((20, true), (QXWorldData.talentTech.techPointLeft, QXPopupTechInfoWindow.isInShown));
+    }
+
+    [Fact]
     public void HeClosesAWindowWithoutLeavingItsPage()
     {
         PilotTests.Open(money: 50_000);

@@ -31,9 +31,15 @@ public sealed partial class DoubleClickTests
         }
     }
 
-    // Before the first login of a run there is none.
-    private static int[] purse => QXWorldData.account is null ? [] :
-        [.. Enum.GetValues<AccountType>().Select(type => QXWorldData.account[type]), QXWorldData.playerInfo.fuel];
+    /// <summary>All that a click can use up; nothing before the player has signed in.</summary>
+    private static int[] purse => QXWorldData.items is not { init: true } ? [] :
+    [
+        .. Enum.GetValues<AccountType>().Select(type => QXWorldData.account[type]),
+        .. InfoPlayerItem.itemDict.Keys.Select(item => QXWorldData.items[item]),
+        QXWorldData.playerInfo.fuel, QXWorldData.talentTech.techPointLeft, QXWorldData.parts.all.Count, QXWorldData.inventories.count,
+        QXWorldData.units.allUnits.Sum(unit => unit.blueprint), QXWorldData.units.allUnits.Sum(unit => unit.drivers.Count),
+        QXWorldData.customUnits.all.Values.Sum(unit => unit.spAdds.Sum()),
+    ];
 
     [Sweep]
     [MemberData(nameof(samples))]
@@ -74,6 +80,7 @@ public sealed partial class DoubleClickTests
         var at = Finger.On(control);
         var meaning = MeaningOf(control);
         var scene = Scenes.active.name;
+        var full = purse;
         Finger.Tap(at);
         Finger.Run(pause - 0.02f, 0.02f);
         // A new scene may go on to the page that was asked for.
@@ -81,7 +88,8 @@ public sealed partial class DoubleClickTests
         var (before, left, isSame) = (place, purse, MeaningOf(control) == meaning);
         Finger.Tap(at);
         if (place != before) findings.Add($"{kind} after {pause} s: from \"{before}\" on to \"{place}\"");
-        if (!isSame && !purse.SequenceEqual(left)) findings.Add($"{kind} after {pause} s: has changed and pays again");
+        var isRepeated = isSame && !left.SequenceEqual(full);
+        if (!isRepeated && !purse.SequenceEqual(left)) findings.Add($"{kind} after {pause} s: pays for what the first press hasn't");
         Finger.Run(1, 0.1f);
     }
 

@@ -78,5 +78,7 @@ public class QXTalentTechItemButton : Component, IPointerDown
         var point = rect.ToScreen(Vector2.zero);
         var rise = point.y < Screen.height * lowShare ? rect.height + tooltipRise : -rect.height / 2;
         QXPopupTechInfoWindow.ShowTech(techType, point.x, point.y + rise);
+        // The next press spends a point, and only a reset gives it back.
+        DoubleClick.Renew(sceneObject);
     }
 }
