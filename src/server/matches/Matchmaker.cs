@@ -14,10 +14,16 @@ public sealed class Matchmaker(Database database, Roles roles)
     /// <summary>A few rare parts swell a player's score beyond his strength, so a rival is at most so many levels ahead of him.</summary>
     private const int rivalLead = 2;
 
+    /// <summary>A search looks at so many roles: all players wait meanwhile, and roles that are left behind stay for good.</summary>
+    private const int mostRead = 100;
+
+    /// <summary>To see whether a fleet is sound takes much longer, so no more are tried.</summary>
+    private const int mostTried = 20;
+
     /// <summary>The choice falls on one of so many that fit best, so that it isn't always the same.</summary>
     private const int shortList = 3;
 
-    /// <param name="lastMet">Whom the fleet met last. After a player comes a rival, as two friends would meet only each other otherwise.</param>
+    /// <param name="lastMet">Whom the fleet met last. After a player comes a rival, or two friends would only ever meet each other.</param>
     /// <returns>The snapshot of the opponent's fleet; null when there is nobody.</returns>
     public Json? Find(MatchMode mode, Role seeker, int score, string? lastMet)
     {
@@ -28,13 +34,14 @@ public sealed class Matchmaker(Database database, Roles roles)
 
     public static Json? FindRival(MatchMode mode, Role seeker, int score) => Draw(BestRivals(mode, seeker, score));
 
-    /// <summary>The fleets that are sailing, or published.</summary>
+    /// <summary>The fleets that are sailing, or published; where there are many roles, those of a few by chance.</summary>
     /// <param name="roleId">Only those of this role.</param>
     public List<Contender> Exposed(MatchMode mode, string? roleId = null) => database.Query($"""
         SELECT roles.id, CAST(ifnull(data ->> '$.playerBase.level', 0) AS INTEGER), CAST(ifnull(fleet.value ->> 'id', 0) AS INTEGER),
             CAST(ifnull(fleet.value ->> 'r', 0) AS INTEGER)
         FROM roles, json_each(iif(json_valid(data), data, 'null'), $1) AS fleet
-        WHERE {(roleId is null ? "$2 IS NULL" : "roles.id = $2")} AND fleet.type = 'object' AND {mode.exposed}
+        WHERE roles.rowid IN (SELECT rowid FROM roles WHERE $2 IS NULL OR id = $2 ORDER BY random() LIMIT {mostRead})
+            AND fleet.type = 'object' AND {mode.exposed}
         """, row => new Contender(row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3)), $"$.{mode.fleets}", roleId);
 
     private List<Json> BestPlayers(MatchMode mode, Role seeker, int score)
@@ -54,6 +61,7 @@ public sealed class Matchmaker(Database database, Roles roles)
         contenders
             .OrderBy(other => Mismatch(other, score))
             .TakeWhile((other, place) => place == 0 || Mismatch(other, score) <= scoreRange)
+            .Take(mostTried)
             .Select(other => open(other.roleId) is { } owner ? FleetSnapshot.Of(owner, mode, other.fleetId) : null)
             .OfType<Json>()
             .Take(shortList)

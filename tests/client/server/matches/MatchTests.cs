@@ -135,6 +135,27 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void OfManyRolesASearchReadsAHundredByChance()
+    {
+        using var database = new Database(server.folder);
+        var matchmaker = new Matchmaker(database, server.roles);
+        AddRoles(99);
+        Assert.Equal(99, Drawn().Count);
+        AddRoles(101);
+        var (first, second) = (Drawn(), Drawn());
+        Assert.Equal((100, 100), (first.Count, second.Count));
+        Assert.NotEqual(first.Order(), second.Order());
+        Assert.All(first, id => Assert.Single(matchmaker.Exposed(MatchMode.p5v5, id)));
+
+        List<string> Drawn() => [.. matchmaker.Exposed(MatchMode.p5v5).Select(other => other.roleId)];
+
+        void AddRoles(int count)
+        {
+            for (var i = 0; i < count; i++) server.roles.Create("", Json.Parse("""{"p5v5Fleets": [{"id": 1, "u": true}]}"""));
+        }
+    }
+
+    [Fact]
     public void AWeakFleetMeetsWeakRivalsAtAnyLevelAndNoneTwiceInARow()
     {
         Enter("Veteran", role =>
