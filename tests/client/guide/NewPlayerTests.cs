@@ -199,6 +199,21 @@ public class NewPlayerTests
         Assert.Equal(stages, Novice.FollowUntil(() => !KestUIGuide.isShown));
     }
 
+    [Theory]
+    [InlineData("EMO", "Endless")]
+    [InlineData("PMO", "World", "BattlePirateInfo")]
+    [InlineData("TTP", "FleetView", null, "GuideBar/TalentTech")]
+    public void WhatHeHasFoundByHimselfIsNotIntroduced(string flag, string page, string? data = null, string? click = null)
+    {
+        Open("Base", missions: 9, role => role["playerBase"]!.Set("level", 30));
+        Lobby.Show(page, data: data);
+        if (click is not null) Finger.Click(click);
+        QXWorldData.userState.tutorial.Remove(flag);
+        Lobby.Settle();
+        Lobby.Show("Base");
+        Assert.False(KestUIGuide.isShown);
+    }
+
     [Fact]
     public void ALessonThatIsDueKeepsTheNextMissionsBoxFromFlashingUp()
     {

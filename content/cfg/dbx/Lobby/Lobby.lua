@@ -59,7 +59,8 @@ function LobbyGoBack() Lobby.Raise("GoBack") end
 -- The home page is open from the first level on.
 ColonyList = { IsUnlock = function() return true end }
 
---- The ways on the home page, by their names in its template: a `page` or a function `open`, and a function that gives its `level`.
+--- The ways on the home page, by their names in its template: a `page`, or a function `open` and the `window` that it opens;
+--- and a function that gives its `level`.
 Lobby.ways = {
     UnitEditor = { page = "UnitEditor" },
     Armory = { page = "PartShop" },

@@ -1,6 +1,7 @@
 -- What the lobby has to know of the maps and their battles.
 Lobby.ways.Pirate = {
     level = function() return ConfigMisc._.PirateModeOpenLevelCondition.value end,
+    window = "MessageBoxBattlePirateInfo",
     open = function() Lobby.Show("World", "", "BattlePirateInfo") end,
 }
 

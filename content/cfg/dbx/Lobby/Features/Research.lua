@@ -1,6 +1,7 @@
 -- The way from the home page to the research tree, and the glowing markers, which look at the player's data only when they are told to.
 Lobby.ways.Research = {
     level = function() return ConfigMisc._.TechOpenLevelCondition.value end,
+    window = "MessageBoxTalentTechTree",
     open = function() QXTalentTechPanel.ShowSubWindow() end,
 }
 

@@ -79,6 +79,18 @@ local function DueStage()
     end
 end
 
+-- Whoever has found a way by himself needs no lesson on it.
+local function NoteWays()
+    if GameClient.isInWaiting then return end
+    local pages = QXLobbyMain.pageManager
+    for name, way in pairs(Lobby.ways) do
+        local isThere = way.page == pages.curPageName or way.window and pages.MDManager:IsInShown(way.window)
+        local stage = isThere and KestUIGuideInfo.GetStage("Way" .. name)
+        local flag = stage and stage.showCondition.tutorialStateName
+        if flag and not QXWorldData.userState:HasTutorial(flag) then return DataAPI.UserState_TutorialAdd(flag) end
+    end
+end
+
 local function Offer(stage)
     local flag = stage.showCondition.tutorialStateName
     if flag ~= "" then
@@ -130,5 +142,6 @@ end
 
 -- The base rises a moment after its page has opened, and a stage can end after the page has changed.
 Lobby.On("Second", function()
+    NoteWays()
     if checkedLevel ~= QXWorldData.playerBase.level and IsAtRest() then UIGuideCheck.Check() end
 end)
