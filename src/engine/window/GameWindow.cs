@@ -106,6 +106,10 @@ public static unsafe class GameWindow
     {
         // Task bars and sound mixers would call the game "dotnet".
         SDL_SetAppMetadata(title, Application.version, title);
+        // The click with which the player comes back from another program counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // Text fields show what an input method is composing.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return Fail("No display can be opened");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);

@@ -34,6 +34,12 @@ public class BattleScreenTests
         Finger.Move(to);
     }
 
+    private static void LoseFocus()
+    {
+        InputQueue.Add(new InputEvent(InputKind.PointerLost));
+        Run(0.1f);
+    }
+
     private static string Lanes() => string.Join(' ', QXBattle.chlUnits![0].Select(lane => lane.Count));
 
     [Fact]
@@ -147,10 +153,13 @@ public class BattleScreenTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void TheEndOfTheBattleTakesAwayWhatIsBeingDragged(int number)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    public void WhatIsBeingDraggedGoesWithTheBattleOrWithTheFocusOfTheWindowAndDoesNothing(int number, bool isFocusLost)
     {
         Run(15);
         building.point = 9;
@@ -162,9 +171,11 @@ public class BattleScreenTests
         };
         Drag(button.sceneObject, Field(800, 0));
         Assert.True(dragged.activeSelf);
-        main.GameLose();
+        if (isFocusLost) LoseFocus();
+        else main.GameLose();
         Assert.False(dragged.activeSelf);
         Assert.DoesNotContain(screen.channelAreas, area => area.sceneObject.activeSelf);
+        Assert.Equal(("0 0 0", SkillState.Ready), (Lanes(), screen.buttonSkill.skill!.GetSkillState()));
     }
 
     [Theory]
@@ -282,13 +293,22 @@ public class BattleScreenTests
         var auto = screen.sceneObject.GetInChildren<QX2BattleAutoButton>()!;
         Finger.Click(auto.sceneObject);
         Assert.Equal([true, true, true, true, true], main.autoBuildSlot);
-        // Held, the button only opens the choice of slots.
-        Finger.Down(Finger.On(auto.sceneObject));
-        Run(1.1f);
-        Finger.Up(Finger.On(auto.sceneObject));
-        Run(1);
-        Assert.Equal((true, 1f), (QXOption.missionAutoBattle.value, auto.autoSettingPanel.alpha));
+        // Held, the button only opens and closes the choice of slots.
+        Hold(LoseFocus, expected: 1);
+        Hold(Release, expected: 0);
+        Hold(Release, expected: 1);
         Finger.Click(auto.buttonAutoFleetSlots[2].sceneObject);
         Assert.Equal([true, true, false, true, true], main.autoBuildSlot);
+
+        void Release() => Finger.Up(Finger.On(auto.sceneObject));
+
+        void Hold(Action end, float expected)
+        {
+            Finger.Down(Finger.On(auto.sceneObject));
+            Run(1.1f);
+            end();
+            Run(1);
+            Assert.Equal((true, expected), (QXOption.missionAutoBattle.value, auto.autoSettingPanel.alpha));
+        }
     }
 }

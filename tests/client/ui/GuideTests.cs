@@ -58,6 +58,43 @@ public class GuideTests
     }
 
     [Fact]
+    public void ADragThatTheWindowLosesDropsNothingAndCanBeMadeAgain()
+    {
+        Show("""
+            <Item><Mask mode="Focus" inputAction="Drag" textKey="Drag"/><Focus target="Screen/Wanted"/><Focus target="Screen/Other"/>
+            <LeaveCondition condition="InputAction"/></Item>
+            """);
+        Finger.Find("Wanted").Add<Dragged>();
+        Finger.Find("Other").Add<Slot>().filled = () => happened.Add("dropped");
+        Finger.Run(0.6f);
+        var (from, to) = (Finger.On(Finger.Find("Wanted")), Finger.On(Finger.Find("Other")));
+        Finger.Down(from);
+        Finger.Move(to);
+        InputQueue.Add(new InputEvent(InputKind.PointerLost));
+        Finger.Run(0.5f);
+        Assert.Empty(happened);
+
+        Finger.Down(from);
+        Finger.Move(to);
+        Finger.Up(to);
+        Finger.Run(0.2f);
+        Assert.Equal(["dropped", "done"], happened);
+    }
+
+    private sealed class Dragged : Component, IBeginDrag, IDrag
+    {
+        public void OnBeginDrag(PointerEvent e) { }
+        public void OnDrag(PointerEvent e) { }
+    }
+
+    private sealed class Slot : Component, IDrop
+    {
+        internal Action? filled;
+
+        public void OnDrop(PointerEvent e) => filled!();
+    }
+
+    [Fact]
     public void SkippingDropsTheStepsAndCompletesOnce()
     {
         Show($"<Item pause='true'>{tapWanted}</Item><Item>{tapWanted}</Item>");

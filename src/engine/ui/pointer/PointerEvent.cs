@@ -33,6 +33,9 @@ public sealed class PointerEvent
     /// <summary>True from the begin of a drag to its end.</summary>
     public bool isDragging { get; internal set; }
 
+    /// <summary>The press or drag ends because the window has lost the pointer, and not by a release.</summary>
+    public bool isLost { get; internal set; }
+
     /// <summary>Free for handlers to tell each other that one of them has dealt with it.</summary>
     public bool used { get; set; }
 

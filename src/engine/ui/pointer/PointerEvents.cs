@@ -252,8 +252,10 @@ public static class PointerEvents
     {
         if (!isDown) return;
         isDown = false;
+        pointer.isLost = true;
         Pass<IPointerUp>(pointer.pressed, pointer);
         EndPress();
+        pointer.isLost = false;
     }
 
     private static void EndPress()

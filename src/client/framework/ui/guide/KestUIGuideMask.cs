@@ -91,7 +91,7 @@ public class KestUIGuideMask : Component, IPointerClick, IPointerDown, IPointerU
         _drag = false;
         var source = focus[0].target;
         e.dragged = e.pressed = source;
-        var isDropped = PointerEvents.Pass<IDrop>(GoalOf(e), e);
+        var isDropped = !e.isLost && PointerEvents.Pass<IDrop>(GoalOf(e), e);
         PointerEvents.Pass<IEndDrag>(source, e);
         if (isDropped) Finish();
         else Tweens.Fade(_imageMask, _maskAlpha, dragFadeTime).Unscaled().Id(this);

@@ -31,7 +31,7 @@ internal sealed class LaneDrag(SceneObject preview, float depth)
         Follow(e);
         onLane = lane;
         finger = FieldPoint(e);
-        return lane != noLane && LaneUnder(e) == lane && !QXBattle.isGameQuit;
+        return !e.isLost && lane != noLane && LaneUnder(e) == lane && !QXBattle.isGameQuit;
     }
 
     internal void End()

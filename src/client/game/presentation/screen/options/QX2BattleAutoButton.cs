@@ -124,6 +124,8 @@ public sealed class QX2BattleAutoButton : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent e)
     {
+        // The click that would take the switch back doesn't follow.
+        if (e.isLost && downCount > 0) OnClickAutoBattle();
         isDown = false;
         downTimer = holdTime;
         downCount = 0;
