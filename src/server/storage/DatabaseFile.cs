@@ -135,6 +135,14 @@ internal static class DatabaseFile
     /// <summary>The folder may be one that others can read.</summary>
     private static void MakePrivate(string path)
     {
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // One start as root has left files of root's. The copy will be replaced, and if another is needed, SQLite complains of it.
+        }
     }
 }

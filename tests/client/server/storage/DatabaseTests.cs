@@ -155,6 +155,19 @@ public sealed class DatabaseTests : IDisposable
         Assert.All(Directory.GetFiles(folder), path => Assert.Equal(own, File.GetUnixFileMode(path)));
     }
 
+    /// <summary>Nobody may change the mode of the file to which this link leads, as nobody but root may that of root's files.</summary>
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void ACopyThatBelongsToAnotherUserDoesNotKeepTheServerFromStarting()
+    {
+        var role = Create("Ann");
+        File.Delete($"{file}.spare");
+        File.CreateSymbolicLink($"{file}.spare", "/proc/self/mem");
+        Assert.Equal(role.data.ToString(), Read(role));
+        File.Delete(file);
+        Assert.Equal(role.data.ToString(), Read(role));
+    }
+
     private Role Create(string name)
     {
         using var database = new Database(folder);
