@@ -7,6 +7,9 @@ namespace Server;
 /// <summary>Opens the database's file. A copy lies beside it, which takes its place when it is damaged or missing.</summary>
 internal static class DatabaseFile
 {
+    /// <summary>SQLite's code for a file of which the disk can't read a part.</summary>
+    private const int badSector = SQLITE_IOERR | 33 << 8;
+
     /// <summary>The columns that each table has had from the first version on; a later one would make older files look damaged.</summary>
     private static readonly Dictionary<string, string> columns = new()
     {
@@ -68,7 +71,8 @@ internal static class DatabaseFile
             CheckNames(connection);
             return null;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB or SQLITE_ERROR)
+        catch (SqliteException error) when (error.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB or SQLITE_ERROR
+            || error.SqliteExtendedErrorCode == badSector)
         {
             return error.Message;
         }
@@ -104,9 +108,10 @@ internal static class DatabaseFile
         var copy = Copy(path);
         if (FindDamage(copy) is { } other) throw new InvalidDataException($"{path} can't be used: {damage}; nor can its copy: {other}");
         Complaint.Tell($"{path} can't be used, so its copy of {File.GetLastWriteTime(copy):s} takes its place: {damage}");
-        if (File.Exists(path)) File.Copy(path, $"{path}.damaged", overwrite: true);
         var fresh = $"{path}.new";
         File.Copy(copy, fresh, overwrite: true);
+        // What lies on a bad sector can't be copied, but moved.
+        if (File.Exists(path)) File.Move(path, $"{path}.damaged", overwrite: true);
         PutInPlace(fresh, path);
     }
 

@@ -155,14 +155,16 @@ public sealed class DatabaseTests : IDisposable
         Assert.All(Directory.GetFiles(folder), path => Assert.Equal(own, File.GetUnixFileMode(path)));
     }
 
-    /// <summary>Nobody may change the mode of the file to which this link leads, as nobody but root may that of root's files.</summary>
-    [Fact]
+    /// <summary>The file to which the link leads can't be read at its beginning, and nobody may change its mode, as if it were root's.</summary>
+    [Theory]
+    [InlineData("server.db")]
+    [InlineData("server.db.spare")]
     [UnsupportedOSPlatform("windows")]
-    public void ACopyThatBelongsToAnotherUserDoesNotKeepTheServerFromStarting()
+    public void AFileThatCannotBeReadDoesNotKeepTheServerFromStarting(string name)
     {
         var role = Create("Ann");
-        File.Delete($"{file}.spare");
-        File.CreateSymbolicLink($"{file}.spare", "/proc/self/mem");
+        File.Delete($"{folder}/{name}");
+        File.CreateSymbolicLink($"{folder}/{name}", "/proc/self/mem");
         Assert.Equal(role.data.ToString(), Read(role));
         File.Delete(file);
         Assert.Equal(role.data.ToString(), Read(role));
