@@ -119,6 +119,19 @@ public class ChanceTests
         Assert.InRange((later.nextGLTime - KestNetworkTime.time).TotalHours, 11.9, 14);
     }
 
+    [Theory]
+    [InlineData(13, 0)]
+    [InlineData(365 * 24, 2)]
+    public void GoodLuckRestsOnNoLongerThanItMayAfterAClockThatWasAhead(int hoursLeft, int points)
+    {
+        var rule = new ConfigGoodLuckOpenChest { point = 6, prob = 101, step = 2, playerState = "GoodLuckN_Chest_Part" };
+        var end = $"{KestDateTime.DateTimeToString(KestNetworkTime.time.AddHours(hoursLeft))},1";
+        QXWorldData.states.AS_SetValue(new PlayerStateValueSet(rule.playerState) { valueStr = end, setStr = true }, new Json());
+        var luck = new DtrlPlayerStateGoodLuckOpenChest(rule);
+        luck.CheckGoodLuck();
+        Assert.Equal(points, luck.curPoint);
+    }
+
     [Fact]
     public void GoodLuckWithASpecifiedChestCountsOnlyThePointsBeyondTheFirst()
     {

@@ -14,7 +14,7 @@ public class DtrlPlayerStateGoodLuckBattleDrop(bool isBattleQX, QXBattleLoot loo
     /// <summary>Whether this drop comes from the better table.</summary>
     public bool CheckGoodLuck(bool useMaxStep = false)
     {
-        if (loot.goodLuckDrop is not { } settings || IsResting()) return false;
+        if (loot.goodLuckDrop is not { } settings || IsResting(settings)) return false;
         if (step == -1) SettleStep(settings, useMaxStep);
         if (step == 0) return false;
         curPoint += step;

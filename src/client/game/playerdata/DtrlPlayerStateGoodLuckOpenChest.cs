@@ -40,7 +40,7 @@ public class DtrlPlayerStateGoodLuckOpenChest(string stateName, ConfigGoodLuckOp
 
     private bool Step()
     {
-        if (IsResting()) return false;
+        if (IsResting(rule)) return false;
         curPoint += configGoodLuck.step;
         return true;
     }

@@ -68,9 +68,11 @@ public abstract class GoodLuckState
         if (change.needSet) QXWorldData.states.AS_SetValue(change, req);
     }
 
-    protected bool IsResting()
+    protected bool IsResting(GoodLuckRule rule)
     {
-        var rests = KestNetworkTime.time < nextGLTime;
+        var now = KestNetworkTime.time;
+        // An end that is further off than any rest was noted by a clock that was ahead.
+        var rests = now < nextGLTime && nextGLTime <= now.AddHours(rule.cdHourMax);
         if (rests) Note($"no reach GLTime, nextGLTime={KestDateTime.DateTimeToString(nextGLTime)}");
         return rests;
     }
