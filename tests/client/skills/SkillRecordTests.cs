@@ -70,6 +70,22 @@ public class SkillRecordTests
         Assert.Empty(TestLog.warnings);
     }
 
+    [Theory]
+    [InlineData("Frenzy")]
+    [InlineData("Harden")]
+    public void ABuffOutlastsItsCastAndIsNotToldTwice(string record)
+    {
+        var fight = new Skirmish();
+        var skill = Skirmish.Give(fight.hero, record);
+        var time = 0f;
+        for (; skill.GetSkillState() != SkillState.Cooldown; time += MissionBattle.frame)
+        {
+            if (time > 0) Assert.Contains(fight.hero.buffList.buffs, buff => buff.srcSkill == skill);
+            Engine.Frame(MissionBattle.frame);
+        }
+        Assert.True(time > 5);
+    }
+
     /// <summary>Ten seconds of hits, then the friend and the hero die; returns each measure summed over all that time.</summary>
     private static Dictionary<Effect, double> Fight(string? record)
     {
