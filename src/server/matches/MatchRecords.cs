@@ -18,7 +18,7 @@ public sealed class MatchRecords
     private const string seenByDefender = $"defender = $1 AND mode = $2 AND closes <= $3 AND readStateOpp <> {deleted}";
     private const string seenByAttacker = $"attacker = $1 AND mode = $2 AND readState <> {deleted}";
 
-    /// <summary>With the notice of an attack on a patrol comes the reward for beating it off; in the arena nobody is paid for that.</summary>
+    /// <summary>Who has beaten off an attack on his patrol is paid with the notice of it; in the arena nobody is.</summary>
     private static readonly string isToBePaid = $"(mode = '{MatchMode.cruise.record}' AND readStateOpp = {Notice})";
 
     /// <summary>After this time a battle without a report is given up for lost.</summary>

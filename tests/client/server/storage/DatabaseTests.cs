@@ -155,7 +155,7 @@ public sealed class DatabaseTests : IDisposable
         Assert.All(Directory.GetFiles(folder), path => Assert.Equal(own, File.GetUnixFileMode(path)));
     }
 
-    /// <summary>The file to which the link leads can't be read at its beginning, and nobody may change its mode, as if it were root's.</summary>
+    /// <summary>The link leads to a file that can't be read at its start, and whose mode nobody may change, as if it were root's.</summary>
     [Theory]
     [InlineData("server.db")]
     [InlineData("server.db.spare")]
