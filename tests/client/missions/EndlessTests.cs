@@ -68,10 +68,11 @@ public class EndlessTests
     {
         Session.SignIn();
         Reach(3, best: 2);
+        endless.StartBattle(3);
         Directory.CreateDirectory($"{KestSavingFile.savePath}/{QXEndlessData.filename}{KestXmlSavingFile.postfix}.new");
         MissionBattle.RunScript("""BattleReport.Send("mission.win", {}, function(body) EndlessSettlement.AddWin(3, body) end)""");
         Session.Relogin();
-        Assert.Equal((4, 3), (endless.curLevel, endless.bestLevel));
+        Assert.Equal((4, 3, 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
     }
 
     [Theory]

@@ -22,6 +22,9 @@ public class QXEndlessData
     /// <summary>The battle of the current level; none until the server has confirmed the first one.</summary>
     [XmlElement("Mission")] public QXMissionList.Mission? mission;
 
+    /// <summary>The level for which the battle was drawn; 0 in files of older versions.</summary>
+    [XmlElement("MissionLevel")] public int missionLevel;
+
     [XmlElement("PlantSpriteName")] public string plantSpriteName = "";
     [XmlElement("PlantShadowId")] public int plantShadowId;
     [XmlElement("PlantRotate")] public int plantRotate;
@@ -52,6 +55,8 @@ public class QXEndlessData
         var saved = KestXmlSavingFile.Exists(filename) ? KestXmlSavingFile.LoadData<QXEndlessData>(filename) : null;
         if (saved is { mission: not null } && saved.deviceId == Device.id)
         {
+            // The disk may have been too full to take the level that a victory has opened.
+            if (saved.missionLevel > 0 && saved.missionLevel != saved.curLevel) saved.GenNextLevel();
             saved.FixData();
             saved.mission.missionSpecialName = EndlessLevel.NameOf(saved.curLevel);
             return saved;
@@ -62,7 +67,7 @@ public class QXEndlessData
         return fresh;
     }
 
-    /// <summary>On a disk that takes nothing more the run goes on; the next login makes do with what was stored last.</summary>
+    /// <summary>On a disk that takes nothing more the run goes on; the next login draws the level anew.</summary>
     public void Save()
     {
         try
@@ -136,6 +141,7 @@ public class QXEndlessData
         plantRotate = KestRandom.Range(0, 360);
         plantAgentId = KestRandom.Range(0, 10000);
         mission = new EndlessLevel(levelId).Create();
+        missionLevel = levelId;
         enemyMsgList = EndlessLevel.IsBossLevel(levelId) ? "EnemyMsg_Boss;" : "EnemyMsg_Boss;EnemyMsg_Force;";
     }
 
