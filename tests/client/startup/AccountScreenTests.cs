@@ -88,11 +88,18 @@ public class AccountScreenTests
     [Fact]
     public void TheBackKeyClosesANoticeButNotADialogThatWaitsForItsButton()
     {
-        FirstScene.Start();
-        FirstScene.Click("FirstLoadingUserSignPanel/Forgot");
-        Assert.True(KestModalDialogManager.inModel);
+        FirstScene.Start(isNew: true);
+        FirstScene.Await("Asking/Agree");
         Finger.Press(Key.Escape);
-        Assert.False(KestModalDialogManager.inModel);
+        Finger.Click("Asking/Agree");
+        FirstScene.Await("FirstLoadingUserSignPanel/Forgot");
+        foreach (var notice in new[] { "FirstLoadingUserSignPanel/Forgot", "FirstLoadingMenuPanel/Terms" })
+        {
+            Finger.Click(notice);
+            Assert.True(KestModalDialogManager.inModel);
+            Finger.Press(Key.Escape);
+            Assert.False(KestModalDialogManager.inModel);
+        }
 
         QXFirstLoading.ResetFirstLoading("EntryConnect");
         Finger.Press(Key.Escape);

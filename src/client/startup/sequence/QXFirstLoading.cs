@@ -58,6 +58,8 @@ public sealed partial class QXFirstLoading : Component
         if (!Keys.Released(Key.Escape) || KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
         foreach (var button in top.sceneObject.GetAllInChildren<KestModalDialogButton>())
             if (Closes(top, button.mb) && top.Exit(button.mb)) return;
+        // The terms have buttons of their own; only at the first start they need an answer.
+        if (top.sceneObject.Get<QXMsgBoxUserAgreement>() is { panelMulti.activeSelf: true } terms) terms.OnClickClose();
     }
 
     private static bool Closes(KestModalDialog dialog, ModalDialogExitCode code) =>
