@@ -36,6 +36,8 @@ public sealed class PacketSocket(WebSocket socket, int longestMessage)
         {
             while (await ReadMessage(abort).ConfigureAwait(false) is { } text)
             {
+                // A peer that sends without pause would keep this thread, and a few of them all that the server has.
+                await Task.Yield();
                 if (SocketPacket.Parse(text) is { } packet) receive(packet);
                 while (outbox.Reader.Count > longestQueue && !sending.IsCompleted) await Task.Delay(pause, abort).ConfigureAwait(false);
             }
