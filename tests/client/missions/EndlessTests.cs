@@ -63,11 +63,16 @@ public class EndlessTests
         Assert.Equal((level + 1, Math.Max(level, 7), 3), (endless.curLevel, endless.bestLevel, endless.battleCounter));
     }
 
-    [Fact]
-    public void AWinCountsAlsoWhenTheRunCannotBeStored()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWinCountsAlsoWhenTheRunCannotBeStored(bool isOfAnOlderVersion)
     {
         Session.SignIn();
         Reach(3, best: 2);
+        if (isOfAnOlderVersion) endless.missionLevel = 0;
+        endless.Save();
+        Session.Relogin();
         endless.StartBattle(3);
         Directory.CreateDirectory($"{KestSavingFile.savePath}/{QXEndlessData.filename}{KestXmlSavingFile.postfix}.new");
         MissionBattle.RunScript("""BattleReport.Send("mission.win", {}, function(body) EndlessSettlement.AddWin(3, body) end)""");

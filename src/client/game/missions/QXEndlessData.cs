@@ -22,7 +22,7 @@ public class QXEndlessData
     /// <summary>The battle of the current level; none until the server has confirmed the first one.</summary>
     [XmlElement("Mission")] public QXMissionList.Mission? mission;
 
-    /// <summary>The level for which the battle was drawn; 0 in files of older versions.</summary>
+    /// <summary>The level to which the battle belongs; 0 in files of older versions.</summary>
     [XmlElement("MissionLevel")] public int missionLevel;
 
     [XmlElement("PlantSpriteName")] public string plantSpriteName = "";
@@ -58,6 +58,7 @@ public class QXEndlessData
             // The disk may have been too full to take the level that a victory has opened.
             if (saved.missionLevel > 0 && saved.missionLevel != saved.curLevel) saved.GenNextLevel();
             saved.FixData();
+            saved.missionLevel = saved.curLevel;
             saved.mission.missionSpecialName = EndlessLevel.NameOf(saved.curLevel);
             return saved;
         }
