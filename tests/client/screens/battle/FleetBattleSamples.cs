@@ -11,6 +11,19 @@ internal static class FleetBattleSamples
     }
 
     [Sample]
+    private static void LongestNames()
+    {
+        Patrol.Meet(QXCruiseMode.Normal, role =>
+        {
+            Patrol.AtSea(role);
+            var name = new string('W', ConfigMisc._.NameMaxLengthAlnum);
+            role.Set("nickName", name);
+            role.Field("customUnits")[0].Set("nickName", name);
+        });
+        Patrol.Fight();
+    }
+
+    [Sample]
     private static void P5v5()
     {
         FleetBattle.P5v5(24, 25);
