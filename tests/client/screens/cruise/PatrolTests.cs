@@ -212,6 +212,24 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void AFleetThatTheEndOfTheWeekHasBroughtHomeIsNotCalledBackForSomeOfItsBattles()
+    {
+        Patrol.Meet(QXCruiseMode.Guerrilla);
+        Finger.Click("AtSea/Return");
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Set(Server.WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp());
+        Session.server.roles.Save(role);
+        MissionBattle.RunScript("Lobby.Raise('Minute')");
+        Finger.WaitUntil(() => !Patrol.fleet.isInCruising);
+        DataCruiseFleetList.serverStateWeekGenericSettle = false;
+        Finger.WaitUntil(() => Patrol.fleet.battleCount > 0);
+
+        Finger.Click("MessageBoxYesNo/Yes");
+        Assert.Equal(Patrol.fleet.dailyBattleCount, storedFleet.Int("b"));
+        Finger.Find("View/Home");
+    }
+
+    [Fact]
     public void TheArrowsSkipLockedFleets()
     {
         Lobby.Open("Cruise", prepare: role =>

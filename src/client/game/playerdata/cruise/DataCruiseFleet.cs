@@ -193,8 +193,12 @@ public class DataCruiseFleet : DataFleet
     public KestRequest? DTRL_GivpUp(int winPointReduce, int battleUseCount) =>
         DataAPI.CruiseFleets_GivpUp(this, cruiseEnemy, winPointReduce, battleUseCount);
 
-    public void DTRL_Return() =>
+    /// <summary>Costs nothing in port, where the end of the week may have brought the fleet since the player was asked.</summary>
+    public void DTRL_Return()
+    {
+        if (!isInCruising) return;
         DataAPI.CruiseFleets_Return(this, cruiseEnemy, null)?.AddRspSucc(_ => KestLuaClient.Call("RankSystem.UserRankRefresh", 0));
+    }
 
     public void AS_Unlock(Json body)
     {
