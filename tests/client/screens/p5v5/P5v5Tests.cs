@@ -142,7 +142,7 @@ public class P5v5Tests
     }
 
     [Fact]
-    public void TheArenaClosesWhileTheWeekIsSettled()
+    public void TheArenaClosesWhileTheWeekIsSettledAndOpensWithFreeAttacks()
     {
         Arena.Open([1]);
         var role = Session.server.roles.Find(DataUser.instance!.id)!;
@@ -151,5 +151,9 @@ public class P5v5Tests
         MissionBattle.RunScript("Lobby.Raise('Minute')");
         Finger.WaitUntil(() => Finger.Sees("P5v5/Settling"));
         Assert.False(Finger.Sees("P5v5/Attack"));
+
+        DataP5v5FleetList.serverStateWeekGenericSettle = false;
+        Finger.WaitUntil(() => Finger.Sees("P5v5/Attack"));
+        Assert.Equal("", Finger.Read("P5v5/Attack/Tips"));
     }
 }

@@ -115,7 +115,12 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
         if (!isInSettle) QXP5v5Page.instance!.ShowFleetEditPanel(curFleetId, FleetModePage.switchTime);
     }
 
-    protected override void OnSettleEnd() => SetState(updatePublishState: true, animPlay: true);
+    protected override void OnSettleEnd()
+    {
+        // The settlement takes the attacks that are left, and the button would ask a price until the new ones are there.
+        fleet?.DTRL_Refresh();
+        SetState(updatePublishState: true, animPlay: true);
+    }
 
     private void Refresh()
     {
