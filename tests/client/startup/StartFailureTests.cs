@@ -92,6 +92,19 @@ public class StartFailureTests
     }
 
     [Fact]
+    public void AFolderOfSavesThatTakesNothingIsNamed()
+    {
+        FirstScene.StartAsGuest();
+        var role = TestServer.shared.roles.Create(DataUser.instance!.gid, Trained.NewData());
+        var folder = $"{Storage.dataFolder}/1-{role.id}";
+        File.WriteAllText(folder, "in the way");
+        FirstScene.Click("Play");
+        FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
+        Assert.Contains(folder, Finger.Read($"{reset}/Message"));
+        TestLog.TakeErrors();
+    }
+
+    [Fact]
     public void AGameServerThatDoesNotAnswerLeadsToANewStart()
     {
         FirstScene.StartAsGuest();

@@ -46,8 +46,15 @@ public static class GameFolders
     public static void CheckWritable()
     {
         if (held is null) Lock();
-        Storage.Write(probeFile, new byte[probeBytes]);
-        File.Delete(Path.Combine(Storage.dataFolder, probeFile));
+        CheckWritable(Storage.dataFolder);
+    }
+
+    /// <summary>The same for a folder within it.</summary>
+    public static void CheckWritable(string folder)
+    {
+        var probe = Path.Combine(folder, probeFile);
+        Storage.Write(probe, new byte[probeBytes]);
+        File.Delete(probe);
     }
 
     private static void Lock()

@@ -265,6 +265,8 @@ public sealed partial class QXFirstLoading
         stateDesc = Red(GameClient.errorMsg);
         KestLog.Debug($"Login fail (user erorr) :{GameClient.errorRspCode}");
         GameClient.Close();
+        // No login succeeds where the role's saves can't be written, as after a start as root.
+        GameFolders.CheckWritable(KestSavingFile.savePath);
         yield return Wait.RealSeconds(refusalSeconds);
     }
 
