@@ -26,6 +26,20 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void AShipThatIsRaisedInTheListOfFleetsIsShownSoBelowIt()
+    {
+        Lobby.Open("Cruise", prepare: Patrol.InPort);
+        Finger.Click("AllFleets");
+        Finger.Click("Row1/Slot1/GridButton");
+        Finger.Click("Operations/LevelUp");
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+        var score = Finger.Read("Row1/Score");
+        Finger.Click("Done");
+        Assert.Equal(($"{QXWorldData.units.Get("Human_Cruiser")!.level}", score),
+            (Finger.Read("Own/Slot1/GridButton/Level"), Finger.Read("Own/Score")));
+    }
+
+    [Fact]
     public void SailingEvadingAndReturningCostWhatTheyShould()
     {
         Lobby.Open("Cruise", prepare: Patrol.InPort);

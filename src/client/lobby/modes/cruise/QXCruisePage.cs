@@ -51,7 +51,12 @@ public sealed class QXCruisePage : FleetModePage
         panelFleetList.Init();
     }
 
-    public void OnClickCloseFleetList() => panelFleetList.Hide(0);
+    public void OnClickCloseFleetList()
+    {
+        panelFleetList.Hide(0);
+        // The list also raises the ships of the fleet below it.
+        view.Init(view.curFleetId);
+    }
 
     protected override void OnCreate() => instance = this;
 
