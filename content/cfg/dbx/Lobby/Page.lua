@@ -31,6 +31,11 @@ function Shared:OnCall(message)
     if step and step(self, message.body) == true then return message end
 end
 
+--- Has the page that is seen show what was changed from outside it.
+function Lobby.RefreshPage()
+    if shown and shown.Refresh then shown:Refresh() end
+end
+
 function Lobby.Write(object, text)
     object:Get(Orrery.Text).text = text
 end

@@ -79,6 +79,23 @@ public class TradeTests
         Assert.Equal(("Base", QXWorldData.playerInfo.maxFuel), (Lobby.Settle(), QXWorldData.playerInfo.fuel));
     }
 
+    [Theory]
+    [InlineData("Item", "", "FuelBox/Count")]
+    [InlineData("Shop", "Supplies", "Fuel/Held")]
+    public void PagesShowHowManyCanistersThePlusHasLeft(string page, string column, string count)
+    {
+        Lobby.Open(page, column, prepare: role =>
+        {
+            Stocked.Prepare(role);
+            role["playerInfo"]!.Set("fuel", 115);
+            role["playerInfo"]!.Set("fuelRefreshTS", DateTime.Now.ToTimestamp());
+        });
+
+        Finger.Click("Currencies/Fuel/More");
+
+        Assert.EndsWith($"{QXWorldData.items["FuelBox"]}", Finger.Read(count));
+    }
+
     [Fact]
     public void EveryThingInTheHoldThatHasAUseIsUsedUp()
     {

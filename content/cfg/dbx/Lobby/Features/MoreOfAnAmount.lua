@@ -10,7 +10,8 @@ end
 function AccountItemAddGoto.Do(class, name)
     local tank = QXWorldData.playerInfo
     if name == "Fuel" and tank.fuel < tank.maxFuel and QXWorldData.items:get_Item("FuelBox") > 0 then
-        return QXUIUtils.UseFuelBoxes(nil)
+        QXUIUtils.UseFuelBoxes(nil)
+        return Lobby.RefreshPage()
     end
     if GlobalTutorial.TestWindowDisable("Shop", QXAccountStatePanel.instance.sceneObject.uiRect) then return end
     QXAudioPlayer.PlayOneShot(QXAudio.UIMenuSwitch)

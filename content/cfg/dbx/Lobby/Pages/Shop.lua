@@ -59,6 +59,8 @@ function ShopPage:ShowColumn(column)
     self.list:Show(#products, function(cell) self:Fill(cell.sceneObject, products[cell.index + 1]) end)
 end
 
+function ShopPage:Refresh() self.list:Refresh() end
+
 function ShopPage:Fill(card, product)
     local goods, cost = RewardsOf(product)[1], product.gameCost
     local buy, open = card:Find("Buttons/Buy"), card:Find("Buttons/Open")
@@ -74,7 +76,7 @@ function ShopPage:Fill(card, product)
     open:SetActive(Chests.IsChest(goods.name) and goods.balance > 0)
     Lobby.OnClick(open, function()
         Chests.Open(goods.name, 1, open)
-        self.list:Refresh()
+        self:Refresh()
     end)
 end
 
@@ -96,5 +98,5 @@ function ShopPage:Buy(product, rewards)
         QXAudioPlayer.PlayOneShot(product.audio, 1)
         QXUIUtils.ShowRewardListPopupText(rewards)
     end)
-    self.list:Refresh()
+    self:Refresh()
 end
