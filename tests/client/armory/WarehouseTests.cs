@@ -167,6 +167,15 @@ public class WarehouseTests
     }
 
     [Fact]
+    public void TheForgeShowsNoPartThatOnlyChanceCouldBring()
+    {
+        Open("Forge");
+        Click("EpicPart/Product");
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.Contains("Epic", hint);
+    }
+
+    [Fact]
     public void OnlyUniquePartsAreOfferedOnTheirTab()
     {
         Open("PartQ9Resolve", AddAllKinds);

@@ -47,6 +47,15 @@ local function RewardsOf(formula, count)
     return Times(count, function() return RewardFactory.CreateByArray(formula.rewards) end):ToTable()
 end
 
+-- The cell would show one of the parts that chance can bring, and the player would take that for the one he gets.
+local function Explain(product, cell)
+    local text = QXUtils.QualityTextColor(product.quality) .. " " .. product.desc
+    Lobby.OnClick(cell, function()
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
+        QXUIUtils.ShowText(text, cell.uiRect)
+    end)
+end
+
 function ForgePanel:OnEnable() self:Refresh() end
 
 -- Picks are forgotten on all cards, since the part that one card has used up may be picked on another.
@@ -57,6 +66,7 @@ function ForgePanel:Refresh()
         for _, way in ipairs(card.ways) do way.costs = CostsOf(card.formula, way.count) end
         card.object:Find("MakeMany"):SetActive(isBatchOpen and card.formula.batch > 1)
         card.object:Find("Product"):Get(RewardGridPanel):Show(product)
+        if product.clazz == RewardClazz.Part and product.name == "" then Explain(product, card.object:Find("Product")) end
         Lobby.Write(card.object:Find("Makes"), product.desc)
         card.object:Find("Costs"):Get(ConsumeGridListPanel):Show(card.ways[1].costs, function() card.ways[1].button:UpdateState() end)
         for _, way in ipairs(card.ways) do way.button:UpdateState() end
