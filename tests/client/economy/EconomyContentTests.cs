@@ -16,6 +16,7 @@ public sealed class EconomyContentTests : IDisposable
         TestGame.language = language;
         TestGame.Start();
         Samples.PassMissions(5);
+        Mistakes.AssertNone(Unlisted());
         IGoods?[] all = [.. Drops(), .. ChestItems(), .. Items(), .. Blueprints(), .. Offers(), .. Prices(), .. Bonuses()];
         foreach (var goods in all)
         {
@@ -23,10 +24,6 @@ public sealed class EconomyContentTests : IDisposable
             Assert.True(goods.image != null && goods.image != GoodsIcons.unknown, $"{goods.clazz} {goods.name} has no picture");
             Assert.True(goods.amount > 0 && goods.longDesc != "" && goods.shortDesc != "", $"{goods.clazz} {goods.name} is empty");
         }
-
-        // Blueprints of a unit that the player's list lacks would get lost.
-        Mistakes.AssertNone(InfoGenericUnitResearch.researchDict.Keys.Where(unit => QXWorldData.units.Get(unit) is null)
-            .Select(unit => $"NewRole.json lacks {unit} in genericUnits"));
         Assert.True(TestLog.warnings.Length == 0, string.Join('\n', TestLog.warnings.Distinct()));
     }
 
@@ -41,6 +38,17 @@ public sealed class EconomyContentTests : IDisposable
         Assert.NotEmpty(parts);
         Assert.DoesNotContain(parts, part => InfoMissionDrop.GetMission(part).Count > 0);
     }
+
+    /// <summary>What the player's lists lack would get lost whenever he gains it.</summary>
+    private static IEnumerable<string> Unlisted() =>
+    [
+        .. InfoGenericUnitResearch.researchDict.Keys.Where(unit => QXWorldData.units.Get(unit) is null)
+            .Select(unit => $"NewRole.json lacks {unit} in genericUnits"),
+        .. InfoPlayerRenown.all.Where(kind => QXWorldData.renowns.Get(kind.name) is null)
+            .Select(kind => $"NewRole.json lacks {kind.name} in playerRenowns"),
+        .. InfoPlayerPermission.all.Where(kind => QXWorldData.permissions.Get(kind.name) is null)
+            .Select(kind => $"NewRole.json lacks {kind.name} in playerPermissions"),
+    ];
 
     /// <summary>Each item is drawn at the lowest content level at which it comes.</summary>
     private static IEnumerable<IGoods?> Drops()
