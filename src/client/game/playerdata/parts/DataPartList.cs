@@ -202,9 +202,10 @@ public class DataPartList() : DataStockList<DataPart>(dataTarget, "part")
         if (root is { sub: PartSub.MainFrame } or { isValid: false })
         {
             root.installOn = unit.id;
-            // A unit whose hull the tables lack keeps its parts, and can be used again once they have it.
-            unit.isValid = root.isValid;
-            if (!unit.isValid) KestLog.Warning($"rootPart has no definition, the customUnit can't be used: {root.name}");
+            if (root.isValid) return true;
+            // The unit keeps its parts, and a login with the hull in the tables finds it ready.
+            unit.isValid = false;
+            KestLog.Warning($"rootPart has no definition, the customUnit can't be used: {root.name}");
             return true;
         }
         KestLog.Warning(root is null
