@@ -51,6 +51,18 @@ public class ScriptedDataTests
     }
 
     [Fact]
+    public void AScriptReplacesTheFleetInUseAndTakesAnAffixOffAPart()
+    {
+        Veteran.Start();
+        Assert.Equal("Human_Fighter 0 false aaaa", Run("""
+            local fleet, part = W.fleetInUse, InfoPartData("Gun|3|20|5|1|2|aaaabbbb")
+            fleet.units, fleet.customUnits = fleet.units:GetRange(0, 1), fleet.customUnits:GetRange(1, 1)
+            fleet.init, part.a2 = false, nil
+            return table.concat({ fleet.units[0], fleet.customUnits[0], tostring(fleet.init), part:ToSimpleString():match("%a+$") }, " ")
+            """));
+    }
+
+    [Fact]
     public void ADocumentInASlotIsKeptByTheServer()
     {
         Veteran.Start();

@@ -7,8 +7,8 @@ public class InfoPartData
 {
     public const int AFFIX_MAX_COUNT = 8;
 
-    /// <summary>The ids of the affixes; empty for none.</summary>
-    [XmlAttribute] public string a1 = "", a2 = "", a3 = "", a4 = "", a5 = "", a6 = "", a7 = "", a8 = "";
+    /// <summary>The ids of the affixes; null or empty for none.</summary>
+    [XmlAttribute] public string? a1, a2, a3, a4, a5, a6, a7, a8;
 
     /// <summary>The name of the definition.</summary>
     [XmlAttribute] public string n = "";
@@ -75,7 +75,7 @@ public class InfoPartData
         SetAffixes(part.affixes);
     }
 
-    private string[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
+    private string?[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
 
     public InfoPartData Clone() => new(this);
 
@@ -94,7 +94,7 @@ public class InfoPartData
         var json = ToJsonObject();
         json.Remove(PartField.affixes);
         foreach (var (place, affix) in affixes.Index())
-            if (affix != "") json.Add($"a{place + 1}", affix);
+            if (!string.IsNullOrEmpty(affix)) json.Add($"a{place + 1}", affix);
         return json;
     }
 
@@ -112,7 +112,7 @@ public class InfoPartData
         if (q < PartQuality.Rare5) part.ilvl = i >= 0 ? i : ConfigPartRandom.IlvlMax(q);
         part.CalcType();
         foreach (var affix in affixes)
-            if (affix != "" && InfoAffix.Check(affix, part)) part.affixIds.Add(affix);
+            if (!string.IsNullOrEmpty(affix) && InfoAffix.Check(affix, part)) part.affixIds.Add(affix);
         part.CalcMemoryData();
         return part;
     }
@@ -120,9 +120,9 @@ public class InfoPartData
     private static Json Needed(Json data, string name) => data[name] ?? throw new FormatException($"a part lacks \"{name}\"");
     private static int Int(Json data, string name) => (int)Needed(data, name).truncated;
 
-    private void SetAffixes(IReadOnlyList<string> ids)
+    private void SetAffixes(IReadOnlyList<string?> ids)
     {
-        string At(int place) => place < ids.Count ? ids[place] : "";
+        string? At(int place) => place < ids.Count ? ids[place] : "";
         a1 = At(0);
         a2 = At(1);
         a3 = At(2);

@@ -9,9 +9,9 @@ public class DataFleetInUse() : DataMirror(dataTarget), IFleet
     private const int customUnitSlots = 3;
 
     /// <summary>By slot; an empty one holds no name, or the id 0.</summary>
-    public readonly List<string> units = [];
+    public List<string> units = [];
 
-    public readonly List<int> customUnits = [];
+    public List<int> customUnits = [];
     public string turret = "";
     public string skill = "";
 

@@ -4,7 +4,7 @@ namespace Game;
 public abstract class DataMirror(string target)
 {
     /// <summary>A reply has been read to its end.</summary>
-    public bool init { get; protected set; }
+    public bool init { get; set; }
 
     /// <summary>Whether a fill is one of the steps by which scripts show how far a login is.</summary>
     protected virtual bool isCounted => true;
