@@ -28,6 +28,10 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     /// <summary>What earns the three stars, then the two ways to lose.</summary>
     [Authored] public Text[] textQuest = [];
 
+    /// <summary>The mark of the first goal: a star, or the check where no stars can be won.</summary>
+    [Authored] public Image imageFirstGoal = null!;
+    [Authored] public Sprite check = null!;
+
     [Authored] public SceneObject goDrop = null!;
     [Authored] public RewardGridListPanel dropList = null!;
     [Authored] public Button buttonPlayDialog = null!;
@@ -56,8 +60,8 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
     /// <summary>Hard missions ask for no base level, so the box tells how strong the enemy is.</summary>
     private bool isHard => _enterInfo.diffcult > 0 && !isGenerated;
 
-    /// <summary>The stars, their goals, the marks of the group and the fast fights that stars allow.</summary>
-    private IEnumerable<Component> partsOfStory => [.. imageStars, .. textQuest.Take(allStars), .. imageCircles, buttonFastBattle10];
+    /// <summary>The stars, the goals beside that of all battles, the marks of the group and the fast fights that stars allow.</summary>
+    private IEnumerable<Component> partsOfStory => [.. imageStars, .. textQuest[1..allStars], .. imageCircles, buttonFastBattle10];
 
     private int stars => missionPass.GetStarCount(_enterInfo.id, _enterInfo.diffcult);
     private int placeInGroup => (_enterInfo.id + missionsInGroup - 1) % missionsInGroup;
@@ -96,6 +100,7 @@ public sealed class QXMsgBoxBattleInfo : BattleInfoBox
         Describe(md, isGenerated ? "HelpPirate" : md.quest.missionMode, isHard ? md.level : md.Recommend);
         foreach (var (i, star) in imageStars.Index()) star.sprite = i < stars ? starOn : starOff;
         foreach (var part in partsOfStory) part.sceneObject.SetActive(!isGenerated);
+        imageFirstGoal.sprite = isGenerated ? check : starOn;
         ShowQuests(md.quest);
         ShowStageMarks();
         foreach (var (i, icon) in commonUnitIcon.Index()) icon.InitFromMission(enterInfo.id, i);
