@@ -47,9 +47,11 @@ local function RewardsOf(formula, count)
     return Times(count, function() return RewardFactory.CreateByArray(formula.rewards) end):ToTable()
 end
 
+local function ByChance() return KestLocalization.GetUI("PartShop", "ByChance") end
+
 -- The cell would show one of the parts that chance can bring, and the player would take that for the one he gets.
 local function Explain(product, cell)
-    local text = QXUtils.QualityTextColor(product.quality) .. " " .. product.desc
+    local text = QXUtils.QualityTextColor(product.quality) .. " " .. product.desc .. "\n" .. ByChance()
     Lobby.OnClick(cell, function()
         QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick)
         QXUIUtils.ShowText(text, cell.uiRect)
@@ -66,8 +68,9 @@ function ForgePanel:Refresh()
         for _, way in ipairs(card.ways) do way.costs = CostsOf(card.formula, way.count) end
         card.object:Find("MakeMany"):SetActive(isBatchOpen and card.formula.batch > 1)
         card.object:Find("Product"):Get(RewardGridPanel):Show(product)
-        if product.clazz == RewardClazz.Part and product.name == "" then Explain(product, card.object:Find("Product")) end
-        Lobby.Write(card.object:Find("Makes"), product.desc)
+        local isByChance = product.clazz == RewardClazz.Part and product.name == ""
+        if isByChance then Explain(product, card.object:Find("Product")) end
+        Lobby.Write(card.object:Find("Makes"), isByChance and ByChance() or product.desc)
         card.object:Find("Costs"):Get(ConsumeGridListPanel):Show(card.ways[1].costs, function() card.ways[1].button:UpdateState() end)
         for _, way in ipairs(card.ways) do way.button:UpdateState() end
     end
