@@ -89,7 +89,8 @@ end
 
 function MailPage:DeleteAll(button)
     if not QXWorldData.mails:HasCanDelete() then
-        return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", "NothingToDelete"), button.uiRect)
+        local reason = #QXWorldData.mails.list == 0 and "Empty" or "NothingToDelete"
+        return QXUIUtils.Refuse(KestLocalization.GetUI("Mail", reason), button.uiRect)
     end
     Lobby.Ask(KestLocalization.GetUI("Mail", "DeleteAll"), function()
         DataAPI.Mail_DeleteAll()
