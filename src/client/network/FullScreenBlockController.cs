@@ -41,6 +41,9 @@ public sealed class FullScreenBlockController : Component
     internal static bool coversScreen => instance != null && instance.sceneObject.children
         .Any(layer => layer.activeInHierarchy && layer != instance.inputBlock.sceneObject);
 
+    /// <summary>What lies below is to stay as it is until something has ended, so keys must not close it either.</summary>
+    internal static bool blocksInput => instance != null && instance.inputBlock.shown;
+
     /// <summary>Off while a scene tells of the connection by itself.</summary>
     public static bool showGameClientState { get; set; } = true;
 

@@ -137,6 +137,24 @@ public class EditorPageTests
     }
 
     [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Home)]
+    public void APartThatAStarHasUsedUpLeavesTheWarehouseWhicheverKeyIsPressedMeanwhile(Key key)
+    {
+        const int usedUp = 40;
+        Shipwright.Open("Weapon", prepare: Quartermaster.Prepare + (Action<Json>)(role => Add(role, $"{usedUp}|Railgun|3|1|1|0|0||")));
+        Shipwright.Tap(artifact);
+        Click("Operations/StarUp");
+        Finger.Click(Finger.Find("MessageBoxPartStarUp/Costs").children[^1]);
+        Quartermaster.Tap(usedUp);
+        Finger.Click("Window/Buttons/StarUp");
+        Assert.DoesNotContain(usedUp, QXWorldData.parts.all.Keys);
+        Finger.Press(key);
+        Finger.Run(2);
+        Assert.DoesNotContain(buttons, button => button.partData!.name == "Railgun");
+    }
+
+    [Theory]
     [InlineData("<Hawk>", "Hawk", false)]
     [InlineData("  ", "Vanguard", false)]
     [InlineData("Abcdefghijklmnopqrstuvw", "Vanguard", true)]

@@ -97,6 +97,10 @@ public class AccountScreenTests
         {
             Finger.Click(notice);
             Assert.True(KestModalDialogManager.inModel);
+            FullScreenBlockController.BlockInput(this, true);
+            Finger.Press(Key.Escape);
+            Assert.True(KestModalDialogManager.inModel);
+            FullScreenBlockController.BlockInput(this, false);
             Finger.Press(Key.Escape);
             Assert.False(KestModalDialogManager.inModel);
         }

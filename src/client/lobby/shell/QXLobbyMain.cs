@@ -330,6 +330,7 @@ public sealed class QXLobbyMain : Component
 
     private void OnBackKey()
     {
+        if (FullScreenBlockController.blocksInput) return;
         // The key would close the window that a step of the guide waits for, or open a box that the guide's mask keeps out of reach.
         if (KestUIGuide.coversScreen || BackKey.CloseTop()) return;
         if (QXLobbyMenu.instance.Living()?.Close() ?? false) return;

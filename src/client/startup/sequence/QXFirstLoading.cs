@@ -55,7 +55,8 @@ public sealed partial class QXFirstLoading : Component
     /// </summary>
     protected override void OnStep()
     {
-        if (!Keys.Released(Key.Escape) || KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
+        if (!Keys.Released(Key.Escape) || FullScreenBlockController.blocksInput) return;
+        if (KestModalDialogManager.instance.Living()?.callStack.Last is not { Value: var top }) return;
         foreach (var button in top.sceneObject.GetAllInChildren<KestModalDialogButton>())
             if (Closes(top, button.mb) && top.Exit(button.mb)) return;
         // The terms have buttons of their own; only at the first start they need an answer.
