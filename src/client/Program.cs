@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.CompilerServices;
 
 namespace Game;
@@ -9,7 +8,6 @@ public static class Program
     public static int Main()
     {
         Memory.KeepNativeHeapsSmall();
-        CompileAhead();
         Engine.Restart(Environment.TickCount);
         GameFolders.Use();
         if (!GameFolders.Claim())
@@ -38,13 +36,6 @@ public static class Program
         var isChinese = Device.language is Language.ChineseSimplified or Language.ChineseTraditional;
         GameWindow.Complain($"{(isChinese ? chinese + '\n' : "")}{english}\n\n{detail}");
         return 1;
-    }
-
-    /// <summary>Lets the runtime note which code a start needs, and compile it on another core the next time.</summary>
-    private static void CompileAhead()
-    {
-        ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
-        ProfileOptimization.StartProfile("start.profile");
     }
 
     // Whoever uses anything of the client can load templates with its components, and sends requests in its name.
