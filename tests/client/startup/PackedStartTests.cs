@@ -49,6 +49,38 @@ public sealed partial class PackedStartTests : IDisposable
     }
 
     [Fact]
+    public void AGuestWhoPutsHisServersFilesBackWhileHeIsAskedGoesOnAndOneWhoGivesUpBeginsAnew()
+    {
+        FirstScene.StartPacked(packaged, data);
+        FirstScene.Click(guest);
+        FirstScene.Await("Play");
+        var gid = DataUser.instance!.gid;
+
+        LoseServersFiles();
+        Directory.Delete($"{data}/server", recursive: true);
+        Directory.Move($"{root}/lost", $"{data}/server");
+        Finger.Click("MessageBoxFirstLoadingYesNo/No");
+        Finger.Click("MessageBoxFirstLoadingReset/OK");
+        Finger.WaitUntil(() => !QXFirstLoadingState.isGameStartError);
+        FirstScene.Await("Play");
+        Assert.Equal(gid, DataUser.instance!.gid);
+
+        LoseServersFiles();
+        Finger.Click("MessageBoxFirstLoadingYesNo/Yes");
+        Finger.Click(guest);
+        FirstScene.Await("Play");
+        Assert.NotEqual(gid, DataUser.instance!.gid);
+
+        void LoseServersFiles()
+        {
+            Engine.Restart();
+            Directory.Move($"{data}/server", $"{root}/lost");
+            FirstScene.StartPacked(packaged, data);
+            FirstScene.Await("MessageBoxFirstLoadingYesNo");
+        }
+    }
+
+    [Fact]
     public void UpdatedScriptsComeAfterAQuestionAndBrokenOnesAreMendedByTheNextUpdate()
     {
         var served = $"{root}/served";

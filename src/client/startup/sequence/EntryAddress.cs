@@ -7,8 +7,7 @@ public static class EntryAddress
 
     static EntryAddress() => Engine.OnReset(() =>
     {
-        own?.Dispose();
-        own = null;
+        EndOwnServer();
         forced = "";
     });
 
@@ -32,5 +31,12 @@ public static class EntryAddress
         if (own is null or { isStarting: false, entryUrl: null })
             own = new LocalServer(program, Path.Combine(Storage.dataFolder, "server"), Storage.packagedFolder);
         return own;
+    }
+
+    /// <summary>Waits until the game's own server, if there is one, has let go of its files; the next start begins another.</summary>
+    public static void EndOwnServer()
+    {
+        own?.Dispose();
+        own = null;
     }
 }

@@ -86,18 +86,26 @@ public sealed partial class QXFirstLoading
     {
         KestLog.Debug($"SaveSignIn fail (user error) :{rspCode}");
         if (rspCode == RspCode.UserError_DeviceIdUnmatch && Device.damagedId is { } file) DataUser.SetAside(file);
-        else if (user.isGuest && rspCode is RspCode.UserError_NoUser or RspCode.UserError_DeviceIdUnmatch)
+        else if (user.isGuest && rspCode is RspCode.UserError_NoUser or RspCode.UserError_DeviceIdUnmatch) return TakeGuestsDecision(rspCode);
+        return ForgetAccount(RedReason(rspCode), refusalSeconds);
+    }
+
+    /// <summary>Nobody gets back to a guest's role without his record, and the files that are missing may come back.</summary>
+    private IEnumerable<Wait> TakeGuestsDecision(int rspCode)
+    {
+        // A running server would write over the files that the player puts back.
+        EntryAddress.EndOwnServer();
+        var question = AskBeforeForgetting(rspCode);
+        yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(question));
+        if (question.exitCode != ModalDialogExitCode.Yes)
         {
-            // Nobody gets back to a guest's role without this record, and the files that are missing may come back.
-            var question = AskBeforeForgetting(rspCode);
-            yield return Wait.Until(() => !KestModalDialogManager.IsWindowInShown(question));
-            if (question.exitCode != ModalDialogExitCode.Yes)
-            {
-                KeepAccount(rspCode);
-                yield break;
-            }
+            KeepAccount(rspCode);
+            yield break;
         }
         foreach (var wait in ForgetAccount(RedReason(rspCode), refusalSeconds)) yield return wait;
+        // Only a new start begins another server.
+        Stop("");
+        ScreenLoading.GotoFirstLoading(async: false);
     }
 
     private static KestMessageBox AskBeforeForgetting(int rspCode) =>
