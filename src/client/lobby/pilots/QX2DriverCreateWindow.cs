@@ -41,6 +41,9 @@ public class QX2DriverCreateWindow : Component
     private int _slotId;
     private DataDriver _driver = null!;
 
+    /// <summary>From the first pilot who isn't good enough to the last one who comes without being asked for.</summary>
+    private bool hiresByItself;
+
     public int autoQuality { get; private set; }
 
     private AmountChangeList cost => new DriverCosts(_source).creation;
@@ -52,7 +55,17 @@ public class QX2DriverCreateWindow : Component
         buttonPrev.clicked.Add(OnClickPrev);
     }
 
-    protected override void OnDisable() => BlockInput(false);
+    protected override void OnDisable()
+    {
+        hiresByItself = false;
+        BlockInput(false);
+    }
+
+    // Most of the time the screen is blocked, so it doesn't matter what the player presses to stop the hiring.
+    protected override void OnStep()
+    {
+        if (hiresByItself && Taps.begun is not null) Choose(off);
+    }
 
     public void Show(QX2GenericSource source, int slotId)
     {
@@ -143,7 +156,8 @@ public class QX2DriverCreateWindow : Component
             yield break;
         }
         ShowCard();
-        if (_driver.quality < autoQuality) StartRoutine(RecreateByItself());
+        hiresByItself = _driver.quality < autoQuality;
+        if (hiresByItself) StartRoutine(RecreateByItself());
     }
 
     private void GiveUp()
@@ -188,8 +202,14 @@ public class QX2DriverCreateWindow : Component
 
     private int chosen => Array.FindIndex(targets, target => target.quality == autoQuality);
 
-    public void OnClickNext() => Choose(targets[(chosen + 1) % targets.Length].quality);
-    public void OnClickPrev() => Choose(targets[(chosen + targets.Length - 1) % targets.Length].quality);
+    public void OnClickNext() => ChooseNeighbour(1);
+    public void OnClickPrev() => ChooseNeighbour(targets.Length - 1);
+
+    private void ChooseNeighbour(int steps)
+    {
+        // The press has only stopped the hiring.
+        if (!hiresByItself) Choose(targets[(chosen + steps) % targets.Length].quality);
+    }
 
     private void Choose(int quality)
     {
@@ -209,15 +229,13 @@ public class QX2DriverCreateWindow : Component
     private IEnumerator<Wait> RecreateByItself()
     {
         buttonCreateAgain.interactable = false;
-        if (!OnCheckRecreate(buttonCreateAgain))
+        if (OnCheckRecreate(buttonCreateAgain)) yield return Wait.Seconds(glanceTime);
+        else Choose(off);
+        if (autoQuality == off)
         {
-            Choose(off);
-            yield break;
-        }
-        yield return Wait.Seconds(glanceTime);
-        // The player may have settled for less meanwhile.
-        if (_driver.quality >= autoQuality)
-        {
+            // The press that has stopped it mustn't end as a click on a button that is free again.
+            yield return Wait.Until(() => PointerEvents.touches.Count == 0);
+            hiresByItself = false;
             buttonCreateAgain.UpdateState();
             yield break;
         }

@@ -80,23 +80,32 @@ public class PilotTests
         Assert.Equal(left, money);
     }
 
-    [Fact]
-    public void HiringByItselfEndsWithThePilotInSightWhenItIsStopped()
+    [Theory]
+    [InlineData("Auto/Next", false)]
+    [InlineData("Again", false)]
+    [InlineData("Again", true)]
+    public void AnyPressEndsTheHiringByItselfWithThePilotInSightOrOnHisWay(string pressed, bool isOnHisWay)
     {
         Hire(money: 10_000);
         Finger.Click("Auto/Prev");
+        var place = Finger.On(Finger.Find(pressed));
         Finger.Click("Again");
         Finger.Click("MessageBoxYesNo/Yes");
         Finger.WaitUntil(() => Finger.Sees("MessageBoxDriverCreate/Keep"));
+        if (isOnHisWay) Finger.WaitUntil(() => !Finger.Sees("MessageBoxDriverCreate/Keep"));
         var seen = Pilot(1)!.ToJsonObject().ToString();
 
-        Finger.Click("Auto/Next");
-        Finger.Run(2);
+        Finger.Down(place);
+        Finger.Run(1);
+        Finger.Up(place);
+        Finger.Run(1);
 
-        Assert.Equal((10_000 - 2 * pilotPrice, seen), (money, Pilot(1)!.ToJsonObject().ToString()));
+        var paid = (isOnHisWay ? 3 : 2) * pilotPrice;
+        Assert.Equal((10_000 - paid, seen), (money, Pilot(1)!.ToJsonObject().ToString()));
+        Assert.Equal(KestLocalization.GetUI("Default", "Closed"), Finger.Read("Auto/Target"));
         Finger.Click("Again");
         Finger.Run(1);
-        Assert.Equal(10_000 - 3 * pilotPrice, money);
+        Assert.Equal(10_000 - paid - pilotPrice, money);
     }
 
     [Fact]
