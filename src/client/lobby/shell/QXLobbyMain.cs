@@ -106,6 +106,7 @@ public sealed class QXLobbyMain : Component
         GameClient.autoReloginTime = 1;
         FullScreenBlockController.showGameClientState = true;
         KestNetworkTime.disableVersionCheck = false;
+        enableTapBack = true;
         LetTimeRun();
         defaultBackground.SetActive(false);
     }

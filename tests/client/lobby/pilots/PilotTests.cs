@@ -124,6 +124,15 @@ public class PilotTests
         Assert.False(FullScreenBlockController.instance!.inputBlock.shown);
     }
 
+    [Fact]
+    public void TheBackKeyWorksInTheNextLobbyWhenOneHasEndedBelowTheNewPilot()
+    {
+        Hire(money: 10_000);
+        Lobby.Enter();
+        Finger.Press(Key.Escape);
+        Assert.Equal("Leave the game?", Finger.Read("MessageBoxYesNo/Message"));
+    }
+
     [Theory]
     [InlineData(50_000, 10)]
     [InlineData(900, 4, true)]
