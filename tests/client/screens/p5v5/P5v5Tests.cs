@@ -71,7 +71,10 @@ public class P5v5Tests
         Arena.Fight(isWon: true);
         Session.Relogin();
         Arena.AwaitResultBox();
-        Arena.CloseResultBox();
+        Finger.Press(Key.Escape);
+        Lobby.Show("World");
+        Lobby.Show("P5v5");
+        Assert.False(Finger.Sees("MessageBoxP5v5Result"));
 
         Finger.Click("P5v5/Records");
         Finger.Click("RecordRow/Delete");

@@ -27,6 +27,8 @@ public sealed class QXMsgBoxP5v5Result : LastBattleBox
     public QXMsgBoxP5v5Result Init(int fleetId, bool fromCache)
     {
         this.fleetId = fleetId;
+        // A new login closes it without this, and the result comes back.
+        SetExitCallback(_ => Forget());
         if (fromCache && cacheRecords.TryGetValue(fleetId, out var cached))
         {
             rwController!.SkipAndShow();
@@ -42,11 +44,15 @@ public sealed class QXMsgBoxP5v5Result : LastBattleBox
 
     public void OnClickClose()
     {
+        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
+        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+    }
+
+    private void Forget()
+    {
         cacheRecords.Remove(fleetId);
         fleetId = -1;
         pvpRecordPanel.Free();
-        QXAudioPlayer.PlayOneShot(QXAudio.UIButtonClick);
-        KestModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
     }
 
     private void Fill(DataP5v5Record record)
