@@ -103,6 +103,26 @@ public class StoryTests
         Assert.All(enemies, enemy => Assert.NotNull(enemy.Find("Icon")!.Get<Image>()!.sprite));
     }
 
+    [Fact]
+    public void ANewLoginLeavesTheStoryAndTheBriefOpenAndTheBattleWaitsForThem()
+    {
+        TestGame.Start();
+        QXDialog.Use(KestResourceLoad.LoadXmlData<QXDialog>("Data/Lang/english/Dialog"));
+        QXLobbyMain.EnterBattle(new BattleEnterInfo { id = 61, mode = QXGameMode.Mission });
+        Finger.WaitUntil(() => QXBattle.initBattleOK);
+        Session.Relogin();
+        Finger.Click("MessageBoxQXDialog/Skip");
+        Finger.Find("MessageBoxQXQuest");
+        Session.Relogin();
+        Finger.Run(1);
+        Assert.Equal(0, QXBattle.gameTimer);
+
+        Finger.Click("MessageBoxQXQuest/Start");
+        Finger.Run(1);
+        Assert.InRange(QXBattle.gameTimer, 0.5f, 2);
+        Assert.Null(QXDialog.Find(QXDialogCondition.Battle, 61));
+    }
+
     [Theory]
     [InlineData(QXGameMode.Mission, true)]
     [InlineData(QXGameMode.Pirate, false)]
