@@ -226,16 +226,25 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void TheNewWeekBeginsWithoutMedals()
+    {
+        Patrol.Meet(QXCruiseMode.Guerrilla, role =>
+        {
+            Patrol.AtSea(role);
+            Patrol.FleetOf(role).Set("p", 7);
+        });
+        Assert.EndsWith("7", Finger.Read("View/Tally"));
+        SettleTheWeek();
+        Finger.Find("View/Home");
+        Assert.EndsWith("0", Finger.Read("View/Tally"));
+    }
+
+    [Fact]
     public void AFleetThatTheEndOfTheWeekHasBroughtHomeIsNotCalledBackForSomeOfItsBattles()
     {
         Patrol.Meet(QXCruiseMode.Guerrilla);
         Finger.Click("AtSea/Return");
-        var role = Session.server.roles.Find(DataUser.instance!.id)!;
-        role.data.Set(Server.WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp());
-        Session.server.roles.Save(role);
-        MissionBattle.RunScript("Lobby.Raise('Minute')");
-        Finger.WaitUntil(() => !Patrol.fleet.isInCruising);
-        DataCruiseFleetList.serverStateWeekGenericSettle = false;
+        SettleTheWeek();
         Finger.WaitUntil(() => Patrol.fleet.battleCount > 0);
 
         Finger.Click("MessageBoxYesNo/Yes");
@@ -277,6 +286,16 @@ public sealed class PatrolTests
             Assert.Equal(5, enemy.player!.cruiseFleets!.Get()!.counts!.Count(count => count > 0));
             Assert.DoesNotContain("CruiseFleet", KestLocalization.Get("CruiseFleetPVETypeDesc", enemy.nameKey));
         }
+    }
+
+    private static void SettleTheWeek()
+    {
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Set(Server.WeeklySettlement.settledAt, DateTime.Now.AddDays(-8).ToTimestamp());
+        Session.server.roles.Save(role);
+        MissionBattle.RunScript("Lobby.Raise('Minute')");
+        Finger.WaitUntil(() => !Patrol.fleet.isInCruising);
+        DataCruiseFleetList.serverStateWeekGenericSettle = false;
     }
 
     private static void OpenRecords()

@@ -112,7 +112,11 @@ public sealed partial class QXCruiseFleetMainViewPanel : FleetModeView
         imageMask.sceneObject.SetActive(false);
     }
 
-    protected override void OnSettleEnd() => _SetState(updateCruiseState: true, animPlay: true);
+    protected override void OnSettleEnd()
+    {
+        TellRank("Refresh");
+        _SetState(updateCruiseState: true, animPlay: true);
+    }
 
     protected override void OnStep()
     {
