@@ -5,6 +5,8 @@ namespace ClientTests;
 
 public class EditorPageTests
 {
+    private const string tooLong = "Abcdefghijklmnopqrstuvw";
+
     private static Json storedShip => Session.stored.Field("customUnits").items.First();
 
     [Fact]
@@ -157,7 +159,7 @@ public class EditorPageTests
     [Theory]
     [InlineData("<Hawk>", "Hawk", false)]
     [InlineData("  ", "Vanguard", false)]
-    [InlineData("Abcdefghijklmnopqrstuvw", "Vanguard", true)]
+    [InlineData(tooLong, "Vanguard", true)]
     public void RenamingSendsOnlyAGoodName(string typed, string name, bool staysOpen)
     {
         Shipwright.Open();
@@ -171,6 +173,36 @@ public class EditorPageTests
 
         QXUnitEditorUIEvent.UnitChange(colossus, SlotLayer.None);
         Assert.Equal("Colossus", Finger.Read("Title/Name"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARefusedNameCanBeCorrectedAtOnceOrGivenUp(bool byClickElsewhere)
+    {
+        Shipwright.Open();
+        Click("Rename");
+        Finger.Type("NameInput", tooLong);
+        Finger.Press(Key.Return);
+        Finger.Press(Key.Backspace);
+        var field = Finger.Find("NameInput").Get<InputField>()!;
+        Assert.Equal(tooLong[..^1], field.text);
+
+        if (byClickElsewhere) Click("ByTens");
+        else
+        {
+            Finger.Press(Key.Escape);
+            // The key is also the lobby's.
+            Click("MessageBoxYesNo/No");
+        }
+        Finger.Run(0.5f);
+        Assert.Equal("Vanguard", field.text);
+        Click("Rename");
+        Finger.Press(Key.End);
+        Finger.Press(Key.Backspace);
+        Finger.Press(Key.Return);
+        Finger.Run(0.5f);
+        Assert.Equal("Vanguar", storedShip.Text("nickName"));
     }
 
     [Fact]

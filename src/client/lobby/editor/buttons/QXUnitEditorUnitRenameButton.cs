@@ -36,8 +36,15 @@ public class QXUnitEditorUnitRenameButton : UnitEditorButton
         else
         {
             QXUIUtils.ShowText(refusal, rect);
-            if (!needClean) return;
             inputField.text = unit.nickName;
+            // After Return he goes on writing; a click elsewhere gives it up.
+            if (!needClean && PointerEvents.selected == inputField.sceneObject)
+            {
+                inputField.Focus();
+                // Only now, so that Escape brings the old name back.
+                inputField.text = written;
+                return;
+            }
         }
         Tweens.Call(restTime, () => inInput = false).Unscaled().Id(this);
     }
