@@ -31,6 +31,19 @@ public class EndlessTests
         }
     }
 
+    [Fact]
+    public void TheBattleHasWhatTheScoutsHaveNamed()
+    {
+        Session.SignIn();
+        for (var level = 1; level <= 30; level++)
+        {
+            Reach(level, best: 40);
+            var named = endless.mission!.eventList;
+            endless.FixData();
+            Assert.Equal(named, endless.mission.eventList);
+        }
+    }
+
     private static void AssertIsShip(string name) =>
         Assert.True(SimpleUnitDefine.GetItem(name) is not null || PrefabUnitDefine.GetAllPrefabUnitsName().Contains(name), name);
 

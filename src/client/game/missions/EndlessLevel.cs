@@ -89,7 +89,11 @@ internal sealed class EndlessLevel(int levelId)
     {
         if (isRebel) return ["Event", RebelBossPool(), "Boss_HumanMini", "SpecialAttacker"];
         var force = KestRandom.Range(0, 2) == 1 ? "Force1" : "Force2";
-        string[] giants = KestRandom.Range(0, 2) == 1 ? ["Boss_All", "ForceWithBoss1"] : ["Boss", "Boss_Mini", "ForceWithBoss2"];
+        // An even level has a ship of parts, or it would be drawn anew after the scouts have told of it.
+        var needsGiant = levelId % 2 == 0;
+        string[] giants = KestRandom.Range(0, 2) == 1 && !needsGiant
+            ? ["Boss_All", "ForceWithBoss1"]
+            : ["Boss", "Boss_Mini", "ForceWithBoss2"];
         return ["Event", force, .. giants, "Force3", "SpecialAttacker"];
     }
 
