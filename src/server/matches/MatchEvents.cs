@@ -49,15 +49,17 @@ public sealed class MatchEvents(Roles roles, Matchmaker matchmaker, MatchRecords
 
     private Json Match(GameCall call, MatchMode mode, int fleetId, int score)
     {
+        // The game may have a hull that this server doesn't know, and such a fleet can be shown to nobody.
+        Refusal.Unless(FleetSnapshot.Of(call.role, mode, fleetId) is not null, RspCode.GameError_PVPNoPlayerMatched);
         var lastMet = records.LastAttack(mode, call.role.id, fleetId)?.Text("userIdOpp");
         return matchmaker.Find(mode, call.role, score, lastMet) ?? throw new Refusal(RspCode.GameError_PVPNoPlayerMatched);
     }
 
+    /// <returns>The record's id; empty, as without a record, where the attacker's fleet has become one that can't be shown.</returns>
     private string Open(GameCall call, MatchMode mode, int fleetId, Json opponent)
     {
-        var own = FleetSnapshot.Of(call.role, mode, fleetId) ?? throw new Refusal(RspCode.GameError_DataNeedUpdate);
         records.Abandon(mode, call.role.id, fleetId);
-        return records.Open(mode, own, opponent, DateTimeOffset.Now);
+        return FleetSnapshot.Of(call.role, mode, fleetId) is { } own ? records.Open(mode, own, opponent, DateTimeOffset.Now) : "";
     }
 
     // A battle against the computer has no record, and names none.

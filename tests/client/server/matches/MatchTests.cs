@@ -135,6 +135,21 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void AHullThatTheServerDoesNotKnowEndsNoGame()
+    {
+        var id = Enter("Attacker");
+        Session.Await(patrol.cruiseEnemy.DTRL_PreparePVP(patrol));
+        var attacker = server.roles.Find(id)!;
+        attacker.data["parts"]![0].Set("n", "NoSuchHull");
+        server.roles.Save(attacker);
+
+        Assert.Equal(RspCode.GameError_PVPNoPlayerMatched, Session.Await(team.DTRL_BattlePlayStart()).rspCode);
+        Assert.True(Session.Await(patrol.DTRL_BattlePlayStart(0)).isRspOK);
+        Assert.Equal(RspCode.GameError_PVPNoPlayerMatched, Session.Await(patrol.cruiseEnemy.DTRL_PreparePVP(patrol)).rspCode);
+        Assert.True(GameClient.isLoginOK);
+    }
+
+    [Fact]
     public void OfManyRolesASearchReadsAHundredByChance()
     {
         using var database = new Database(server.folder);
