@@ -215,6 +215,54 @@ public class PartOperationTests
         AssertInStep();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARollOutlastsANewLoginUntilItIsTakenOrRefused(bool isTaken)
+    {
+        Open();
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/No", "Buttons/Roll");
+        Session.Relogin();
+        Finger.Run(1);
+        var affixes = QXWorldData.parts.Get(immortal)!.affixStr;
+        Click(isTaken ? ["Buttons/Take"] : ["MessageBoxImmortalityRecast/Close", "MessageBoxYesNo/Yes"]);
+        AssertInStep();
+        Assert.False(KestModalDialogManager.inModel);
+        Assert.Equal((isTaken, 190),
+            (QXWorldData.parts.Get(immortal)!.affixStr != affixes, QXWorldData.items[PlayerItemName.ImmortalityMaterial]));
+    }
+
+    [Theory]
+    [InlineData("price")]
+    [InlineData("part")]
+    [InlineData("player")]
+    public void ARollGoesWithItsPriceItsPartOrItsPlayer(string lost)
+    {
+        Open();
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/No");
+        if (lost == "price") DataAPI.UserState_DialogAdd("Ahead");
+        Finger.Click("Buttons/Roll");
+        var (roles, user) = (Session.server.roles, DataUser.instance!);
+        if (lost == "price")
+        {
+            GameClient.ANRequestManager.curRequest!.GiveUp();
+            GameClient.ANRequestManager.Clear();
+        }
+        else if (lost == "player") user.id = roles.Create(user.gid, Session.stored.Clone()).id;
+        else
+        {
+            Session.Settle();
+            var role = roles.Find(user.id)!;
+            role.data.Set("parts", Json.Array(role.List("parts").Where(part => part.Int("id") != immortal)));
+            roles.Save(role);
+        }
+        Session.Relogin();
+        Finger.Run(1);
+        Assert.False(KestModalDialogManager.inModel);
+    }
+
     [Fact]
     public void EveryStarHasItsPriceAndNoPartPaysForItself()
     {

@@ -9,6 +9,11 @@ local affixCount, raisedAffixCount = 3, 4
 local weights = { 1, 2, 4, 7, 12, 18, 14, 18, 0, 0 }
 local limits = { 1, 1, 1, 2, 2, 3, 3, 3, 0, 0 }
 
+-- The last roll that was paid and not refused. A new login closes the dialog without its question.
+local lastRoll
+
+local function EssenceLeft() return QXWorldData.items:get_Item(PlayerItemName.ImmortalityMaterial) end
+
 local function ShowDialog()
     local dialog = KestModalDialogManager.ShowWindow(dialogName)
     local window = KestLua.KestLuaClassBridge.GetComponent(dialog.sceneObject, dialogName)
@@ -16,14 +21,29 @@ local function ShowDialog()
     return window
 end
 
-function MessageBoxImmortalityRecast.ShowWindow(recast) ShowDialog():Open(recast) end
+function MessageBoxImmortalityRecast.ShowWindow(recast) ShowDialog():Open(recast, {}) end
+
+-- Whether the server has taken the price of a roll, and the player still has the part as it was.
+local function CanBeTaken(roll)
+    local parts = QXWorldData.parts
+    return roll.player == DataUser.instance.id and EssenceLeft() <= roll.essenceLeft
+        and parts.all:ContainsKey(roll.partId) and parts:Get(roll.partId).affixStr == roll.oldAffixes
+end
+
+Lobby.On("GameRecalc", function()
+    if lastRoll and CanBeTaken(lastRoll) then
+        ShowDialog():Open(PartRecast(QXWorldData.parts:Get(lastRoll.partId), lastRoll.isUp), lastRoll.affixes)
+    else
+        lastRoll = nil
+    end
+end)
 
 -- A roll has been paid, so the dialog stays in view until the player has said that he doesn't want it.
 function MessageBoxImmortalityRecast:OnLeft()
     if #self.rolled == 0 then return end
     ShowDialog()
     Lobby.Ask(KestLocalization.GetUI("Forge", "LeaveQuestion"), function()
-        self.rolled = {}
+        self.rolled, lastRoll = {}, nil
         KestModalDialogManager.ExitWindow(dialogName, ModalDialogExitCode.Close)
     end)
 end
@@ -57,11 +77,11 @@ local function CanPay(costs, button)
     return true
 end
 
-function MessageBoxImmortalityRecast:Open(recast)
+function MessageBoxImmortalityRecast:Open(recast, affixes)
     self.recast = recast
     self.rollCost = ConsumePlayerItem(PlayerItemName.ImmortalityMaterial, essenceCost)
     self.raiseCosts = recast.isUp and RaiseCosts() or {}
-    self:ShowRoll({})
+    self:ShowRoll(affixes)
 end
 
 function MessageBoxImmortalityRecast:ShowRoll(affixes)
@@ -78,10 +98,15 @@ function MessageBoxImmortalityRecast:OnRoll()
     if not CanPay({ self.rollCost }, self.object:Find("Window/Buttons/Roll")) then return end
     local request = DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {})
     if not request or request.isError then return end
-    local isRaised = self.recast.isUp or self.recast.partQ10.quality > PartQuality.ImmortalSet11
-    local count = isRaised and raisedAffixCount or affixCount
+    local part, isUp = self.recast.partQ10, self.recast.isUp
+    local isRaised = isUp or part.quality > PartQuality.ImmortalSet11
+    local affixes = self.recast:GenerateRandomAffix(weights, limits, isRaised and raisedAffixCount or affixCount):ToTable()
+    lastRoll = {
+        player = DataUser.instance.id, essenceLeft = EssenceLeft(),
+        partId = part.id, oldAffixes = part.affixStr, isUp = isUp, affixes = affixes,
+    }
     QXAudioPlayer.PlayOneShot(QXAudio.UIAffix)
-    self:ShowRoll(self.recast:GenerateRandomAffix(weights, limits, count):ToTable())
+    self:ShowRoll(affixes)
 end
 
 function MessageBoxImmortalityRecast:OnTake()
@@ -90,5 +115,5 @@ function MessageBoxImmortalityRecast:OnTake()
     self.recast:Recast(self.rolled)
     self.recast:ReLoadPartView()
     QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp)
-    self:Open(PartRecast(self.recast.partQ10, false))
+    self:Open(PartRecast(self.recast.partQ10, false), {})
 end
