@@ -80,6 +80,21 @@ public class UpkeepTests
     }
 
     [Fact]
+    public void OnAFullDiskANewLoginGoesThroughAndPaysNoHourTwice()
+    {
+        var income = QXWorldData.settlement!;
+        income.settlements = [new() { missionId = 1, isOn = true, moneyAdd = 60 }];
+        income.lastMoneyAdd = KestNetworkTime.time.AddMinutes(-60);
+        income.Save();
+        Directory.CreateDirectory($"{KestSavingFile.savePath}/QXSettlement{KestXmlSavingFile.postfix}.new");
+
+        income.Check();
+        Session.Await(income.CollectMoney(isDouble: false));
+        Session.Relogin();
+        Assert.Equal((160, 0), (QXWorldData.account.money, QXWorldData.settlement!.settlements[0].money));
+    }
+
+    [Fact]
     public void SettlementsEarnOnAfterAClockThatWasAhead()
     {
         var income = QXWorldData.settlement!;

@@ -69,17 +69,7 @@ public class QXEndlessData
     }
 
     /// <summary>On a disk that takes nothing more the run goes on; the next login draws the level anew.</summary>
-    public void Save()
-    {
-        try
-        {
-            KestXmlSavingFile.SaveData(this, filename);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            KestLog.Warning($"{filename} can't be written: {error.Message}");
-        }
-    }
+    public void Save() => KestXmlSavingFile.SaveIfPossible(this, filename);
 
     public bool IsNew() => curLevel == 1 && battleCounter == battlesPerLevel;
 

@@ -87,7 +87,8 @@ public static partial class DataAPI
     public static KestRequest Settlement_Collect(AccountChange add, bool isDouble) => Queue("settlement.collect", body =>
     {
         account.AS_Add(add, body);
-        states.AS_SetIntOne(QXSettlementData.stateName, states.GetInt(QXSettlementData.stateName) + 1, body);
+        var paidUntil = QXWorldData.settlement?.lastMoneyAdd.ToTimestamp() ?? "";
+        states.AS_SetValueOne(QXSettlementData.stateName, paidUntil, states.GetInt(QXSettlementData.stateName) + 1, body);
         body.Add("isDouble", isDouble);
     });
 

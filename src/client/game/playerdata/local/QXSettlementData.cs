@@ -6,7 +6,7 @@ namespace Game;
 [XmlRoot("QXSettlementData")]
 public class QXSettlementData
 {
-    /// <summary>The state in which the server counts the collections.</summary>
+    /// <summary>The state in which the server counts the collections, and keeps until when the last one has paid.</summary>
     public const string stateName = "SettlementCollections";
 
     private const string saveName = "QXSettlement";
@@ -66,7 +66,7 @@ public class QXSettlementData
 
     public void Save()
     {
-        if (isDataValid) KestXmlSavingFile.SaveData(this, saveName);
+        if (isDataValid) KestXmlSavingFile.SaveIfPossible(this, saveName);
     }
 
     public bool HasSettlement() => settlements.Exists(settle => settle.isOn);
@@ -127,6 +127,9 @@ public class QXSettlementData
     {
         settlements.ForEach(settle => settle.money = 0);
         collections = QXWorldData.states.GetInt(stateName);
+        // A save that is older, as a full disk leaves it, would earn the hours before the collection again.
+        var paidUntil = KestDateTime.TimestampToDateTime(QXWorldData.states.GetStr(stateName));
+        if (lastMoneyAdd < paidUntil) lastMoneyAdd = paidUntil;
         isDataValid = true;
         Save();
     }

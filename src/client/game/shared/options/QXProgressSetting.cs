@@ -24,5 +24,5 @@ public sealed class QXProgressSetting
         instance = saved ?? new();
     }
 
-    public static void Save() => KestXmlSavingFile.SaveData(instance, fileName);
+    public static void Save() => KestXmlSavingFile.SaveIfPossible(instance, fileName);
 }
