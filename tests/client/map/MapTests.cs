@@ -96,7 +96,7 @@ public class MapTests
     [Fact]
     public void OnlyTheStorysBoxesOfferStarsAndFastFights()
     {
-        string[] offers = ["Stars/Star1", "Goals/Goal1", "Stages/Stage1", "Buttons/FastFight"];
+        string[] offers = ["Stars/Star1", "Goals/Goal2", "Stages/Stage1", "Buttons/FastFight"];
         Campaign.Open("Chapter2", new string('3', 73));
         Finger.Find("Things/Pirate").GetInChildren<QXMissionIcon>()!.ShowBattleInfo();
         Assert.DoesNotContain(offers, Finger.Sees);
