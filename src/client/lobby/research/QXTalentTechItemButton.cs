@@ -7,7 +7,7 @@ public class QXTalentTechItemButton : Component, IPointerDown
     private const float lowShare = 500 / 1920f;
     private const float tooltipRise = 320;
 
-    private static readonly Color dimIcon = new(0.3f, 0.3f, 0.3f);
+    private static readonly Color dimIcon = new(0.5f, 0.5f, 0.5f);
 
     [Authored] public Text textName = null!;
 
