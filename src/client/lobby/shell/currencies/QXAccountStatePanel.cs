@@ -7,7 +7,7 @@ public sealed class QXAccountStatePanel : Component
     private const float wipeTime = 0.25f;
     private const int mostInNarrowRow = 2;
     private const int mostInOneLine = 4;
-    private const float widestAmount = 280;
+    private const float widestAmount = 336;
 
     /// <summary>The narrow row, beside the player; its mask opens to the right.</summary>
     [Authored] public UIRect rtAccountPanelMask = null!;
