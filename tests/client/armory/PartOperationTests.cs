@@ -242,26 +242,48 @@ public class PartOperationTests
         Open();
         Tap(immortal);
         Click("Operations/AffixRecast", "MessageBoxYesNo/No");
-        if (lost == "price") DataAPI.UserState_DialogAdd("Ahead");
-        Finger.Click("Buttons/Roll");
-        var (roles, user) = (Session.server.roles, DataUser.instance!);
-        if (lost == "price")
-        {
-            GameClient.ANRequestManager.curRequest!.GiveUp();
-            GameClient.ANRequestManager.Clear();
-        }
-        else if (lost == "player") user.id = roles.Create(user.gid, Session.stored.Clone()).id;
-        else
-        {
-            Session.Settle();
-            var role = roles.Find(user.id)!;
-            role.data.Set("parts", Json.Array(role.List("parts").Where(part => part.Int("id") != immortal)));
-            roles.Save(role);
-        }
+        if (lost == "price") RollInVain();
+        else Finger.Click("Buttons/Roll");
+        var user = DataUser.instance!;
+        if (lost == "player") user.id = Session.server.roles.Create(user.gid, Session.stored.Clone()).id;
+        if (lost == "part") Store("parts", Json.Array(Session.stored["parts"]!.items.Where(part => part.Int("id") != immortal)));
         Session.Relogin();
         Finger.Run(1);
         Assert.False(KestModalDialogManager.inModel);
     }
+
+    [Fact]
+    public void ARollWhosePriceIsLostGivesWayToTheOneBefore()
+    {
+        Open();
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/No", "Buttons/Roll");
+        var paid = RolledAffixes();
+        RollInVain();
+        Assert.NotEqual(paid, RolledAffixes());
+        Session.Relogin();
+        Finger.Run(1);
+        Assert.Equal(paid, RolledAffixes());
+    }
+
+    /// <summary>Afterwards all is as if the line had broken before the server heard of the roll.</summary>
+    private static void RollInVain()
+    {
+        var items = Session.stored["playerItems"]!.Clone();
+        Finger.Click("Buttons/Roll");
+        Store("playerItems", items);
+    }
+
+    private static void Store(string field, Json value)
+    {
+        Session.Settle();
+        var role = Session.server.roles.Find(DataUser.instance!.id)!;
+        role.data.Set(field, value);
+        Session.server.roles.Save(role);
+    }
+
+    private static string RolledAffixes() =>
+        string.Join('\n', Finger.Find("Content/New").GetAllInChildren<Text>().Select(text => text.text));
 
     [Fact]
     public void EveryStarHasItsPriceAndNoPartPaysForItself()

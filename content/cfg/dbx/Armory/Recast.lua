@@ -31,11 +31,9 @@ local function CanBeTaken(roll)
 end
 
 Lobby.On("GameRecalc", function()
-    if lastRoll and CanBeTaken(lastRoll) then
-        ShowDialog():Open(PartRecast(QXWorldData.parts:Get(lastRoll.partId), lastRoll.isUp), lastRoll.affixes)
-    else
-        lastRoll = nil
-    end
+    while lastRoll and not CanBeTaken(lastRoll) do lastRoll = lastRoll.before end
+    if not lastRoll then return end
+    ShowDialog():Open(PartRecast(QXWorldData.parts:Get(lastRoll.partId), lastRoll.isUp), lastRoll.affixes)
 end)
 
 -- A roll has been paid, so the dialog stays in view until the player has said that he doesn't want it.
@@ -104,6 +102,8 @@ function MessageBoxImmortalityRecast:OnRoll()
     lastRoll = {
         player = DataUser.instance.id, essenceLeft = EssenceLeft(),
         partId = part.id, oldAffixes = part.affixStr, isUp = isUp, affixes = affixes,
+        -- Still the player's where the price of the new one never reaches the server.
+        before = lastRoll,
     }
     QXAudioPlayer.PlayOneShot(QXAudio.UIAffix)
     self:ShowRoll(affixes)
