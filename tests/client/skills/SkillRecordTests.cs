@@ -49,14 +49,26 @@ public class SkillRecordTests
 
     public static TheoryData<string> acting => [.. records.Values.SelectMany(Words).Distinct()];
 
+    private static IEnumerable<string> files =>
+        Directory.GetFiles(Path.Combine(Content.folder, "Data/Info/Skill")).Select(path => Path.GetFileNameWithoutExtension(path));
+
     private static string[] Words(string text) => text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
     [Fact]
     public void NoRecordIsLeftOut()
     {
-        var files = Directory.GetFiles(Path.Combine(Content.folder, "Data/Info/Skill")).Select(Path.GetFileNameWithoutExtension);
         Mistakes.AssertNone(files.Except(records.Values.Append(quiet).SelectMany(Words))
             .Select(name => $"{name} stands neither among the records above, beside what it does, nor among the quiet ones"));
+    }
+
+    [Fact]
+    public void EachSkillWithANameHasAPicture()
+    {
+        TestGame.Start();
+        var unknown = KestResourceManager.instance!.LoadAsset<Sprite>("GUI/CommonIcon", "Unknown");
+        Mistakes.AssertNone(files.Select(Skirmish.Grant)
+            .Where(skill => skill.IsNameTextVaild() && skill.GetIcon() == unknown)
+            .Select(skill => $"{skill.name} has neither an icon in its file nor a picture of its own"));
     }
 
     [Theory]
