@@ -54,6 +54,7 @@ public static unsafe class GameWindow
     public static void Complain(string text)
     {
         Console.Error.WriteLine(text);
+        SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         ShowBox(text);
     }
 
@@ -89,9 +90,12 @@ public static unsafe class GameWindow
         return Engine.exitCode ?? 0;
     }
 
-    /// <summary>Shows a box that stays until it is closed; without a display there is none.</summary>
-    private static void ShowBox(string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Application.name, text, null);
+    /// <summary>Shows a box that stays until it is closed; without a display, trying would only fill the terminal with warnings.</summary>
+    private static void ShowBox(string text)
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Application.name, text, null);
+    }
 
     /// <summary>The first signal ends the game in good order, as closing the window does; a second one ends a game that hangs.</summary>
     private static void AskToQuit(PosixSignalContext signal) => (signal.Cancel, isSignalled) = (!isSignalled, true);
