@@ -19,6 +19,8 @@ internal static class FleetBattleSamples
             var name = new string('W', ConfigMisc._.NameMaxLengthAlnum);
             role.Set("nickName", name);
             role.Field("customUnits")[0].Set("nickName", name);
+            // His name would fill the screens of those that meet him later in the same run.
+            role.Field("playerBase").Set("level", 60);
         });
         Patrol.Fight();
     }
