@@ -64,7 +64,7 @@ public class QX2DriverCreateWindow : Component
     // Most of the time the screen is blocked, so it doesn't matter what the player presses to stop the hiring.
     protected override void OnStep()
     {
-        if (hiresByItself && Taps.begun is not null) Choose(off);
+        if (hiresByItself && (Taps.begun is not null || Keys.Pressed(Key.Escape))) Choose(off);
     }
 
     public void Show(QX2GenericSource source, int slotId)
@@ -180,6 +180,8 @@ public class QX2DriverCreateWindow : Component
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UIDriverInstall);
         ShowProgress(false);
+        // The card's general text fills itself in again whenever the card appears.
+        SetState();
         buttonCreateAgain.UpdateState();
         DriverLooks.Describe(_driver, textName, textDesc);
         iconDriver.sprite = DriverLooks.IconOf(_driver);

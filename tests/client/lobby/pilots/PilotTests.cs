@@ -109,6 +109,23 @@ public class PilotTests
     }
 
     [Fact]
+    public void TheOddsStayInViewWhileTheHiringGoesOnUntilEscapeEndsIt()
+    {
+        Hire(money: 10_000);
+        Finger.Click("Auto/Prev");
+        var odds = Finger.Read("Auto/Label");
+        Finger.Click("Again");
+        Finger.Click("MessageBoxYesNo/Yes");
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxDriverCreate/Keep"));
+        Assert.Equal(odds, Finger.Read("Auto/Label"));
+
+        Finger.Press(Key.Escape);
+        Finger.Run(2);
+        Assert.Equal(10_000 - 2 * pilotPrice, money);
+        Assert.True(Finger.Sees("MessageBoxDriverCreate/Keep"));
+    }
+
+    [Fact]
     public void ARefusedReplacementKeepsThePilotAndFreesTheScreen()
     {
         Hire(money: 10_000);
