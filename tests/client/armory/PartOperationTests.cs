@@ -216,6 +216,25 @@ public class PartOperationTests
     }
 
     [Theory]
+    [InlineData(0, 6, "Immortal part kit")]
+    [InlineData(1, 5, "Legendary Part")]
+    public void ARaiseThatCannotBePaidIsNotRolled(int kits, int quality, string missing)
+    {
+        const int kitId = 21;
+        Open(prepare: role =>
+        {
+            Add(role, $"40|LeechBeam|{quality}|1|1|0|0||");
+            role["playerItems"]!.items.Single(item => item["id"]!.whole == kitId).Set("a", kits);
+        });
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/Yes", "Buttons/Roll");
+
+        Assert.Contains(missing, hint);
+        Assert.False(Finger.Sees("Buttons/Take"));
+        Assert.Equal(200, QXWorldData.items[PlayerItemName.ImmortalityMaterial]);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ARollOutlastsANewLoginUntilItIsTakenOrRefused(bool isTaken)

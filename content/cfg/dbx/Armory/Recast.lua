@@ -65,10 +65,17 @@ local function RaiseCosts()
     return { ConsumeFactory.Create(legendary), ConsumePlayerItem(PlayerItemName.Q10PartCreater, 1) }
 end
 
-local function CanPay(costs, button)
+-- Who has no such part can't be told to pick one.
+local function LackOf(cost)
+    if cost.isBalanceEnoughOrHasPickable then return cost.checkFailMsg end
+    return KestLocalization.FormatSceneType("Msg", "AmountNoEnough", cost.nameText)
+end
+
+--- Refuses above the button, with what is missing, unless each cost has the state that is asked for.
+local function CanPay(costs, state, button)
     for _, cost in ipairs(costs) do
-        if not cost.isBalanceEnoughOrPicked then
-            QXUIUtils.Refuse(cost.checkFailMsg, button.uiRect)
+        if not cost[state] then
+            QXUIUtils.Refuse(LackOf(cost), button.uiRect)
             return false
         end
     end
@@ -79,6 +86,7 @@ function MessageBoxImmortalityRecast:Open(recast, affixes)
     self.recast = recast
     self.rollCost = ConsumePlayerItem(PlayerItemName.ImmortalityMaterial, essenceCost)
     self.raiseCosts = recast.isUp and RaiseCosts() or {}
+    self.costs = { self.rollCost, unpack(self.raiseCosts) }
     self:ShowRoll(affixes)
 end
 
@@ -86,14 +94,15 @@ function MessageBoxImmortalityRecast:ShowRoll(affixes)
     local body, part = self.object:Find("Window/Body"), self.recast.partQ10
     self.rolled = affixes
     body:Find("Part"):Get(PartGridButton):Show(part, PartGridButtonClickMode.None, nil, nil, nil, false)
-    body:Find("Costs"):Get(ConsumeGridListPanel):Show({ self.rollCost, unpack(self.raiseCosts) }, nil)
+    body:Find("Costs"):Get(ConsumeGridListPanel):Show(self.costs, nil)
     ShowAffixes(body:Find("List/Content/Old"), AffixesOf(part))
     ShowAffixes(body:Find("List/Content/New"), affixes)
     self.object:Find("Window/Buttons/Take"):SetActive(#affixes > 0)
 end
 
 function MessageBoxImmortalityRecast:OnRoll()
-    if not CanPay({ self.rollCost }, self.object:Find("Window/Buttons/Roll")) then return end
+    -- A roll that can't be taken would be paid in vain.
+    if not CanPay(self.costs, "isBalanceEnoughOrHasPickable", self.object:Find("Window/Buttons/Roll")) then return end
     local request = DataAPI.Forge_Create("RecastRoll", { self.rollCost }, {})
     if not request or request.isError then return end
     local part, isUp = self.recast.partQ10, self.recast.isUp
@@ -110,7 +119,7 @@ function MessageBoxImmortalityRecast:OnRoll()
 end
 
 function MessageBoxImmortalityRecast:OnTake()
-    if not CanPay(self.raiseCosts, self.object:Find("Window/Buttons/Take")) then return end
+    if not CanPay(self.raiseCosts, "isBalanceEnoughOrPicked", self.object:Find("Window/Buttons/Take")) then return end
     if self.recast.isUp then self.recast.partQ6 = self.raiseCosts[1].picked end
     self.recast:Recast(self.rolled)
     self.recast:ReLoadPartView()
