@@ -261,7 +261,7 @@ public class PartOperationTests
         Open();
         Tap(immortal);
         Click("Operations/AffixRecast", "MessageBoxYesNo/No");
-        if (lost == "price") RollInVain();
+        if (lost == "price") ClickInVain("Buttons/Roll");
         else Finger.Click("Buttons/Roll");
         var user = DataUser.instance!;
         if (lost == "player") user.id = Session.server.roles.Create(user.gid, Session.stored.Clone()).id;
@@ -278,19 +278,41 @@ public class PartOperationTests
         Tap(immortal);
         Click("Operations/AffixRecast", "MessageBoxYesNo/No", "Buttons/Roll");
         var paid = RolledAffixes();
-        RollInVain();
+        ClickInVain("Buttons/Roll");
         Assert.NotEqual(paid, RolledAffixes());
         Session.Relogin();
         Finger.Run(1);
         Assert.Equal(paid, RolledAffixes());
     }
 
-    /// <summary>Afterwards all is as if the line had broken before the server heard of the roll.</summary>
-    private static void RollInVain()
+    [Fact]
+    public void ATakenRollOfWhichTheServerNeverHeardOutlastsTheRefusalOfTheNext()
     {
-        var items = Session.stored["playerItems"]!.Clone();
-        Finger.Click("Buttons/Roll");
+        string[] refusal = ["MessageBoxImmortalityRecast/Close", "MessageBoxYesNo/Yes"];
+        Open();
+        Tap(immortal);
+        Click("Operations/AffixRecast", "MessageBoxYesNo/No", "Buttons/Roll");
+        var paid = RolledAffixes();
+        ClickInVain("Buttons/Take");
+        ClickInVain("Buttons/Roll");
+        Click(refusal);
+        Session.Relogin();
+        Finger.Run(1);
+        Assert.Equal(paid, RolledAffixes());
+
+        Click(refusal);
+        Session.Relogin();
+        Finger.Run(1);
+        Assert.False(KestModalDialogManager.inModel);
+    }
+
+    /// <summary>Afterwards all is as if the line had broken before the server heard of the click.</summary>
+    private static void ClickInVain(string path)
+    {
+        var (items, parts) = (Session.stored["playerItems"]!.Clone(), Session.stored["parts"]!.Clone());
+        Finger.Click(path);
         Store("playerItems", items);
+        Store("parts", parts);
     }
 
     private static void Store(string field, Json value)

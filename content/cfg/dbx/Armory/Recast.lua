@@ -33,6 +33,7 @@ end
 Lobby.On("GameRecalc", function()
     while lastRoll and not CanBeTaken(lastRoll) do lastRoll = lastRoll.before end
     if not lastRoll then return end
+    lastRoll.isTaken = false
     ShowDialog():Open(PartRecast(QXWorldData.parts:Get(lastRoll.partId), lastRoll.isUp), lastRoll.affixes)
 end)
 
@@ -41,7 +42,9 @@ function MessageBoxImmortalityRecast:OnLeft()
     if #self.rolled == 0 then return end
     ShowDialog()
     Lobby.Ask(KestLocalization.GetUI("Forge", "LeaveQuestion"), function()
-        self.rolled, lastRoll = {}, nil
+        self.rolled = {}
+        -- One that he took before is still his, should the server never have heard of that.
+        while lastRoll and not lastRoll.isTaken do lastRoll = lastRoll.before end
         KestModalDialogManager.ExitWindow(dialogName, ModalDialogExitCode.Close)
     end)
 end
@@ -122,6 +125,7 @@ function MessageBoxImmortalityRecast:OnTake()
     if not CanPay(self.raiseCosts, "isBalanceEnoughOrPicked", self.object:Find("Window/Buttons/Take")) then return end
     if self.recast.isUp then self.recast.partQ6 = self.raiseCosts[1].picked end
     self.recast:Recast(self.rolled)
+    lastRoll.isTaken = true
     self.recast:ReLoadPartView()
     QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp)
     self:Open(PartRecast(self.recast.partQ10, false), {})
