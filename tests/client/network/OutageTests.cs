@@ -28,6 +28,25 @@ public sealed class OutageTests : IDisposable
 
     private static void RefuseToKeepReports() => Directory.CreateDirectory($"{reportFile}.new");
 
+    private void EnterArena()
+    {
+        TestGame.Start(server: server, prepare: role =>
+        {
+            Admiral.Prepare(role);
+            Arena.Arm(role, [1, 2]);
+        });
+        Lobby.Enter("P5v5");
+    }
+
+    /// <summary>The next login brings news of attacks on his fleet.</summary>
+    private void BeRaided()
+    {
+        Session.Settle();
+        var role = server.roles.Find(DataUser.instance!.id)!;
+        Arena.Raided(role.data);
+        server.roles.Save(role);
+    }
+
     /// <summary>Returns when the process stands still, which it does some time after the signal.</summary>
     private void Freeze()
     {
@@ -104,6 +123,40 @@ public sealed class OutageTests : IDisposable
         Engine.Frame(0.1f);
         Assert.DoesNotContain(TestLog.TakeErrors(), error => error.Contains("maybe on login"));
         Assert.Equal("P5v5", Lobby.pages.curPageName);
+    }
+
+    [Theory]
+    [InlineData("stored", 4, 3)]
+    [InlineData("lost", 5, 0)]
+    [InlineData("not sent yet", 5, 0)]
+    public void AnAttackWithoutAnAnswerIsFoughtAfterTheNewLoginIfTheServerHasStoredIt(string fate, int attacksLeft, int prize)
+    {
+        EnterArena();
+        BeRaided();
+        Freeze();
+        if (fate == "not sent yet") DataAPI.UserState_DialogAdd("Seen");
+        Finger.Click("P5v5/Attack");
+        GameClient.IOClient.ClearAck(callback: true);
+        Signal(fate == "lost" ? "KILL" : "CONT");
+        Session.Until(() => GameClient.isLoginError);
+        Session.lockstep = true;
+        Session.Until(() => GameClient.isLoginOK, step: 0.01f);
+        TestLog.TakeErrors();
+        if (fate == "stored")
+        {
+            Finger.WaitUntil(() => QXBattleP5v5Main.instance != null && QXBattle.initBattleOK);
+            Arena.End(isWon: true);
+            Arena.AwaitResultBox();
+        }
+        // What happened to his own fleet meanwhile isn't told in the moment before the battle.
+        Finger.WaitUntil(() => Finger.Sees("MessageBoxP5v5Attacks"));
+
+        Session.Relogin();
+        Lobby.Settle();
+        Assert.Equal(fate == "stored", Finger.Sees("MessageBoxP5v5Result/Victory"));
+        Assert.Equal((attacksLeft, 0), (Arena.fleet.battleCount, Arena.fleet.battlePlayState));
+        Assert.Equal(prize, QXWorldData.items[PlayerItemName.P5v5WinPoint]);
+        Assert.False(GameClient.RTRequestManager.clientStateError);
     }
 
     [Fact]

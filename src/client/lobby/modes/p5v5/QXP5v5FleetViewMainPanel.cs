@@ -10,6 +10,9 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
     private const string battleScene = "QXBattleP5v5";
     private const string battleStart = "P5v5Fleet.BattlePlayStart";
 
+    /// <summary>Whose attack got no answer, though the server may have begun the battle; the next login shows that.</summary>
+    private static (string playerId, int fleetId) unanswered;
+
     [Authored] public QXP5v5FleetInfoPanel panelFleet = null!;
     [Authored] public Text textBattleCount = null!;
     [Authored] public SceneObject panelInPublishButtons = null!;
@@ -26,6 +29,8 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
     public DataP5v5Fleet? fleet;
 
     private Action refresh = null!;
+
+    static QXP5v5FleetViewMainPanel() => Engine.OnReset(() => unanswered = default);
 
     protected override string textType => "P5v5";
 
@@ -133,8 +138,14 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
         if (fleet.battlePlayState == BattlePlayState.None) SetState(updatePublishState: hasChanged, animPlay: hasChanged);
     }
 
-    private static void ShowLastBattle(DataP5v5Fleet fleet)
+    private void ShowLastBattle(DataP5v5Fleet fleet)
     {
+        if (fleet.battlePlayState == BattlePlayState.Started && unanswered == (DataUser.instance!.id, fleet.id))
+        {
+            AwaitBattle(fleet, DataAPI.P5v5Record_GetLastOne(fleet.id));
+            return;
+        }
+        unanswered = default;
         if (fleet.battlePlayState == BattlePlayState.None)
         {
             if (QXMsgBoxP5v5Result.HasCache(fleet.id)) QXMsgBoxP5v5Result.ShowWindow(fleet.id, fromCache: true);
@@ -183,10 +194,15 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
     {
         if (isInSettle || fleet is not { } attacker) return;
         if (attacker.DTRL_BattlePlayStart() is not { } request) return;
+        AwaitBattle(attacker, request);
+        buttonBattle.ClickRspMode_Request(request);
+    }
+
+    private void AwaitBattle(DataP5v5Fleet attacker, KestRequest request)
+    {
         FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
         request.AddRspSucc(answer => EnterBattle(attacker, answer)).AddRspFail(answer => OnNoBattle(attacker, answer));
-        buttonBattle.ClickRspMode_Request(request);
     }
 
     /// <summary>Null when the fleet may attack; empty when it may not, and the page shows why.</summary>
@@ -204,7 +220,10 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
 
     private static void EnterBattle(DataP5v5Fleet attacker, IKestRequest answer)
     {
-        if (answer.dataRsp?["oppFleet"] is not { } opponent)
+        unanswered = default;
+        // Where the answer to the attack was lost, the server's record of the battle takes its place.
+        var record = answer.dataRsp?["p5v5Record"];
+        if ((record?["fleetDataOpp"] ?? answer.dataRsp?["oppFleet"]) is not { } opponent)
         {
             GameClient.SetRspDataParseError($"{battleStart}.oppFleet", answer, "no oppFleet field");
             return;
@@ -219,12 +238,15 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
         QXGlobalBattleP5v5.enemyPlayer = enemy;
         QXGlobalBattleP5v5.player1FleetId = defender.id;
         QXGlobalBattleP5v5.player1UserId = KestJSONObjectReader.ReadStr(opponent, "id");
-        QXGlobalBattleP5v5.pvpRecordId = KestJSONObjectReader.ReadStr(answer.dataRsp, "p5v5RecordId");
+        QXGlobalBattleP5v5.pvpRecordId = KestJSONObjectReader.ReadStr(answer.dataRsp, record is null ? "p5v5RecordId" : "p5v5Record.id");
         ScreenLoading.LoadBattle(battleScene);
     }
 
     private void OnNoBattle(DataP5v5Fleet attacker, IKestRequest answer)
     {
+        // It was never sent: a new login has emptied the queue.
+        if (answer.rspCode == RspCode.GiveUp) return;
+        if (answer.rspCode is RspCode.NoConnection or RspCode.RspTimeout) unanswered = (DataUser.instance!.id, attacker.id);
         if (answer.rspCode != RspCode.GameError_PVPNoPlayerMatched)
         {
             GameClient.SetServerRspError(answer.rspCode, battleStart);

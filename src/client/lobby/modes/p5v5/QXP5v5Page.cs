@@ -35,10 +35,10 @@ public sealed class QXP5v5Page : FleetModePage
         if (GameClient.isLoginOK) DataAPI.P5v5Record_GetDefenceNotice().AddRspSucc(TellOfAttacks);
     }
 
-    /// <summary>Tells of new attacks; a player who has left the page meanwhile is told the next time.</summary>
+    /// <summary>Tells of new attacks; a player who has left the page meanwhile, or goes into battle, is told the next time.</summary>
     private void TellOfAttacks(IKestRequest answer)
     {
-        if (!Alive(this) || !isActiveAndEnabled) return;
+        if (!Alive(this) || !isActiveAndEnabled || ScreenLoading.instance!.curBattleSceneName != "") return;
         var attacks = new DataP5v5RecordList();
         attacks.FillDataFromRsp(answer);
         if (attacks.Count > 0) P5v5RecordsBox.ShowAttacks(attacks);
