@@ -33,8 +33,11 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
 
     public ICertificateCheck? certificateCheck { get; init; }
 
-    /// <summary>Seconds after which the request gives up; 0 waits as long as it takes.</summary>
+    /// <summary>Seconds after which the request gives up; with 0 it goes on for as long as something arrives now and then.</summary>
     public int timeout { get; init; }
+
+    /// <summary>Seconds without a byte after which a request without a timeout gives up, as its connection has died unnoticed.</summary>
+    internal double longestSilence { get; init; } = 20;
 
     public bool isDone => isOver;
     public bool keepWaiting => !isOver;
@@ -75,7 +78,7 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         try
         {
             using var message = Message();
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            using var answer = await Arrival(client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop.Token));
             status = (int)answer.StatusCode;
             if (isHttpError)
             {
@@ -130,11 +133,21 @@ public sealed class WebRequest(string url) : IAwaitable, IDisposable
         var part = new byte[partSize];
         target.Begin(answer.Content.Headers.ContentLength);
         await using var stream = await answer.Content.ReadAsStreamAsync(stop.Token);
-        while (await stream.ReadAsync(part, stop.Token) is > 0 and var count)
+        while (await Arrival(stream.ReadAsync(part, stop.Token).AsTask()) is > 0 and var count)
         {
             if (!target.Take(part.AsSpan(0, count))) throw new OperationCanceledException();
             Interlocked.Add(ref received, count);
         }
         target.End();
+    }
+
+    /// <summary>Waits for what comes next from the server. Only this time counts as silence, not what the target takes to store a piece.</summary>
+    private async Task<T> Arrival<T>(Task<T> next)
+    {
+        if (timeout > 0) return await next;
+        stop.CancelAfter(TimeSpan.FromSeconds(longestSilence));
+        var arrived = await next;
+        stop.CancelAfter(Timeout.InfiniteTimeSpan);
+        return arrived;
     }
 }

@@ -67,6 +67,35 @@ public sealed class DownloaderTests : IDisposable
     }
 
     [Fact]
+    public void WithoutATimeoutADownloadMayBeSlowButNotFallSilent()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var lines = new List<TcpClient>();
+        WebRequest[] requests = [.. new[] { "", "half a", "slow and whole" }.Select(body =>
+        {
+            var request = new WebRequest($"http://{listener.LocalEndpoint}/") { longestSilence = 2 }.Send();
+            lines.Add(listener.AcceptTcpClient());
+            _ = Task.Run(() => Trickle(lines[^1].GetStream(), body));
+            return request;
+        })];
+        Assert.True(SpinWait.SpinUntil(() => requests.All(request => request.isDone), TimeSpan.FromSeconds(30)));
+        Assert.Equal([(true, 0), (true, 6), (false, 14)], requests.Select(request => (request.isError, (int)request.downloadedBytes)));
+        lines.ForEach(line => line.Dispose());
+    }
+
+    /// <summary>Sends a body of 14 letters one by one as far as there are any, and leaves the connection open.</summary>
+    private static void Trickle(NetworkStream line, string body)
+    {
+        if (body != "") line.Write("HTTP/1.1 200 OK\r\nContent-Length: 14\r\n\r\n"u8);
+        foreach (var letter in body)
+        {
+            line.WriteByte((byte)letter);
+            Thread.Sleep(200);
+        }
+    }
+
+    [Fact]
     public void TheEventsOfAChunkedDownloadAreRaisedByItsDriver()
     {
         var handler = new KestEngineChunkedDownloadHandler($"{root}/a", continueOnTempFile: false);
