@@ -23,6 +23,18 @@ public class SecondClickTests
         Assert.Equal(left, QXWorldData.playerInfo.fuel);
     }
 
+    [Theory]
+    [InlineData("Endless.Running", "Endless/Start")]
+    [InlineData("Map.MissionBox", "Buttons/Battle")]
+    [InlineData("Cruise.Commander", "AtSea/Fight")]
+    public void HeIsToldWhyNothingHappensYet(string screen, string path)
+    {
+        Sample.all.Single(sample => sample.name == screen).Open(Language.English);
+        Session.Settle();
+        Tap(Finger.On(Finger.Find(path)));
+        Assert.True(FullScreenBlockController.instance!.rspWaitingDelay.shown);
+    }
+
     [Fact]
     public void HeUnlocksASeatWithoutHiringForIt()
     {

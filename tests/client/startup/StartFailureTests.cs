@@ -204,6 +204,8 @@ public class StartFailureTests
         FirstScene.Start(dataFolder: folder.FullName);
         FirstScene.Until(() => UserGlobalServer.instance != null);
         UserGlobalServer.instance!.Init(accounts.url);
+        FirstScene.Until(() => QXFirstLoadingState.state == QXFirstLoadingState.State_UserSignAuto);
+        Assert.Equal("Connecting to the server", QXFirstLoadingState.stateDesc);
         if (RspCode.IsUserError(code)) FirstScene.Click("MessageBoxFirstLoadingYesNo/No");
         FirstScene.Until(() => QXFirstLoadingState.isGameStartError);
         Assert.StartsWith(reason, Finger.Read($"{reset}/Message"));

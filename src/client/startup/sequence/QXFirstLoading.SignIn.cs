@@ -74,8 +74,10 @@ public sealed partial class QXFirstLoading
 
     private IEnumerable<Wait> SignInAgain()
     {
+        stateDesc = StateText("Connecting");
         var request = UserGlobalServer.SaveSignIn();
         yield return Wait.For(request);
+        stateDesc = "";
         if (request.isRspOK) yield break;
         if (RspCode.IsUserError(request.rspCode))
             foreach (var wait in TakeRefusal(request.rspCode)) yield return wait;
@@ -197,7 +199,9 @@ public sealed partial class QXFirstLoading
         var server = serverEntry.server;
         // The sign-in has asked only the servers whose main entry is known to be open.
         if (server is { mainEntry: not { isValid: true } }) server.LoadUserData();
+        stateDesc = StateText("Connecting");
         yield return Wait.Until(() => server is null || server.isUserDataLoaded || server.isUserDataLoadFinalFail);
+        stateDesc = "";
         if (server is not { isUserDataLoaded: true })
         {
             StopAndOfferReset("UserListGet", "UserListGet");

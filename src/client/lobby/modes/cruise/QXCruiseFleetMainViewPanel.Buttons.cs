@@ -102,6 +102,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
     {
         var enemy = _enemyInfo!;
         if (fleet.DTRL_BattlePlayStart(meetsPlayer ? pvpFuelCost : fuelCost) is not { } request) return;
+        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
         request.AddRspSucc(_ =>
         {
