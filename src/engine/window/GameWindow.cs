@@ -12,6 +12,10 @@ public static unsafe class GameWindow
     private static SDL_Window* window;
     private static GL? gl;
     private static bool isHidden;
+
+    /// <summary>Null where the system itself tells that the window is hidden.</summary>
+    private static SwapWaits? waits;
+
     private static volatile bool isSignalled;
 
     /// <summary>Why the window couldn't be opened.</summary>
@@ -77,7 +81,8 @@ public static unsafe class GameWindow
             if (isHidden)
             {
                 // Nobody sees it, so the game stands still, and so does its clock.
-                SDL_Delay(50);
+                if (waits is null) SDL_Delay(50);
+                else Swap(waits);
                 last = clock.Elapsed;
                 continue;
             }
@@ -103,7 +108,19 @@ public static unsafe class GameWindow
     internal static void ShowFrame(float seconds)
     {
         Engine.Frame(seconds);
+        if (waits is null) SDL_GL_SwapWindow(window);
+        else Swap(waits);
+    }
+
+    /// <summary>The game stands still once nobody asks for its pictures, and goes on with the first that is wanted.</summary>
+    private static void Swap(SwapWaits waits)
+    {
+        // Otherwise drivers that draw in software do so during the swap, and a slow one would seem to wait.
+        if (!Engine.hasFocus) gl!.Finish();
+        var began = Stopwatch.GetTimestamp();
         SDL_GL_SwapWindow(window);
+        waits.Count(Stopwatch.GetElapsedTime(began), Engine.hasFocus);
+        SetHidden(waits.areInVain);
     }
 
     internal static bool Open(string title)
@@ -125,6 +142,7 @@ public static unsafe class GameWindow
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null || SDL_GL_CreateContext(window) is null) return Fail("No window with OpenGL 3.3 can be opened");
         SDL_GL_SetSwapInterval(1);
+        waits = SDL_GetCurrentVideoDriver() == "wayland" ? new SwapWaits() : null;
         gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Drawing.device = new GraphicsDevice(gl);
         Fit();
