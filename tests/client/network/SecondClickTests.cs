@@ -27,6 +27,7 @@ public class SecondClickTests
     [InlineData("Endless.Running", "Endless/Start")]
     [InlineData("Map.MissionBox", "Buttons/Battle")]
     [InlineData("Cruise.Commander", "AtSea/Fight")]
+    [InlineData("Suggestion.LevelsOnly", "MessageBoxFleetSuggest/Upgrade")]
     public void HeIsToldWhyNothingHappensYet(string screen, string path)
     {
         Sample.all.Single(sample => sample.name == screen).Open(Language.English);

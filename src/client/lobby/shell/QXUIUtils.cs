@@ -158,7 +158,9 @@ public static class QXUIUtils
     private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(plan.Commit());
+        var request = plan.Commit();
+        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
         button.sceneObject.Get<LobbyPageGuideDirectButton>()?.Refresh();
     }
 }

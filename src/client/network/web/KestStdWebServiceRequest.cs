@@ -13,7 +13,7 @@ public class KestStdWebServiceRequest : HttpRequest
 
     public float tryWaitSeconds { get; private set; }
 
-    /// <summary>Seconds for each attempt; 0 waits as long as it takes.</summary>
+    /// <summary>Seconds for each attempt; with 0 it goes on for as long as something arrives now and then.</summary>
     public int timeout { get; private set; }
 
     /// <summary>Says whether a success holds all that its caller needs; one that doesn't counts as unreadable.</summary>

@@ -58,7 +58,9 @@ public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
 
     private static void Commit(CoreFleetSuggestUpgradeCustomUnit planner)
     {
-        if (planner.Commit() is { } request) FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        var request = planner.Commit();
+        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
         QXUnitEditorUIEvent.SlotLayerChange(QXUnitEditorUIEvent.curSlotLayer);
     }
 }

@@ -52,6 +52,7 @@ public class QXFleetSuggestFleetUpgradePanel : Component
         if (!rises) return;
         var request = fleetSuggestUpgrade.Commit();
         Refresh();
+        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
     }
 
