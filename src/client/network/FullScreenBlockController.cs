@@ -69,6 +69,13 @@ public sealed class FullScreenBlockController : Component
         WhenEnded(r, _ => block.Living()?.Release(r));
     }
 
+    /// <summary>Keeps the player from acting until the request has ended, and tells him why when that takes long.</summary>
+    public static void HoldPlayer(IKestRequest request)
+    {
+        ShowCommonRspWaitingScreen(request);
+        ShowInputBlockRspWaitingScreen(request);
+    }
+
     /// <summary>Blocks all input on behalf of a holder, or ends his block; those of others go on.</summary>
     public static void BlockInput(object holder, bool blocks)
     {

@@ -75,8 +75,9 @@ public sealed class DownloaderTests : IDisposable
         WebRequest[] requests = [.. new[] { "", "half a", "slow and whole" }.Select(body =>
         {
             var request = new WebRequest($"http://{listener.LocalEndpoint}/") { longestSilence = 2 }.Send();
-            lines.Add(listener.AcceptTcpClient());
-            _ = Task.Run(() => Trickle(lines[^1].GetStream(), body));
+            var line = listener.AcceptTcpClient();
+            lines.Add(line);
+            _ = Task.Run(() => Trickle(line.GetStream(), body));
             return request;
         })];
         Assert.True(SpinWait.SpinUntil(() => requests.All(request => request.isDone), TimeSpan.FromSeconds(30)));

@@ -158,9 +158,7 @@ public static class QXUIUtils
     private static void Upgrade(CoreFleetSuggestUpgrade plan, Button button)
     {
         QXAudioPlayer.PlayOneShot(QXAudio.UILevelUp);
-        var request = plan.Commit();
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(plan.Commit());
         button.sceneObject.Get<LobbyPageGuideDirectButton>()?.Refresh();
     }
 }

@@ -58,9 +58,7 @@ public class QXUnitEditorUnitMainUpgradeAllButton : UnitEditorButton
 
     private static void Commit(CoreFleetSuggestUpgradeCustomUnit planner)
     {
-        var request = planner.Commit();
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(planner.Commit());
         QXUnitEditorUIEvent.SlotLayerChange(QXUnitEditorUIEvent.curSlotLayer);
     }
 }

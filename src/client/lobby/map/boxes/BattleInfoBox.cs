@@ -128,8 +128,7 @@ public abstract class BattleInfoBox : MapWindow
     {
         if (isEntering || DataAPI.PlayerInfo_FuelCost(fuelCost) is not { } request) return;
         isEntering = true;
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(request);
         request.AddRspSucc(_ => Enter()).AddRspFail(_ => isEntering = false);
     }
 

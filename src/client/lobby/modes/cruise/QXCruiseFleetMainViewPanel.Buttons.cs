@@ -102,8 +102,7 @@ public sealed partial class QXCruiseFleetMainViewPanel
     {
         var enemy = _enemyInfo!;
         if (fleet.DTRL_BattlePlayStart(meetsPlayer ? pvpFuelCost : fuelCost) is not { } request) return;
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(request);
         request.AddRspSucc(_ =>
         {
             enemy.player!.ClearSourceList();

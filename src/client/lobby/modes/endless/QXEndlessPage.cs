@@ -173,8 +173,7 @@ public sealed class QXEndlessPage : LobbyPagePanel
     {
         if (payment is null) return;
         battleStart = true;
-        FullScreenBlockController.ShowCommonRspWaitingScreen(payment);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(payment);
+        FullScreenBlockController.HoldPlayer(payment);
         payment.AddRspSucc(_ =>
         {
             endless.StartBattle(level);

@@ -200,8 +200,7 @@ public sealed class QXP5v5FleetViewMainPanel : FleetModeView
 
     private void AwaitBattle(DataP5v5Fleet attacker, KestRequest request)
     {
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(request);
         request.AddRspSucc(answer => EnterBattle(attacker, answer)).AddRspFail(answer => OnNoBattle(attacker, answer));
     }
 

@@ -52,8 +52,7 @@ public class QXFleetSuggestFleetUpgradePanel : Component
         if (!rises) return;
         var request = fleetSuggestUpgrade.Commit();
         Refresh();
-        FullScreenBlockController.ShowCommonRspWaitingScreen(request);
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+        FullScreenBlockController.HoldPlayer(request);
     }
 
     /// <summary>Names the price of what a click would buy now.</summary>
